@@ -70,7 +70,7 @@ const applicationsIn = ({ parcels }: Order): number =>
   new Set(parcels.flatMap(({ pieces }) => pieces.map(({ applyId }) => applyId)).filter((id) => id !== '0')).size;
 
 const pointsLeft = async (): Promise<number> =>
-  (await ApiClient.points.getShopPointsInfo({ shopID: String(BUSY) })).data.currentPoints;
+  (await ApiClient.points.getShopPointsInfo({ shopID: BUSY })).data.currentPoints;
 
 const exchanging = (kind: OfferKind, call: string): Deed => {
   let [before, price] = [0, 0];
@@ -144,7 +144,7 @@ const deeds: Record<string, Deed> = {
       const { world } = sandbox;
       const wish = orderWish(world, buyer);
       const isWished = ({ goodsID, color, size }: ConfirmGoods): boolean =>
-        wish.detail.some((one) => one.goodsID === String(goodsID) && one.color === color && one.size === size);
+        wish.detail.some((one) => one.goodsID === goodsID && one.color === color && one.size === size);
       const lines = cartOf(world, buyer)
         .map((entry): ConfirmGoods => cartLine(world, entry))
         .filter(isWished);

@@ -14,7 +14,7 @@ const rules = {
 export const advert: Answers<'advert'> = {
   getCommonAdvertByRulesId: (world, { page_rule, site_id }) => ({
     items: rules[page_rule].map(({ rule_id, rule_name, categories, count }) => {
-      const goods = searchGoods(world, { siteId: String(site_id), cateIds: categories, feature: ['flagship'] });
+      const goods = searchGoods(world, { siteId: site_id, cateIds: categories, feature: ['flagship'] });
       const chosen = world.dice.row('rule', rule_id, site_id).some(goods, count);
       return { rule_id, rule_name, items: chosen.map(advertisedGoods) };
     }),

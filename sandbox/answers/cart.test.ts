@@ -23,7 +23,7 @@ const wishes = (goodsID: number, ...counts: number[]): CartGoods[] => {
 const put = (goodsInfos: CartGoods[], appendType?: 'append') =>
   ApiClient.cart.putCartItem({ siteID: 42, goodsInfos, appendType });
 
-const lines = async (siteID = '42') =>
+const lines = async (siteID = 42) =>
   (await ApiClient.cart.getCartList({ siteID })).data.items.flatMap(({ cartInfos }) => cartInfos);
 
 const counts = async () => (await lines()).map(({ count }) => count);
@@ -59,7 +59,7 @@ it('keeps a cart for each person and site, whose count is the number of its line
   signInAs(sandbox, 'buyer-full');
   const { data } = await ApiClient.cart.getCartCount();
   expect(data.length).toBeGreaterThan(2);
-  for (const { siteID, count } of data) expect(await lines(String(siteID))).toHaveLength(count);
+  for (const { siteID, count } of data) expect(await lines(siteID)).toHaveLength(count);
   signInAs(sandbox, 'buyer-long');
   expect(await lines()).toHaveLength(120);
 });

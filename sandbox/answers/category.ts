@@ -13,11 +13,11 @@ const recommended = ({ cid, name }: GoodsCategory): RecommendedCategory => ({
 });
 
 export const category: Answers<'category'> = {
-  getCateRecommendList: (_world, { zdid }) => ({ items: recommendedCategoriesOf(Number(zdid)).map(recommended) }),
+  getCateRecommendList: (_world, { zdid }) => ({ items: recommendedCategoriesOf(zdid).map(recommended) }),
 
   /** The categories of what came in some days up to a date. */
   getAutocate: (world, { zdid, days, date }) => {
-    const goods = searchGoods(world, { siteId: String(zdid), itemCreateGte: date - days * DAY, itemCreateLte: date });
+    const goods = searchGoods(world, { siteId: zdid, itemCreateGte: date - days * DAY, itemCreateLte: date });
     const leaves = new Set(goods.map((one) => one.category));
     const groups = new Set<CategoryGroup>([...leaves].map(({ group }) => group));
     return {

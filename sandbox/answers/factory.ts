@@ -55,7 +55,7 @@ export const factory: Answers<'factory'> = {
     return factoryDetail(found, isFollowed(world, caller.user, 'factories', found.id), hasContacts);
   },
   getFactorGoodsList: (world, { sid, ...page }) => ({
-    goods: pageOf(searchGoods(world, { shopIDs: [String(sid)], sort: 'new_desc' }), page, (one) => goodsRow(one)),
+    goods: pageOf(searchGoods(world, { shopIDs: [sid], sort: 'new_desc' }), page, (one) => goodsRow(one)),
   }),
   collect: (world, { factoryID }, caller) =>
     follow(world, signedIn(caller), 'factories', [factoryOf(world, factoryID).id]),

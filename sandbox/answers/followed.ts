@@ -39,8 +39,8 @@ export const followed: Answers<'user'> = {
     const gids = followedIds(world, signedIn(caller), 'goods');
     const isUsual = !query.sort || query.sort === 'default' || query.sort === 'video';
     const found = searchGoods(world, {
-      gids: gids.map(String),
-      siteId: query.siteID ? String(query.siteID) : undefined,
+      gids,
+      siteId: query.siteID ? query.siteID : undefined,
       itemStatus: [1, -1],
       keyword: query.keyword,
       marketIds: query.marketIDs?.map(String),

@@ -39,7 +39,7 @@ const byDay = (world: World, goods: BrowsedGoods[]): BrowsedDay[] => {
 };
 
 export const goodsbrowsing: Answers<'goodsbrowsing'> = {
-  postGoodsBrowse: (world, { goods_id }, caller) => noteBrowsed(world, signedIn(caller), Number(goods_id)),
+  postGoodsBrowse: (world, { goods_id }, caller) => noteBrowsed(world, signedIn(caller), goods_id),
   getGoodsBrowseHistory: (world, { page, page_size }, caller) => {
     const history = browseHistory(world, signedIn(caller));
     const { items } = pageOf(history, { page, pageSize: page_size }, (entry) => browsedGoods(world, entry));

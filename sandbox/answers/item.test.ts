@@ -21,19 +21,19 @@ it('still sends the record of goods off the shelf, with its failure', async () =
 
 it('lists goods off the shelf only where they are asked for by id', async () => {
   const { gid } = goodsOffTheShelf();
-  const asked = { gids: [String(gid)] };
+  const asked = { gids: [gid] };
   expect((await ApiClient.item.getEsItemList(asked)).data.items).toEqual([]);
   expect((await ApiClient.item.getItemList(asked)).data.items).toEqual([]);
   expect((await ApiClient.item.getItemList({ ...asked, isSoftDelete: true })).data.items).toHaveLength(1);
 });
 
 it('answers without an id for goods that never were', async () => {
-  const { data } = await ApiClient.item.getItemDetail({ goodsID: '99', terminalID: '' });
+  const { data } = await ApiClient.item.getItemDetail({ goodsID: 99, terminalID: '' });
   expect(data.gid).toBeUndefined();
 });
 
 it('runs several calls in one, each with what an earlier one found', async () => {
-  const advert = { site_id: '42', page_type: 'app', title: 'JFDH', status: '1', page: 1, pageSize: 10 };
+  const advert = { site_id: 42, page_type: 'app', title: 'JFDH', status: '1', page: 1, pageSize: 10 };
   const { data } = await ApiClient.index.aggregateRequest({
     items: [
       { alias: 'advertGoods', action: 'Tavo.advertv2.getMobileAdvert', method: 'POST', body: JSON.stringify(advert) },
@@ -52,7 +52,7 @@ it('runs several calls in one, each with what an earlier one found', async () =>
 });
 
 it('gives addresses that can be loaded, in lists that are one text too', async () => {
-  const { data } = await ApiClient.item.getEsItemList({ siteId: '42', feature: ['video'], pageSize: 1 });
+  const { data } = await ApiClient.item.getEsItemList({ siteId: 42, feature: ['video'], pageSize: 1 });
   const [row] = data.items;
   const pictures = row?.item_pic_url_list.split(';') ?? [];
   for (const address of [row?.item_pic_url, row?.video_url, ...pictures]) {

@@ -18,7 +18,7 @@ const lists: [string, Ask][] = [
   [
     'goods',
     async (page, pageSize) => {
-      const { data } = await ApiClient.item.getEsItemList({ siteId: '43', sort: 'price_desc', page, pageSize });
+      const { data } = await ApiClient.item.getEsItemList({ siteId: 43, sort: 'price_desc', page, pageSize });
       return ids(data, ({ gid }) => gid);
     },
   ],
@@ -53,7 +53,7 @@ test.each(lists)('%s come page by page without gaps or repeats', async (_what, a
 });
 
 it('goes on in a waterfall although goods have left the shelf meanwhile', async () => {
-  const search = { siteId: '43', pageSize: 30 };
+  const search = { siteId: 43, pageSize: 30 };
   const seen: number[] = [];
   let after = {};
   for (;;) {
@@ -68,15 +68,14 @@ it('goes on in a waterfall although goods have left the shelf meanwhile', async 
       if (goods) setOnSale(sandbox.world, goods, false);
     }
   }
-  const { total } = (await ApiClient.item.getEsItemList({ siteId: '43', itemStatus: [1, -1] })).data;
-  const neverOnSale = (await ApiClient.item.getEsItemList({ siteId: '43', itemStatus: [-1], pageSize: 999 })).data
-    .items;
+  const { total } = (await ApiClient.item.getEsItemList({ siteId: 43, itemStatus: [1, -1] })).data;
+  const neverOnSale = (await ApiClient.item.getEsItemList({ siteId: 43, itemStatus: [-1], pageSize: 999 })).data.items;
   expect(new Set(seen).size).toBe(seen.length);
   expect(seen).toHaveLength(total - neverOnSale.filter(({ gid }) => !seen.includes(gid)).length);
 });
 
 it('keeps the order of advertised goods as long as their seed goes back', async () => {
-  const query = { siteId: '42', keyword: '连衣裙', pageSize: 10 };
+  const query = { siteId: 42, keyword: '连衣裙', pageSize: 10 };
   const first = (await ApiClient.promote.getTrainAdsForSks({ ...query, page: 1 })).data;
   const next = { ...query, page: 2, randomSeed: first.randomSeed };
   const [second, again] = [

@@ -27,8 +27,7 @@ const uploads = (world: World, caller: Caller, asked: ShareLogListRequest): Uplo
       return goods ? [{ log, goods }] : [];
     })
     .filter(
-      ({ goods }) =>
-        (!asked.siteID || goods.stall.zdid === Number(asked.siteID)) && goods.itemNo.includes(asked.itemNo ?? ''),
+      ({ goods }) => (!asked.siteID || goods.stall.zdid === asked.siteID) && goods.itemNo.includes(asked.itemNo ?? ''),
     );
 };
 

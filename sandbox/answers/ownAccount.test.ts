@@ -21,7 +21,7 @@ describe('somebody who runs stalls', () => {
     expect(applied.data.map(({ sid }) => sid)).toEqual(sids);
     expect(new Set(posting.data.items.map(({ sid }) => sid))).toEqual(new Set(sids));
     become('seller-one');
-    await expect(ApiClient.seller.shopDetail({ shop_id: String(sids[0]) })).rejects.toMatchObject({ code: 90000 });
+    await expect(ApiClient.seller.shopDetail({ shop_id: sids[0] ?? 0 })).rejects.toMatchObject({ code: 90000 });
   });
 
   it('waits for an application that hasn’t led to a stall', async () => {
@@ -35,7 +35,7 @@ describe('the message centre', () => {
   it('counts what is unread until it is marked, in pages that end', async () => {
     const token = become('buyer-full');
     const unread = async (): Promise<number> =>
-      (await ApiClient.msg.getMsgMenuV4({ sid: '', token })).data.reduce((sum, menu) => sum + menu.unread_count, 0);
+      (await ApiClient.msg.getMsgMenuV4({ token })).data.reduce((sum, menu) => sum + menu.unread_count, 0);
     const before = await unread();
     const { list } = (await ApiClient.msg.getMsgList({ page: 1, msg_type: NoticeMsgType.platform, token })).data;
     expect(list.filter(({ status }) => status === 0).length).toBeGreaterThan(1);

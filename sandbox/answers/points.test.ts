@@ -12,7 +12,7 @@ const page = { page: 1, pageSize: 10 };
 atNoon();
 const sandbox = startSandbox();
 
-const standing = async (sid = BUSY) => (await ApiClient.points.getShopPointsInfo({ shopID: String(sid) })).data;
+const standing = async (sid = BUSY) => (await ApiClient.points.getShopPointsInfo({ shopID: sid })).data;
 const log = async () => (await ApiClient.points.getPointsDetails({ shopID: BUSY, page: 1, pageSize: 1000 })).data.items;
 
 it('takes the points of a gift once, writes them into the log with the code, and has one less to give', async () => {
@@ -60,7 +60,7 @@ it('lets a stall put its goods into a slot that it has bought, where buyers see 
 
   const record = async () => (await ApiClient.points.getBoughtAdRecords({ shopID: BUSY, ...page })).data.items[0];
   expect(await record()).toMatchObject({ id, status: 2, itemNo: '' });
-  const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [String(BUSY)], ...page };
+  const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [BUSY], ...page };
   const goods = (await ApiClient.item.getEsItemList(asked)).data.items.at(-1);
   const resAddress = goods?.item_pic_url_list.split(';')[1] ?? '';
   const advert = { shopID: BUSY, buyRecordID: id, goodsID: goods?.gid ?? 0, resAddress };
@@ -69,7 +69,7 @@ it('lets a stall put its goods into a slot that it has bought, where buyers see 
   expect(await record()).toMatchObject({ id, status: 1, itemNo: goods?.item_no, adImageAddress: resAddress });
 
   signInAs(sandbox, 'empty-account');
-  const shown = { title: 'JFDH', site_id: '42', page_type: 'app', page: 1, pageSize: 100 } as const;
+  const shown = { title: 'JFDH', site_id: 42, page_type: 'app', page: 1, pageSize: 100 } as const;
   const adverts = async () => (await ApiClient.promote.getAdverts(shown)).data.items;
   expect(await adverts()).toContainEqual(expect.objectContaining({ goods_id: goods?.gid, resource_url: resAddress }));
   sandbox.world.clock.advance(slot.minBuyDay * 86400);
@@ -82,7 +82,7 @@ it('pays for each task as often as it counts on a day, and only owners', async (
   const before = await standing();
   await ApiClient.points.sign({ shopID: BUSY });
   await expect(ApiClient.points.sign({ shopID: BUSY })).rejects.toMatchObject({ msg: '今日已签到' });
-  const tasks = async () => (await ApiClient.points.getTodayTasks({ shopID: String(BUSY) })).data;
+  const tasks = async () => (await ApiClient.points.getTodayTasks({ shopID: BUSY })).data;
   const { shareGoods } = await tasks();
   const share = async () => (await ApiClient.points.shareGood({ goodsID: 4202301 })).data.points;
   const earned: unknown[] = [];

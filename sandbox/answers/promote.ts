@@ -52,7 +52,7 @@ export const promote: Answers<'promote'> = {
     const goods = findGoods(world, gid);
     if (!goods) return { items: [] };
     const { category, stall } = goods;
-    const others = searchGoods(world, { siteId: String(stall.zdid), cateIds: [String(category.cid)] }).filter(
+    const others = searchGoods(world, { siteId: stall.zdid, cateIds: [String(category.cid)] }).filter(
       (other) => other.stall !== stall && (!vipLevel || other.stall.vipLevel === Number(vipLevel)),
     );
     return { items: others.slice(0, Number(limit) || 4).map((other) => goodsRow(other, 'detail')) };

@@ -29,10 +29,10 @@ export const search: Answers<'search'> = {
     const { sort, ...filters } = sorting(asked.sort);
     const features = split(asked.feature?.replace('recommend', 'recomme'));
     const query: GoodsIndexQuery = {
-      siteId: asked.site_id,
+      siteId: Number(asked.site_id),
       type: asked.type as 'daily-new' | undefined,
       keyword: asked.keyword,
-      gids: asked.gid ? split(asked.gid) : undefined,
+      gids: asked.gid ? split(asked.gid)?.map(Number) : undefined,
       cateIds: split(asked.cate_id),
       newCateIds: split(asked.new_cate_id),
       like: split(asked.like) as GoodsIndexQuery['like'],

@@ -11,7 +11,7 @@ export const seller: Answers<'seller'> = {
   hasDaifaV2: (world, { shopIDs }) => ({
     items: shopIDs.map((shopID) => {
       const { isExists = false, isOutOfService = true } = findStall(world, shopID)?.dropship ?? {};
-      return { shopID: Number(shopID), isExists, isOutOfService, status: isExists && !isOutOfService };
+      return { shopID, isExists, isOutOfService, status: isExists && !isOutOfService };
     }),
   }),
   shopv2Detail: (world, { sid }) => ({ is_flagship: flag(Boolean(findStall(world, sid)?.isFlagship)) }),

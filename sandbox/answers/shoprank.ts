@@ -38,7 +38,7 @@ export const shoprank: Answers<'shoprank'> = {
       ...pageOf(rows, asked, ({ stall, score, uploads, sort }) => ({
         shopID: stall.sid,
         sort,
-        items: searchGoods(world, { shopIDs: [String(stall.sid)] })
+        items: searchGoods(world, { shopIDs: [stall.sid] })
           .slice(0, 3)
           .map((goods) => ({ item_pic_url: goodsPicture(goods) })),
         totalScore: score,

@@ -53,7 +53,7 @@ const search = (world: World, query: ImageSearchQuery, caller: Caller): ImageSea
   const [cacheKey, picture] = see(world, query);
   const asked = {
     ...filters,
-    siteId: siteID ? String(siteID) : undefined,
+    siteId: siteID,
     cateIds: cateIds?.map(String),
     sort: isByLikeness(sort) ? 'default' : (sort as GoodsSort),
   } as const;

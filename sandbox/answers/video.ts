@@ -15,7 +15,7 @@ const ALREADY_LIKED = 900600;
 const PAGE_SIZE = 10;
 const SUGGESTIONS = 10;
 /** Suggestions are asked for without a site: they find something where most people are. */
-const LARGEST_SITE = '42';
+const LARGEST_SITE = 42;
 
 const videosOf = (world: World, videos: readonly Goods[], page: AskedPage['page'], { user }: Caller) => {
   const { items, ...paging } = pageOf(videos, { page, pageSize: PAGE_SIZE }, (goods) => videoGoods(world, goods, user));
@@ -31,7 +31,7 @@ const videoOf = (world: World, gid: number): Goods => {
 export const video: Answers<'video'> = {
   getNewVideoGoodsList: (world, { siteId, page, lastTime, startTime, uniqueId = '' }, caller) => {
     const until = Number(lastTime) || world.clock.now();
-    const videos = searchVideos(world, { siteId, lastNewTimeLte: until }).filter(
+    const videos = searchVideos(world, { siteId: Number(siteId), lastNewTimeLte: until }).filter(
       ({ created }) => created > (Number(startTime) || 0),
     );
     return videosOf(world, unseenFirst(world, videos, caller.user ?? uniqueId, until), page, caller);
@@ -39,12 +39,17 @@ export const video: Answers<'video'> = {
   getFollowVideoList: (world, { siteId, page }, caller) => {
     const cateIds = followedCategories(world, signedIn(caller)).map(({ id }) => String(id));
     // No category would ask for every one.
-    return videosOf(world, cateIds.length > 0 ? searchVideos(world, { siteId, cateIds }) : [], page, caller);
+    return videosOf(
+      world,
+      cateIds.length > 0 ? searchVideos(world, { siteId: Number(siteId), cateIds }) : [],
+      page,
+      caller,
+    );
   },
   getVidepGoodSearchResult: (world, { siteId, so = '', page }, caller) =>
-    videosOf(world, searchVideos(world, { siteId, keyword: so }), page, caller),
+    videosOf(world, searchVideos(world, { siteId: Number(siteId), keyword: so }), page, caller),
   getSearchSuggest: (world, { keyword = '' }) =>
-    suggestGoods(world, Number(LARGEST_SITE), keyword)
+    suggestGoods(world, LARGEST_SITE, keyword)
       .filter((word) => searchVideos(world, { siteId: LARGEST_SITE, keyword: word }).length > 0)
       .slice(0, SUGGESTIONS)
       .map((word) => ({ keyword: word })),

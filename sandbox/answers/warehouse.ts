@@ -14,7 +14,7 @@ const FREE = 2;
 
 export const warehouse: Answers<'warehouse'> = {
   getTeams: (world, { zdid, mustMarkerIDs }) => ({
-    items: teamsFor(world, Number(zdid), mustMarkerIDs).map(({ record }) => record),
+    items: teamsFor(world, zdid, mustMarkerIDs).map(({ record }) => record),
   }),
   getTeam: (world, { id = '' }) => {
     const team = findTeam(world, id);

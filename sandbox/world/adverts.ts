@@ -1,3 +1,4 @@
+import { textId } from '../answers/shapes/textId';
 import type { Advert, AdvertPlacement, PromoteItem, SpecialTopic } from '../../src/framework/api/records/advert';
 import { categoriesUnder } from './goods/categories';
 import type { Goods } from './goods/goods';
@@ -52,7 +53,7 @@ const forStall = (stall: Stall, size: string): Content => ({
 });
 
 const goodsOf = ({ world, zdid, category }: Place, tags?: string[]): Goods[] =>
-  searchGoods(world, { siteId: String(zdid), cateIds: category ? [category] : [], tags });
+  searchGoods(world, { siteId: zdid, cateIds: category ? [category] : [], tags });
 
 const forPoints = ({ world, zdid, category }: Place): Content[] => {
   const wanted = category && categoriesUnder([category]);
@@ -171,7 +172,7 @@ export const advertsAt = (world: World, title: string, site: string | number, ca
     link: '',
     goods_id: 0,
     shop_id: 0,
-    site_id: String(zdid),
+    site_id: textId(zdid),
     keywords: '',
     status: 1,
     spm: `${title}.${zdid}.${index + 1}`,

@@ -10,7 +10,7 @@ afterEach(() => app.close());
 
 /** Black coats for 100 to 200 yuan in the market that has most of them, the cheapest first. */
 const findCoats = () => {
-  const wanted = { siteId: '42', keyword: '大码毛呢大衣', colors: ['黑色'], piFaPriceGt: 100, piFaPriceLt: 200 };
+  const wanted = { siteId: 42, keyword: '大码毛呢大衣', colors: ['黑色'], piFaPriceGt: 100, piFaPriceLt: 200 };
   const coats = searchGoods(app.sandbox.world, { ...wanted, sort: 'price_asc' });
   const inMarket = (id: number) => coats.filter(({ stall }) => stall.market.id === id);
   const [best] = coats.toSorted((a, b) => inMarket(b.stall.market.id).length - inMarket(a.stall.market.id).length);

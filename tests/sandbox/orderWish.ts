@@ -26,13 +26,13 @@ export const orderWish = (world: World, buyer: Account): OrderCreateItem => {
     detail: [
       ...lines.map(({ goods, color, size, count }) => ({
         goodsTypeAlias: 'Goods' as const,
-        goodsID: String(goods.gid),
+        goodsID: goods.gid,
         tags: '10',
         color,
         size,
         count,
       })),
-      { goodsTypeAlias: 'Gift', goodsID: String(giftsOf(team)[0]?.id), count: 2 },
+      { goodsTypeAlias: 'Gift', goodsID: giftsOf(team)[0]?.id ?? 0, count: 2 },
     ],
   };
 };

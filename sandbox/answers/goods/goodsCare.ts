@@ -36,7 +36,7 @@ export const goodsCare: Answers<'item'> = {
   getEsShopGoodsList: (world, { shopId, stockStatus, isShowcaseRecommend, ...query }, caller) => {
     const stall = ownStallOf(world, caller, shopId);
     const goods = (
-      query.gids ? ownGoods(world, caller, query.gids) : searchGoods(world, { ...query, shopIDs: [String(stall.sid)] })
+      query.gids ? ownGoods(world, caller, query.gids) : searchGoods(world, { ...query, shopIDs: [stall.sid] })
     ).filter(
       (one) =>
         (!isShowcaseRecommend || one.isInShowcase) &&
@@ -55,7 +55,7 @@ export const goodsCare: Answers<'item'> = {
     for (const [skuid, price] of prices) setPifaPrice(world, goods, skuid, price);
   },
   updateItemStatusV2: (world, { list }, caller) => {
-    const statuses = new Map(list.map(({ gid, item_status }) => [Number(gid), Number(item_status)]));
+    const statuses = new Map(list.map(({ gid, item_status }) => [gid, Number(item_status)]));
     for (const goods of ownGoods(world, caller, [...statuses.keys()])) {
       setOnSale(world, goods, statuses.get(goods.gid) === 1);
     }

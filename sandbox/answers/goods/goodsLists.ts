@@ -57,7 +57,7 @@ export const goodsLists: Answers<'item'> = {
 
   getSupplyChainItemList: (world, { siteID, keyword, order, materialIDs = [], gramWeights = [], ...asked }) => {
     const wanted = materials.filter(({ id }) => materialIDs.map(Number).includes(id)).map(({ name }) => name);
-    const query = { siteId: String(siteID), keyword, sort: order, tags: [EGoodsTag.SUPPLYCHAIN] };
+    const query = { siteId: siteID, keyword, sort: order, tags: [EGoodsTag.SUPPLYCHAIN] };
     const goods = searchGoods(world, query).filter(
       (one) =>
         (wanted.length === 0 || materialsOf(one).some(({ name }) => wanted.includes(name))) &&
@@ -73,7 +73,7 @@ export const goodsLists: Answers<'item'> = {
   },
 
   getRecommendItems: (world, { shopIDs, tags }) => ({
-    items: searchGoods(world, { shopIDs: shopIDs.map(String), tags, feature: ['recomme'] }).map((goods, index) => ({
+    items: searchGoods(world, { shopIDs, tags, feature: ['recomme'] }).map((goods, index) => ({
       goodsID: goods.gid,
       shopID: goods.stall.sid,
       sortIndex: 1000 - index,

@@ -1,3 +1,4 @@
+import { textId } from './textId';
 import type { CartStall } from '../../../src/framework/api/records/cart';
 import type { FlagshipShopRow } from '../../../src/framework/api/records/seller';
 import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
@@ -136,7 +137,7 @@ export const flagshipShop = (stall: Stall, latest: readonly Goods[]): FlagshipSh
 });
 
 export const stallLookup = (stall: Stall): StallLookup => ({
-  sid: String(stall.sid),
+  sid: textId(stall.sid),
   shop_name: stall.shopName,
   is_flagship: flag(stall.isFlagship),
   is_gold: flag(stall.isGold),

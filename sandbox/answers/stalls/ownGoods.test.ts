@@ -8,7 +8,7 @@ import { isShort } from '../../world/goods/outOfStock';
 import { findStall } from '../../world/stalls/stalls';
 
 const BUSY = 42023;
-const shopId = String(BUSY);
+const shopId = BUSY;
 
 const sandbox = startSandbox();
 
@@ -24,7 +24,7 @@ const sheet = async (): Promise<SkuLine[]> =>
   (await ApiClient.item.getItemSkuV2({ gids: String(goods.gid) })).data.items[0]?.sku ?? [];
 
 const inCart = async () =>
-  (await ApiClient.cart.getCartList({ siteID: '42' })).data.items
+  (await ApiClient.cart.getCartList({ siteID: 42 })).data.items
     .flatMap(({ cartInfos }) => cartInfos)
     .find(({ goodsID }) => goodsID === goods.gid);
 

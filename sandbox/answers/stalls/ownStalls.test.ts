@@ -6,7 +6,7 @@ import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { allStalls, findStall } from '../../world/stalls/stalls';
 
-const shop_id = '42023';
+const shop_id = 42023;
 
 const sandbox = startSandbox();
 
@@ -73,8 +73,8 @@ describe('an application for a stall', () => {
     sandbox.world.clock.advance(30);
     const [{ sid = 0, apply_id } = { apply_id: 0 }] = await applied();
     expect((await ApiClient.seller.shopList({})).data).toMatchObject([{ sid, apply_id, is_audited: 1 }]);
-    expect((await ApiClient.market.getShopExtend({ id: String(sid) })).data).toMatchObject({ service_num: '3,5' });
-    const shelf = { shopId: String(sid), itemStatus: [1], page: 1, pageSize: 15 };
+    expect((await ApiClient.market.getShopExtend({ id: sid })).data).toMatchObject({ service_num: '3,5' });
+    const shelf = { shopId: sid, itemStatus: [1], page: 1, pageSize: 15 };
     expect((await ApiClient.item.getEsShopGoodsList(shelf)).data.total).toBe(0);
   });
 

@@ -18,11 +18,10 @@ const findApplication = (world: World, caller: Caller, id: unknown): StallApplic
 const checkForm = (world: World, form: ShopApplication): void => {
   const { site_id, market_id, floor_id, contact_phone, phone } = form;
   const market = findMarket(market_id);
-  const isPlace = market?.zdid === Number(site_id) && market.floors.some(({ id }) => id === Number(floor_id));
+  const isPlace = market?.zdid === site_id && market.floors.some(({ id }) => id === Number(floor_id));
   const texts = [form.address, form.dangkou_no, form.shop_name, form.contact_name];
   if (!isPlace) throw new Refusal(REFUSED, '请选择正确的店铺所在地');
-  if (remoteConfig(world).shopApplyBlockedSites?.includes(Number(site_id)))
-    throw new Refusal(REFUSED, '该站点暂不接受入驻');
+  if (remoteConfig(world).shopApplyBlockedSites?.includes(site_id)) throw new Refusal(REFUSED, '该站点暂不接受入驻');
   if (!texts.every((text) => text?.trim())) throw new Refusal(REFUSED, '请填写完整的入驻信息');
   if (![contact_phone, phone].every((number) => /^1\d{10}$/.test(number))) throw new Refusal(REFUSED, '手机号格式不对');
 };

@@ -20,7 +20,7 @@ const usual = [
 export const shopGoods = (world: World, { sid }: Stall, query: ShopGoodsListQuery): Goods[] => {
   const sort = sorts[query.sortType];
   const goods = searchGoods(world, {
-    shopIDs: [String(sid)],
+    shopIDs: [sid],
     keyword: query.keyWord,
     cateIds: [query.cateID, ...(query.shopCidStrArr ?? [])].filter(Boolean).map(String),
     feature: Number(query.isVideo) ? ['video'] : [],

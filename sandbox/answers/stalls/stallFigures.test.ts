@@ -20,7 +20,7 @@ const figures = async (daysAgo: number) => {
   const now = sandbox.world.clock.now();
   const first = dayNumber(beginOf(dayOf(now) - daysAgo));
   const last = dayNumber(now);
-  const period = { shop_id: String(BUSY), start: String(first), end: String(last) };
+  const period = { shop_id: BUSY, start: String(first), end: String(last) };
   const days = { shopID: BUSY, siteID: 42, startTime: first, endTime: last };
   const list = { page: 1, pageSize: 10000, fields };
   const [flow, trend, top, visitors, stall, channels, customers] = await Promise.all([

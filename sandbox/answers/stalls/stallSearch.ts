@@ -47,4 +47,4 @@ export const lookedUpStalls = (world: World, query: StallLookupQuery): Stall[] =
 };
 
 export const latestGoods = (world: World, { sid }: Stall): Goods[] =>
-  searchGoods(world, { shopIDs: [String(sid)], sort: 'new_desc' });
+  searchGoods(world, { shopIDs: [sid], sort: 'new_desc' });

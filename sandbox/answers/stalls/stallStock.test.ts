@@ -41,7 +41,7 @@ const lineIn = async (status: StockStatus, placed: Order) => {
 };
 
 const counts = async () => {
-  const asked = { shopID: String(BUSY), statuses: '2,6,10' };
+  const asked = { shopID: BUSY, statuses: '2,6,10' };
   return (await ApiClient.seller.getStockCount(asked)).data.items.map(({ count }) => count);
 };
 

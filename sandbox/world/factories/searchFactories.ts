@@ -46,7 +46,7 @@ export const searchFactories = (world: World, query: FactoryListQuery, user?: Ac
       isWithin(factory.years, query.minEstablishYear, query.maxEstablishYear) &&
       isWithin(factory.leastOrder, query.minReserveCount, query.maxReserveCount) &&
       words.every((word) => wordsOf(factory).includes(word)) &&
-      (!query.shopID || factory.stall?.sid === Number(query.shopID)) &&
+      (!query.shopID || factory.stall?.sid === query.shopID) &&
       (!isOwn || isFollowed(world, user, 'factories', factory.id)),
   );
   if (query.sort === 'intentionCount') return found.toSorted((one, other) => other.asked - one.asked);

@@ -16,7 +16,7 @@ export type Condition = (goods: Goods) => boolean;
 export interface Searcher {
   world: World;
   user?: Account;
-  siteId?: string;
+  siteId?: number;
 }
 
 type Value = string | number;
@@ -63,7 +63,7 @@ const status = ({ isOnSale }: Goods): number => (isOnSale ? 1 : -1);
 const RECOMMENDED = '-1';
 
 const inCategories = (numbers: readonly string[], { siteId }: Searcher): Condition => {
-  const recommended = numbers.map(String).includes(RECOMMENDED) ? recommendedCategoriesOf(Number(siteId)) : [];
+  const recommended = numbers.map(String).includes(RECOMMENDED) ? recommendedCategoriesOf(siteId ?? 0) : [];
   const wanted = new Set([...categoriesUnder(numbers), ...recommended]);
   return ({ category }) => wanted.has(category);
 };

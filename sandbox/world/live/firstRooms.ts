@@ -31,7 +31,7 @@ const roomAt = (world: World, zdid: number, place: number, status: LiveRoom['sta
   const trades = [...new Set(tradesOf(zdid))];
   const top = trades[place % trades.length];
   const category = top && { id: top.id, name: top.name };
-  const found = searchGoods(world, { siteId: String(zdid), newCateIds: top ? [String(top.id)] : undefined });
+  const found = searchGoods(world, { siteId: zdid, newCateIds: top ? [String(top.id)] : undefined });
   // One room has nothing to sell yet.
   const goods = ownPlace === 2 && status === liveItemStatus.onPrepare ? [] : throws.some(found, throws.between(3, 28));
   const now = world.clock.now();

@@ -33,7 +33,7 @@ const stored = (form: Form): StoredShopApplication => {
   const floor = market?.floors.find(({ id }) => id === Number(form.floor_id));
   return {
     ...form,
-    zdid: Number(form.site_id),
+    zdid: form.site_id,
     site_name: findSite(form.site_id)?.zd_name ?? '',
     market_id: Number(form.market_id),
     market_name: market?.name ?? '',

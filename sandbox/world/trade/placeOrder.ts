@@ -54,9 +54,9 @@ const teamPieces = (world: World, offers: readonly TeamProduct[], line: OrderCre
 
 /** Why the order can't be taken; nothing, where it can. */
 const refusalOf = (world: World, { siteID }: OrderCreateItem, team: Team | undefined, charges: GoodsCharge[]) => {
-  const notice = siteNotice(world, Number(siteID));
+  const notice = siteNotice(world, siteID);
   if (notice && !notice.isSubmitOrder) return notice.msg;
-  if (!team || team.zdid !== Number(siteID)) return '代发团队不存在';
+  if (!team || team.zdid !== siteID) return '代发团队不存在';
   if (charges.length === 0) return '订单没有商品';
   const gone = charges.find(({ goods }) => !goods.isOnSale);
   if (gone) return `${gone.goods.itemNo} 已下架`;

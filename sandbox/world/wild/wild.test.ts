@@ -14,7 +14,7 @@ const sandbox = startSandbox();
 
 describe('the wildest goods', () => {
   const { world: wild } = new Sandbox({ scenario: 'wild' });
-  const find = (world: World, siteId: number) => searchGoods(world, { siteId: String(siteId), keyword: '直播间爆款' });
+  const find = (world: World, siteId: number) => searchGoods(world, { siteId, keyword: '直播间爆款' });
 
   it.each(sites.map(({ zd_name, zdid }) => [zd_name, zdid] as const))('can be found on %s by a word', (_name, zdid) => {
     const [goods] = find(wild, zdid);

@@ -59,14 +59,14 @@ it('draws again for an update without fields', () => {
 });
 
 it('keeps the parameters a screen was opened with', () => {
-  class Goods extends SafeStateScreen<NavigationScreenProps<{ gid: string }>> {
+  class Goods extends SafeStateScreen<NavigationScreenProps<{ gid: number }>> {
     override render() {
       return this.navigationParams.gid ?? JSON.stringify(this.navigationParams);
     }
   }
   const route = { key: 'a', name: 'Goods' };
-  const { container, rerender } = render(<Goods route={{ ...route, params: { gid: '7' } }} />);
-  rerender(<Goods route={{ ...route, params: { gid: '8' } }} />);
+  const { container, rerender } = render(<Goods route={{ ...route, params: { gid: 7 } }} />);
+  rerender(<Goods route={{ ...route, params: { gid: 8 } }} />);
   expect(container.textContent).toBe('7');
   expect(render(<Goods />).container.textContent).toBe('{}');
 });

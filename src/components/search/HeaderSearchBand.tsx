@@ -114,7 +114,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
 
   private renderBoxEnd(): ReactNode {
     const { clearCallback, showClearButton, showStuButton, textExtraProps } = this.props;
-    const hasPictureSearch = showStuButton && String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid) !== ESite.HZ;
+    const hasPictureSearch = showStuButton && Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid !== ESite.HZ;
     return (
       <>
         {textExtraProps && (

@@ -33,7 +33,7 @@ export const SearchEntryBand = () => {
           {HINT}
         </Text>
       </PressArea>
-      {String(zdid) !== ESite.HZ && (
+      {zdid !== ESite.HZ && (
         <PressArea aria-label="拍照搜索" onPress={searchImage} style={styles.camera}>
           <ZIcon type={GLYPHS.searchByPicture} size={18} color={Theme.color_base_} style={styles.cameraGlyph} />
         </PressArea>

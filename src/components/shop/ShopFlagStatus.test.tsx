@@ -15,7 +15,7 @@ it.each([
   [{ service_num: '8,12', is_flagship: 1 }, ['isSupplyChain1']],
   [{ service_num: [8], is_flagship: 1, is_cross_site: true }, ['isSupplyChain2']],
   [{ service_num: '18', is_flagship: 1 }, ['strength1']],
-  [{ is_flagship: 1, is_cross_site: true, is_gold: 1, zdid: '52' }, ['strength2', 'isGoldXt']],
+  [{ is_flagship: 1, is_cross_site: true, is_gold: 1, zdid: 52 }, ['strength2', 'isGoldXt']],
   [{ is_gold: 1, zdid: 42, renqi: 10 }, ['isGold', 'renqi1']],
   [{ renqi: 1 }, ['renqi2']],
   [{ renqi: '10', is_gold: 0, is_flagship: 0 }, []],

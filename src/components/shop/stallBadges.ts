@@ -12,7 +12,7 @@ export interface ShopCaption {
   vip_level?: number | string;
   renqi?: number | string;
   created?: string;
-  zdid?: number | string;
+  zdid?: number;
 }
 
 /** The badges of a stall in their order, without the years. A supply-chain stall shows no strength badge. */
@@ -21,7 +21,7 @@ export const badgesOf = (stall: ShopCaption): StallBadge[] => {
   const badges: (StallBadge | undefined | false)[] = [
     isSupplyChain && (stall.is_cross_site ? 'isSupplyChain2' : 'isSupplyChain1'),
     !isSupplyChain && Boolean(stall.is_flagship) && (stall.is_cross_site ? 'strength2' : 'strength1'),
-    Boolean(stall.is_gold) && (String(stall.zdid) === ESite.XT ? 'isGoldXt' : 'isGold'),
+    Boolean(stall.is_gold) && (stall.zdid === ESite.XT ? 'isGoldXt' : 'isGold'),
     stall.renqi === 10 && 'renqi1',
     stall.renqi === 1 && 'renqi2',
   ];

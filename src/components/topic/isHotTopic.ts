@@ -4,6 +4,6 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 
 /** Whether the current site calls its topics "电商热款". */
 export const isHotTopic = (): boolean => {
-  const site = String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid);
+  const site = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
   return site === ESite.GZ || site === ESite.CS;
 };

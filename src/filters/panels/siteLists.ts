@@ -20,7 +20,7 @@ export const getFloorList = (siteId: number, marketId: number): Promise<Market[]
   });
 
 /** This site sells nothing but bags, and its answers leave the category out that holds them all. */
-const isOfBags = (siteId: number): boolean => String(siteId) === ESite.BAIGOU;
+const isOfBags = (siteId: number): boolean => siteId === ESite.BAIGOU;
 const bags = { cid: 0, id: 1024, name: '箱包', display_name: '箱包', tag_id: 0 };
 const onlyBags: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [bags] };
 

@@ -4,6 +4,7 @@ import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { apiParser, shouldRedirectToGateway } from './actionName';
 import type { ApiCallOptions, FailureOptions } from './ApiCallOptions';
+import { writeTextIds } from './ids/writeTextIds';
 import type { ApiClientOptions } from './ApiClientOptions';
 import type { ApiRequest } from './ApiRequest';
 import type { ApiResponse } from './ApiResponse';
@@ -51,15 +52,16 @@ export class ApiCalls {
   async call(namespace: string, name: string, params?: object, options: ApiCallOptions = {}) {
     const entry = this.options.apiMap[namespace]?.[name];
     if (!entry) throw new Error(`The API table has no ${namespace}.${name}`);
-    const { url, method, lists } = entry;
+    const { url, method, lists, textIds } = entry;
+    const sent = writeTextIds(params, textIds);
     const { isSkipAuth, isValidResult, cache, cookies, disableRetry } = options;
     const hasBody = method === 'POST' || method === 'PUT';
     const request: ApiRequest = {
       method,
       headers: { ...this.headers, ...options.headers },
       cookies,
-      query: withoutEmptyValues({ ...(hasBody ? undefined : params), goms_tag: __RELEASE__ && 'pre' }),
-      data: hasBody ? params : undefined,
+      query: withoutEmptyValues({ ...(hasBody ? undefined : sent), goms_tag: __RELEASE__ && 'pre' }),
+      data: hasBody ? sent : undefined,
       tid: this.tid,
       isSkipAuth,
       isValidResult,

@@ -1,5 +1,6 @@
 import { getPathFromState, getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { Platform } from 'react-native';
+import { readIds } from '../api/ids/readIds';
 import { isPrivateParam } from '../navigation/isPrivateParam';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import type { ParamsOf } from '../navigation/ScreenParams';
@@ -80,6 +81,15 @@ const isSerializable = (value: unknown): boolean =>
 
 type State = Parameters<typeof getPathFromState>[0];
 
+/** In an address everything is a text; screens have ids as the rest of the app. */
+const withIds = (state: ReturnType<typeof getStateFromPath>): ReturnType<typeof getStateFromPath> => {
+  for (const { params = {} } of state?.routes ?? []) {
+    const record = params as Record<string, unknown>;
+    for (const name of Object.keys(record)) record[name] = readIds(name, record[name]);
+  }
+  return state;
+};
+
 /** As far as an address can tell it. */
 const serializableState = (state: State): State => {
   const count = state.routes.findLastIndex(({ name }) => hasAddress(name)) + 1;
@@ -99,7 +109,7 @@ export const linking: LinkingOptions<ParamListBase> | undefined =
     ? {
         prefixes: [],
         // Without an address nothing has to be looked up at the start.
-        getStateFromPath: (path, options) => (path === '/' ? undefined : getStateFromPath(path, options)),
+        getStateFromPath: (path, options) => (path === '/' ? undefined : withIds(getStateFromPath(path, options))),
         getPathFromState: (state, options) => {
           const shown = serializableState(state);
           return shown.routes.length > 0 ? withoutPrivateParams(getPathFromState(shown, options)) : '/';

@@ -12,7 +12,7 @@ import { useResource } from '../loading/useResource';
 interface Props {
   placement: AdvertPlacement;
   /** Without it those of all sites. */
-  siteId?: string;
+  siteId?: number;
   /** As large as its pictures are: kept for them while they are on their way. */
   room: { width: number; height: number };
   style?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ const getEmptyPlacements = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
  * The adverts of one placement. Without any, it takes no room. What stands below must not move under a thumb: so a
  * placement that was empty the last time shows its first adverts when it is next opened.
  */
-export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = '0', room, style }: Props) {
+export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = 0, room, style }: Props) {
   const key = `${placement} ${siteId}`;
   const [hasRoom] = useState(() => !getEmptyPlacements()[key]);
   // Without an answer the room stays as it is.

@@ -10,7 +10,7 @@ export const shopVisitorTrendProvider: ChartProvider<{ list: VisitorSeries[] }> 
 
   getData: async (from, to, { sid }) => {
     const { data } = await ApiClient.seller.shopFlowStatistics({
-      shop_id: String(sid),
+      shop_id: sid ?? 0,
       start_date: String(dayNumber(from)),
       end_date: String(dayNumber(to)),
     });

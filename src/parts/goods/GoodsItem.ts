@@ -5,7 +5,7 @@ type Facts = Omit<GoodsRow, 'gid' | 'gid_unique' | 'tags' | 'isPostageDiscount'>
 
 /** A goods as lists, cards and sheets pass it on. Search, adverts and stalls each send a part of its fields. */
 export interface GoodsItem extends Partial<Facts> {
-  gid: number | string;
+  gid: number;
   gid_unique: string;
   tags?: Tags;
   /** The stall pays part of the postage. */

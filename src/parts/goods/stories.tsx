@@ -20,8 +20,8 @@ interface Samples {
 /** The platform's own goods, over and over. */
 const fetchSamples = async (count: number): Promise<Samples> => {
   const [found, adverts] = await Promise.all([
-    ApiClient.search.getGoodsSearchResult({ site_id: Number(ESite.GZ), page: 1, page_size: 100 }),
-    ApiClient.market.getPromoteList({ site_id: Number(ESite.GZ), advert_title: 'index.goods' }),
+    ApiClient.search.getGoodsSearchResult({ site_id: ESite.GZ, page: 1, page_size: 100 }),
+    ApiClient.market.getPromoteList({ site_id: ESite.GZ, advert_title: 'index.goods' }),
   ]);
   const rows = found.data?.items ?? [];
   const goods = Array.from({ length: rows.length && count }, (_, place) => {

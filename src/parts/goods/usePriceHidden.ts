@@ -4,7 +4,7 @@ import { isPriceLoginEnabled } from '../../utils/item/isPriceLoginEnabled';
 
 /** Whether a price waits for a login, by default as the goods' site wants it. */
 export const usePriceHidden = (
-  goods: { zdid?: number | string },
+  goods: { zdid?: number },
   isForUsers: boolean = isPriceLoginEnabled(goods).isLimitLogin,
 ): boolean => {
   const isLogged = Boolean(use(UserContext).user?.isLogged);

@@ -2,11 +2,12 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { CommonNotice } from '../../framework/api/records/notice';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { currentSite } from '../../utils/market/currentSite';
 import { showAnnouncementModal } from './AnnouncementModal';
 
 const readIds = (): string[] => Store.get(STATEKEYS.NOTICE_READED) || [];
 
-const fetchNotice = async (zdid: string): Promise<Partial<CommonNotice>> => {
+const fetchNotice = async (zdid: number): Promise<Partial<CommonNotice>> => {
   const { data } = await ApiClient.common.getCommonNotice({ zdid });
   return data ?? {};
 };
@@ -15,8 +16,8 @@ const isUnread = ({ id }: Partial<CommonNotice>): boolean => Boolean(id) && !rea
 
 /** The platform's own announcement first, once it is read the one of the site. */
 const findAnnouncement = async (): Promise<Partial<CommonNotice>> => {
-  const common = await fetchNotice('0');
-  return isUnread(common) ? common : fetchNotice(String(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid));
+  const common = await fetchNotice(0);
+  return isUnread(common) ? common : fetchNotice(currentSite());
 };
 
 /** Shows an announcement that wasn't read yet. True when it was shown and has closed. */

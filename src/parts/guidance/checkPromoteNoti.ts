@@ -14,7 +14,7 @@ const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
     target_type: 10,
     link: url,
     title,
-    site_id: String(siteID),
+    site_id: siteID,
     goods_id: 0,
     shop_id: 0,
     resource_url: '',

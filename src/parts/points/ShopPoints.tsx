@@ -18,7 +18,7 @@ import { usePoints } from './usePoints';
 interface Props {
   /** Another stall needs another card: give them its id as key. */
   shopId: number;
-  shopZdid: number | string;
+  shopZdid: number;
   /** Counts how often the page was pulled: with each the points are loaded anew. */
   refreshes: number;
 }
@@ -38,7 +38,7 @@ export default function ShopPoints({ shopId, shopZdid, refreshes }: Props) {
   const navigation = useContext(NavigationContext);
   useEffect(() => void loadDefaultTab(), []);
   useEffect(() => {
-    if (!points || String(shopZdid) !== ESite.GZ) return undefined;
+    if (!points || shopZdid !== ESite.GZ) return undefined;
     let isGone = false;
     void remindOfClearing(shopId, () => !isGone && navigation?.isFocused() !== false);
     return () => {

@@ -4,7 +4,7 @@ import type { DailyTask, TodayTasks } from '../../framework/api/records/points';
 const none: DailyTask = { count: 0, max: 0, everyPoints: 0 };
 
 export const fetchTodayTasks = async (shopId: number): Promise<TodayTasks> => {
-  const { data } = await ApiClient.points.getTodayTasks({ shopID: String(shopId) });
+  const { data } = await ApiClient.points.getTodayTasks({ shopID: shopId });
   return {
     sign: { ...none, ...data.sign },
     shareShop: { ...none, ...data.shareShop },

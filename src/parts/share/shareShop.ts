@@ -32,7 +32,7 @@ export const titleOf = (shop: ShopDetail, { cateName, cateRankNum }: ShopRanking
 
 /** The stall's page on its site, where it has no mobile one. */
 const createLink = ({ zdid, shop_id }: ShopDetail): string => {
-  const prefix = Store.get(STATEKEYS.SITE_LIST)?.find((site) => String(site.zdid) === String(zdid))?.zd_prefix;
+  const prefix = Store.get(STATEKEYS.SITE_LIST)?.find((site) => site.zdid === zdid)?.zd_prefix;
   return prefix ? `${siteAddress('webHost').replace('://', `://${prefix}.`)}/shop/${shop_id}.htm` : '';
 };
 

@@ -24,7 +24,7 @@ beforeEach(() => {
   render(
     <Root>
       <FollowButton shopID={STALL} />
-      <FollowButton shopID={String(STALL)} isSupplyChain />
+      <FollowButton shopID={STALL} isSupplyChain />
       <FollowButton />
     </Root>,
   );

@@ -8,7 +8,7 @@ import { useStored } from '../../framework/store/useStored';
 import { isShopFollowed, toggleFollow } from './followShop';
 
 interface Props {
-  shopID?: number | string;
+  shopID?: number;
   /** The stall offers the supply-chain service, whose colours are yellow and ink. */
   isSupplyChain?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -3,11 +3,10 @@ import { Toast } from '../../components/overlay/Toast';
 import { CONSTANTS } from '../../framework/config/constants';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
-import type { Id } from '../../utils/follow/followCache';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 
-export const isShopFollowed = (shopID?: Id): boolean =>
+export const isShopFollowed = (shopID?: number): boolean =>
   Boolean(shopID && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(shopID)));
 
 const showFailure = (error: unknown, wasFollowed: boolean): void => {
@@ -16,7 +15,7 @@ const showFailure = (error: unknown, wasFollowed: boolean): void => {
   Toast.info(msg || `店铺${wasFollowed ? '取消关注' : '关注'}失败, 请重试 ${code ?? ''}`, 1);
 };
 
-const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
+const toggle = async (wasFollowed: boolean, shopID: number): Promise<void> => {
   Toast.loading('加载中...', 10);
   try {
     await setShopFollowed(!wasFollowed, shopID);
@@ -28,7 +27,7 @@ const toggle = async (wasFollowed: boolean, shopID: Id): Promise<void> => {
 };
 
 /** What a press of the follow button does. It ends when the request is on its way or the question is asked. */
-export const toggleFollow = async (shopID: Id): Promise<void> => {
+export const toggleFollow = async (shopID: number): Promise<void> => {
   // What the user saw counts: the login may bring a stall that was followed long ago.
   const wasFollowed = isShopFollowed(shopID);
   if (!(await ensureLogin())) return;

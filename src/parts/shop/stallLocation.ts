@@ -7,8 +7,8 @@ const NO_NUMBER = 'N档';
 /** Where a stall is: "广州 十三行 3楼 318". */
 export const stallLocation = (
   city: string | undefined,
-  { market_name, floor_name, dangkou_no, zdid }: Partial<StallPlace> & { zdid?: number | string },
+  { market_name, floor_name, dangkou_no, zdid }: Partial<StallPlace> & { zdid?: number },
 ): string => {
-  const hasNumber = dangkou_no !== NO_NUMBER || String(zdid) !== ESite.CS;
+  const hasNumber = dangkou_no !== NO_NUMBER || zdid !== ESite.CS;
   return [city, market_name, floor_name, hasNumber && dangkou_no].filter(Boolean).join(' ');
 };

@@ -5,12 +5,12 @@ import type { Id } from '../../framework/navigation/ScreenParams';
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NEWS_SELECT_SHOP: undefined;
-    ROUTES_NEWS_SELECT_GOOD: { sid: Id };
-    ROUTES_NEWS_SEARCH_ENTRY: { sid: Id };
-    ROUTES_NEWS_SEARCH_RESULT: { sid: Id; keyword: string };
+    ROUTES_NEWS_SELECT_GOOD: { sid: number };
+    ROUTES_NEWS_SEARCH_ENTRY: { sid: number };
+    ROUTES_NEWS_SEARCH_RESULT: { sid: number; keyword: string };
     /** A new post, about a goods or none, or one that is edited again. `editModel`: its price and number are typed. */
     ROUTES_NEWS_EDIT_GOOD:
-      | { sid: Id; gid_unique: string; gid: Id; editModel?: boolean }
+      | { sid: number; gid_unique: string; gid: number; editModel?: boolean }
       | { post_id: Id; editModel?: boolean };
     /** What can go into a post, page by page. `videoUrls` are the videos whose covers `imgUrls` are. */
     ROUTES_NEWS_EDIT_GOOD_IMAGE_SWIPER: {

@@ -41,14 +41,14 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   private stall = new Resource(() => this.loadStall(), { failureWords: '获取店铺信息失败' });
 
   override componentDidMount(): void {
-    const { itemId = '' } = this.navigationParams;
+    const { itemId = 0 } = this.navigationParams;
     this.connect(this.goods);
     this.connect(this.stall);
     this.addCleanup(subscribeToGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
   }
 
   private async loadGoods(): Promise<GoodsDetail | null> {
-    const { itemId = '' } = this.navigationParams;
+    const { itemId = 0 } = this.navigationParams;
     try {
       const [goods, isFollowed] = await Promise.all([fetchGoodsRecord(itemId), getFollowStatus(itemId)]);
       this.setStateSafely({ isFollowed });
@@ -86,7 +86,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   };
 
   private findSame = (): void => {
-    const { itemImg: img_url = '', itemId: gid = '' } = this.navigationParams;
+    const { itemImg: img_url = '', itemId: gid = 0 } = this.navigationParams;
     Navigator.to('ROUTES_SEARCH_STU_RESULT', { img_url, type: 'all', gid });
   };
 
@@ -96,7 +96,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   };
 
   private openLatest = (): void => {
-    const { itemId = '', itemTitle, itemPrice, itemImg, itemNo } = this.navigationParams;
+    const { itemId = 0, itemTitle, itemPrice, itemImg, itemNo } = this.navigationParams;
     Navigator.to('ROUTES_ITEM_DETAIL', { id: itemId, itemTitle, itemPrice, itemImg, itemNo });
   };
 
@@ -161,7 +161,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { itemImg, shopId = '', shopName = '' } = this.navigationParams;
+    const { itemImg, shopId = 0, shopName = '' } = this.navigationParams;
     const { value: stall, failure } = this.stall.view;
     return (
       <Screen headerTitle="商品快照">

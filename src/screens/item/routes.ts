@@ -22,7 +22,7 @@ declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ITEM_DETAIL: GoodsParams;
     ROUTES_ITEM_SNAPSHOT: {
-      itemId: Id;
+      itemId: number;
       itemTitle: string;
       itemPrice: Yuan;
       itemImg: string;
@@ -30,7 +30,7 @@ declare module '../../framework/navigation/ScreenParams' {
       color: string;
       size: string;
       count: number;
-      shopId: Id;
+      shopId: number;
       shopName: string;
       siteId?: number;
     };

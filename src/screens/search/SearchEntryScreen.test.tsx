@@ -58,7 +58,7 @@ it('opens a suggested stall itself', async () => {
   type('服饰');
   const [into] = await screen.findAllByLabelText(/^填入/);
   tap(into?.getAttribute('aria-label')?.replace('填入', '') ?? '');
-  expect(to).toHaveBeenCalledWith('ROUTES_SHOP_DETAIL', { id: expect.stringMatching(/^\d+$/) });
+  expect(to).toHaveBeenCalledWith('ROUTES_SHOP_DETAIL', { id: expect.any(Number) });
 });
 
 it('searches on behalf of another screen, with a history of its own', async () => {

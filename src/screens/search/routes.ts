@@ -1,13 +1,13 @@
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { GoodsDetail } from '../../framework/api/records/goods';
 import type { StateKey } from '../../framework/store/stateKey';
-import type { Id, SearchParams } from '../../framework/navigation/ScreenParams';
+import type { SearchParams } from '../../framework/navigation/ScreenParams';
 
 interface PictureSearch {
   /** Where the picture lies: an address, or a file of the phone. */
   img_url: string;
   type: 'all';
-  gid?: Id;
+  gid?: number;
   /** The picture itself, to be drawn at once. */
   imageToShow?: string;
 }

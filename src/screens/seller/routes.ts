@@ -1,6 +1,5 @@
 import type { SkuLine } from '../../framework/api/records/goods';
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { Id } from '../../framework/navigation/ScreenParams';
 import type { FirstStep } from './apply/firstStep';
 import type { SecondStep } from './apply/secondStep';
 import type { WholesalePriceRule } from './taobao/priceRule';
@@ -38,7 +37,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_USER_SHOP_TREND: undefined;
     ROUTES_USER_GOODS_TREND: undefined;
     ROUTES_SHOP_UPLOAD_RECORD: undefined;
-    ROUTES_SHOP_STOCK_MANAGE: { shopId?: Id };
+    ROUTES_SHOP_STOCK_MANAGE: { shopId?: number };
     ROUTES_SHOP_GOODS_MANAGE: undefined;
     ROUTES_SHOP_STOCKS_MODIFY: EditedGoods;
     ROUTES_SHOP_PRICE_MODIFY: EditedGoods;

@@ -37,7 +37,7 @@ export default class MarketScreen extends SafeStateScreen<Props, State> {
   }
 
   changeTab = (tabKey: string): void => {
-    if (getTabs(currentSite()?.zdid ?? '').some(({ key }) => key === tabKey)) this.setStateSafely({ tabKey });
+    if (getTabs(currentSite()?.zdid ?? 0).some(({ key }) => key === tabKey)) this.setStateSafely({ tabKey });
   };
 
   override render() {

@@ -20,7 +20,7 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
     const { routes = [], index = 0 } = Navigator.getNavigationState();
     if (routes[index - 1]?.name === 'ROUTES_SHOP_GOODS_SEARCH')
       return Navigator.back('ROUTES_SHOP_GOODS_SEARCH', change);
-    const { id = '', ...search } = this.navigationParams;
+    const { id = 0, ...search } = this.navigationParams;
     const backTo = 'ROUTES_SHOP_DETAIL';
     return Navigator.to('ROUTES_SHOP_GOODS_SEARCH', { ...search, id, backTo, ...change });
   };

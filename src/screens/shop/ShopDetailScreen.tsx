@@ -49,7 +49,7 @@ const { GOOD, CUSTOMER, STRENGTH_FACTORY } = EShopContentTab;
 /** The page of a stall. Several may be open on top of each other; those that are covered wait with their redraws. */
 export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_DETAIL'>, State> {
   private readonly routeKey = this.props.route?.key ?? '';
-  private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? '' };
+  private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? 0 };
   private shareButton = createRef<View>();
 
   private knownStall = getStallPreview(this.params.id);

@@ -10,7 +10,7 @@ import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
 
 /** Here one says what one looks for in a stall. */
 export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>) {
-  const { id = '', channel, cid, isVoskCategory, backTo } = route?.params ?? {};
+  const { id = 0, channel, cid, isVoskCategory, backTo } = route?.params ?? {};
   const { params } = route ?? {};
   // Results lead back here with the text to begin anew with.
   const start = useMemo(() => ({ keyword: params?.keyword ?? params?.categoryName }), [params]);

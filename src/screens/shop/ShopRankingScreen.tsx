@@ -84,7 +84,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
   private renderPlaces(task: ShopRankTask | undefined) {
     const { zdid } = this.state;
     const rankings = this.rankings.view.value;
-    const siteName = ESiteMap.get(String(zdid)) ?? '';
+    const siteName = ESiteMap.get(zdid) ?? '';
     if (!rankings) return <WaitingStalls />;
     if (!task) return <NoRankings {...rankings} siteName={siteName} onRetry={() => this.open(zdid)} />;
     return (
@@ -104,7 +104,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
     return (
       <Screen headerTitle="排行榜" headerProps={menuHeader}>
         {this.renderBar(isOverall)}
-        <SiteScrollPicker site={zdid} showAllSelector={false} onSiteChange={(site) => this.open(Number(site))} />
+        <SiteScrollPicker site={zdid} showAllSelector={false} onSiteChange={(site) => this.open(site)} />
         {this.renderPlaces(isOverall ? this.rankings.view.value?.boards[0]?.tasks[0] : this.category)}
       </Screen>
     );

@@ -5,7 +5,7 @@ import type { Id } from '../../framework/navigation/ScreenParams';
 
 /** The goods of one stall, or of one of its categories. */
 interface InStallSearch {
-  id: Id;
+  id: number;
   channel?: Id;
   /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
   cid?: Id;
@@ -20,8 +20,8 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_SHOP_FLAGSHIP: undefined;
     ROUTES_SHOP_SUPPLY_CHAIN: undefined;
     ROUTES_SHOP_DETAIL: {
-      id: Id;
-      zdid?: Id;
+      id: number;
+      zdid?: number;
       channel?: Id;
       spm?: string;
       /** The word that the stall was found by. */

@@ -1,9 +1,8 @@
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { Id } from '../../framework/navigation/ScreenParams';
 
 /** Which of the user's uploads are looked through. */
 interface UploadWindow {
-  zdid?: Id;
+  zdid?: number;
   start?: string;
   end?: string;
 }

@@ -90,7 +90,7 @@ it('opens what the customer service names only where it is the platform', () => 
   say(redirect('https://localhost/shop/5'), 'https://evil.test');
   expect(to).not.toHaveBeenCalled();
   say(redirect('https://localhost/shop/5'));
-  expect(to.mock.calls).toEqual([['ROUTES_SHOP_DETAIL', { id: '5', channel: 1 }]]);
+  expect(to.mock.calls).toEqual([['ROUTES_SHOP_DETAIL', { id: 5, channel: 1 }]]);
 });
 
 it("lets no stranger's page open a screen, though a link or a redirect of it leads to the platform", async () => {

@@ -11,12 +11,12 @@ import { onAdPress } from './onAdPress';
 
 const sandbox = startSandbox();
 
-const ids = { goods_id: 7, shop_id: 5, site_id: '42', spm: 's' };
+const ids = { goods_id: 7, shop_id: 5, site_id: 42, spm: 's' };
 const topic = `${siteAddress('mobileHost')}/wap/topic?id=1`;
 
 it.each<[string, Partial<Advert>, unknown[]]>([
   ['goods', { ...ids, target_type: 20 }, ['ROUTES_ITEM_DETAIL', { id: 7, spm: 's' }]],
-  ['a stall', { ...ids, target_type: '30' }, ['ROUTES_SHOP_DETAIL', { id: 5, spm: 's', zdid: '42' }]],
+  ['a stall', { ...ids, target_type: '30' }, ['ROUTES_SHOP_DETAIL', { id: 5, spm: 's', zdid: 42 }]],
   ['a page', { target_type: '10', link: topic, title: '热款' }, ['ROUTES_VOSK_WEBVIEW', { url: topic, title: '热款' }]],
   ['the markets', { target_type: 40 }, ['Market']],
   ['the own page', { target_type: '60' }, ['User']],
@@ -39,12 +39,12 @@ it('leaves the service on QQ to the browser of the phone', () => {
 });
 
 it('marks the adverts of stalls that sell on other sites, where that can be had', async () => {
-  const params = { title: 'SLSJ', site_id: '48' } as const;
+  const params = { title: 'SLSJ', site_id: 48 } as const;
   const marked = await getMobileAdvert(params, { withCrossSiteInfo: true });
   expect(marked?.items?.map(({ is_cross_site }) => typeof is_cross_site)).toEqual(Array(6).fill('boolean'));
 
   addFault(sandbox.world, { on: 'siteadditionalshops', code: 90000 });
-  const plain = await getMobileAdvert({ ...params, site_id: '42' }, { withCrossSiteInfo: true });
+  const plain = await getMobileAdvert({ ...params, site_id: 42 }, { withCrossSiteInfo: true });
   expect(plain?.items?.some((advert) => 'is_cross_site' in advert)).toBe(false);
   addFault(sandbox.world, { on: 'getMobileAdvert', code: 90000 });
   expect(await getMobileAdvert(params, { isShowError: false })).toBeUndefined();

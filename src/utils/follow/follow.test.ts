@@ -25,13 +25,13 @@ it.each([
 it('tells those who listen at the time, with the cache already changed', () => {
   const heard: [FollowEvent, string[] | undefined][] = [];
   const subscription = eventSubject.subscribe((event) => heard.push([event, Store.get(STATEKEYS.USER_COLLECTS_GOODS)]));
-  updateFollowGoodsCache(true, '7');
-  updateFollowGoodsSubject(true, '7');
-  updateFollowShopSubject(false, '8');
+  updateFollowGoodsCache(true, 7);
+  updateFollowGoodsSubject(true, 7);
+  updateFollowShopSubject(false, 8);
   subscription.unsubscribe();
-  updateFollowGoodsSubject(false, '7');
+  updateFollowGoodsSubject(false, 7);
   expect(heard).toEqual([
-    [{ type: 'user.collects.goods', data: { followState: true, goodsIDs: '7' } }, ['7']],
-    [{ type: 'user.collects.shops', data: { followState: false, shopIDs: '8' } }, ['7']],
+    [{ type: 'user.collects.goods', data: { followState: true, goodsIDs: 7 } }, ['7']],
+    [{ type: 'user.collects.shops', data: { followState: false, shopIDs: 8 } }, ['7']],
   ]);
 });

@@ -1,11 +1,10 @@
 import { createEvents } from '../../framework/events/createEvents';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import type { Id } from './followCache';
 
 /** A follow or unfollow that the server has accepted. `type` is the place of the cache that it belongs to. */
 export interface FollowEvent {
   type: string;
-  data: { followState: boolean; goodsIDs?: Id | Id[]; shopIDs?: Id | Id[] };
+  data: { followState: boolean; goodsIDs?: number | number[]; shopIDs?: number | number[] };
 }
 
 const events = createEvents<{ follow: FollowEvent }>();
@@ -17,8 +16,8 @@ export const eventSubject = {
 };
 
 /** Update the cache first: lists read it when they hear of the change. They take a single id as text only. */
-export const updateFollowGoodsSubject = (followState: boolean, goodsIDs: Id | Id[]): void =>
+export const updateFollowGoodsSubject = (followState: boolean, goodsIDs: number | number[]): void =>
   eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs } });
 
-export const updateFollowShopSubject = (followState: boolean, shopIDs: Id | Id[]): void =>
+export const updateFollowShopSubject = (followState: boolean, shopIDs: number | number[]): void =>
   eventSubject.next({ type: STATEKEYS.USER_COLLECTS_SHOPS, data: { followState, shopIDs } });

@@ -2,10 +2,10 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { checkLogin } from '../user/checkLogin';
 
 /** Whether the goods are among the user's followed ones. What can't be had counts as no. */
-export const getFollowStatus = async (goodsID: number | string): Promise<boolean> => {
+export const getFollowStatus = async (goodsID: number): Promise<boolean> => {
   try {
     if (!goodsID || !(await checkLogin())) return false;
-    const { data } = await ApiClient.item.getGoodsIsFollow({ goodsID: Number(goodsID) });
+    const { data } = await ApiClient.item.getGoodsIsFollow({ goodsID });
     return Boolean(data?.isFavourite);
   } catch (error) {
     console.log('宝贝收藏状态读取失败', error);

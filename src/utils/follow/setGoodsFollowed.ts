@@ -1,20 +1,19 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { updateFollowGoodsCache, type Id } from './followCache';
+import { updateFollowGoodsCache } from './followCache';
 import { updateFollowGoodsSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
 /** Puts a goods among those that the user follows, or takes it out, here and on the server. */
-export const setGoodsFollowed = async (isFollowed: boolean, gid: Id, spm?: string): Promise<void> => {
-  const goodsID = Number(gid);
+export const setGoodsFollowed = async (isFollowed: boolean, gid: number, spm?: string): Promise<void> => {
   const held = await requestFollow({
     name: `goods ${gid}`,
     isFollowed,
     wasFollowed: !isFollowed,
-    show: (isShown) => updateFollowGoodsCache(isShown, String(gid)),
+    show: (isShown) => updateFollowGoodsCache(isShown, gid),
     send: (isWanted) =>
       isWanted
-        ? ApiClient.item.postGoodsFollow({ goodsID, spm })
-        : ApiClient.item.postGoodsUnFollow({ goodsIDs: [goodsID] }),
+        ? ApiClient.item.postGoodsFollow({ goodsID: gid, spm })
+        : ApiClient.item.postGoodsUnFollow({ goodsIDs: [gid] }),
   });
-  if (held === isFollowed) updateFollowGoodsSubject(isFollowed, String(gid));
+  if (held === isFollowed) updateFollowGoodsSubject(isFollowed, gid);
 };

@@ -14,8 +14,8 @@ export const EChatElemType = {
 
 /** The goods that a message shows. */
 export interface ChatGoods {
-  zdid: string;
-  gid: string;
+  zdid: number;
+  gid: number;
   itemTitle: string;
   itemImgUrl: string;
   itemPrice?: Yuan | string;
@@ -44,8 +44,8 @@ export interface ChatMessage {
 const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: ChatCustomData): ChatGoods | undefined =>
   type === EChatElemType.LINK && gid
     ? {
-        zdid: String(zdid ?? ''),
-        gid: String(gid),
+        zdid: Number(zdid),
+        gid: Number(gid),
         itemTitle: title,
         itemImgUrl: goodsImageUrl,
         itemPrice: price as Yuan,
@@ -90,8 +90,8 @@ export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'
         title: goods.itemTitle,
         goodsImageUrl: goods.itemImgUrl,
         price: goods.itemPrice as number,
-        gid: goods.gid,
-        zdid: goods.zdid,
+        gid: String(goods.gid),
+        zdid: String(goods.zdid),
         goodsNo: '',
         asking: true,
       }

@@ -12,8 +12,8 @@ export const checkAccoutType = (account = ''): EChatAccountType | undefined =>
   [EChatAccountType.SELLER, EChatAccountType.BUYER].find((type) => account.includes(marks[type]));
 
 /** The stall behind a chat account. */
-export const shopIdOf = (account = ''): string | undefined =>
-  checkAccoutType(account) === EChatAccountType.SELLER ? account.split(':')[1] : undefined;
+export const shopIdOf = (account = ''): number | undefined =>
+  checkAccoutType(account) === EChatAccountType.SELLER ? Number(account.split(':')[1]) : undefined;
 
 let own: ImAccount | undefined;
 
@@ -30,5 +30,5 @@ export const clearAccount = (): void => {
   own = undefined;
 };
 
-export const getAccountByShopID = async (shopID: string): Promise<ImAccount> =>
+export const getAccountByShopID = async (shopID: number): Promise<ImAccount> =>
   (await ApiClient.tencent_cloud.getAccountByShopID({ shopID })).data;

@@ -25,13 +25,13 @@ export const readCustomData = (text = ''): ChatCustomData | undefined => {
 };
 
 /** The stalls that chats were with since the start: a list comes anew with every message. */
-const stalls = new Map<string, ChatStall>();
+const stalls = new Map<number, ChatStall>();
 
-const fetchStalls = async (sids: readonly string[]): Promise<void> => {
+const fetchStalls = async (sids: readonly number[]): Promise<void> => {
   if (sids.length === 0) return;
   try {
     const { data } = await ApiClient.shop_data.getShopList({ sids: sids.join(',') });
-    for (const stall of data.items) stalls.set(String(stall.sid), stall);
+    for (const stall of data.items) stalls.set(stall.sid, stall);
   } catch (error) {
     console.log('会话档口读取失败', error);
   }
@@ -49,8 +49,8 @@ export const findStall = async (account: string): Promise<ChatStall> => {
 export const getConversationListWithShopInfo = async (
   list: readonly ChatConversation[],
 ): Promise<StallConversation[]> => {
-  const sidOf = ({ userProfile }: ChatConversation): string => shopIdOf(userProfile?.userID) ?? '';
-  await fetchStalls([...new Set(list.map(sidOf))].filter((sid) => sid !== '' && !stalls.has(sid)));
+  const sidOf = ({ userProfile }: ChatConversation): number => shopIdOf(userProfile?.userID) ?? 0;
+  await fetchStalls([...new Set(list.map(sidOf))].filter((sid) => sid && !stalls.has(sid)));
   return list.map((chat) => ({ ...chat, shopInfo: stalls.get(sidOf(chat)) }));
 };
 

@@ -16,7 +16,7 @@ export const deleteConversation = async (conversationID: string): Promise<void> 
 
 /** Opens a chat with a stall by telling it which goods is asked about. Nothing, once told, when that fails. */
 export const createConversation = async (
-  shopID: string,
+  shopID: number,
   preview: Omit<ChatCustomData, 'type'>,
 ): Promise<{ conversationID: string; account: string } | undefined> => {
   try {

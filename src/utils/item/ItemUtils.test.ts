@@ -80,7 +80,7 @@ describe('batches', () => {
 describe('what the remote configuration switches', () => {
   it.each([
     [{ sid: 7, zdid: 595 }, false, '当前店铺图搜已关闭'],
-    [{ sid: 8, zdid: '595' }, false, '泉州商品暂不支持图搜'],
+    [{ sid: 8, zdid: 595 }, false, '泉州商品暂不支持图搜'],
     [{ zdid: 999 }, false, '当前站点商品暂不支持图搜'],
     [{ sid: 8, zdid: 42 }, true, ''],
     [{}, true, ''],
@@ -101,7 +101,7 @@ describe('what the remote configuration switches', () => {
   });
 
   it('prices for signed-in users only', () => {
-    expect(ItemUtils.isPriceLoginEnabled({ zdid: '48' }).isLimitLogin).toBe(true);
+    expect(ItemUtils.isPriceLoginEnabled({ zdid: 48 }).isLimitLogin).toBe(true);
     expect(ItemUtils.isPriceLoginEnabled({}).isLimitLogin).toBe(false);
   });
 });
@@ -149,7 +149,7 @@ describe('marks from the stalls', () => {
     sandbox.answer(apiMap.market.searchESShop, ({ sids }) => {
       asked.push(sids);
       const stall = { shop_name: '', is_flagship: 0, is_gold: 0, vip_level: 1, zdid: 42 } as const;
-      return [{ ...stall, sid: '8', service_num: ['1', '11'] }];
+      return [{ ...stall, sid: 8, service_num: ['1', '11'] }];
     });
   });
 

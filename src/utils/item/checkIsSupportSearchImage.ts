@@ -6,20 +6,18 @@ export interface ImageSearchSupport {
   message: string;
 }
 
-type Id = number | string;
-
 /**
  * Stalls and whole sites can have the image search of their goods switched off. Some channels never have one for
  * Hangzhou.
  */
 export const checkIsSupportSearchImage = (
-  { zdid, sid }: { zdid?: Id; sid?: Id },
+  { zdid, sid }: { zdid?: number; sid?: number },
   isWithoutHangzhou = false,
 ): ImageSearchSupport => {
-  if (isWithoutHangzhou && String(zdid) === ESite.HZ) return { support: false, message: '杭州站暂不支持图搜' };
+  if (isWithoutHangzhou && zdid === ESite.HZ) return { support: false, message: '杭州站暂不支持图搜' };
   if (isInAppConfig('shopCloseImgSearch', sid)) return { support: false, message: '当前店铺图搜已关闭' };
   if (isInAppConfig('siteCloseImgSearch', zdid)) {
-    return { support: false, message: `${ESiteMap.get(String(zdid)) ?? '当前站点'}商品暂不支持图搜` };
+    return { support: false, message: `${ESiteMap.get(zdid ?? 0) ?? '当前站点'}商品暂不支持图搜` };
   }
   return { support: true, message: '' };
 };

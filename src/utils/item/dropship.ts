@@ -15,9 +15,9 @@ export const isDropshipReady = (goods: DropshipFacts): boolean =>
   Boolean(goods.is_exist_team && goods.shop_status && !goods.out_of_service);
 
 /** Empty where it can't be had. */
-export const fetchDropship = async (sid: number | string): Promise<Dropship> => {
+export const fetchDropship = async (sid: number): Promise<Dropship> => {
   try {
-    const { data } = await retryOnNetworkError(() => ApiClient.seller.hasDaifaV2({ shopIDs: [Number(sid)] }));
+    const { data } = await retryOnNetworkError(() => ApiClient.seller.hasDaifaV2({ shopIDs: [sid] }));
     const [team] = data?.items ?? [];
     return { is_exist_team: team?.isExists ?? false, out_of_service: team?.isOutOfService, shop_status: team?.status };
   } catch (error) {

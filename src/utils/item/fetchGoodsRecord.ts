@@ -7,7 +7,7 @@ import { deviceInfo } from '../../platform/device';
 /** The record of a goods. Fails like the call itself: one off the shelf with code 100200 and the record in `data`. */
 export const fetchGoodsRecord = async (gid: number | string): Promise<GoodsDetail> => {
   const { data } = await ApiClient.item.getItemDetail({
-    goodsID: String(gid),
+    goodsID: gid,
     terminalID: Store.get(STATEKEYS.UNIQUE_ID) ?? '',
     portal: deviceInfo.os === 'ios' ? '3' : '4',
   });

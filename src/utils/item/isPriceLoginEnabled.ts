@@ -6,7 +6,7 @@ export interface PriceLoginLimit {
 }
 
 /** Some sites show prices to signed-in users only. */
-export const isPriceLoginEnabled = ({ zdid }: { zdid?: number | string }): PriceLoginLimit => ({
+export const isPriceLoginEnabled = ({ zdid }: { zdid?: number }): PriceLoginLimit => ({
   isLimitLogin: isInAppConfig('siteLoginToSeePrice', zdid),
   message: '',
 });

@@ -40,4 +40,4 @@ export const checkIsSpotDiscount = (goods?: Partial<Pick<GoodsRow, 'hot_level' |
 export const checkIsDiscountRelease = (goods?: (Tagged & { hot_level?: number }) | null): boolean =>
   goods?.hot_level === DISCOUNT_PROGRAMME &&
   Boolean(goods.tags?.includes(DISCOUNT_RELEASE)) &&
-  String(Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))) === ESite.QZ;
+  Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) === ESite.QZ;

@@ -10,10 +10,10 @@ export interface StallMarks {
   is_store_stop?: boolean;
 }
 
-type MarkedRow = StallMarks & { sid?: number | string };
+type MarkedRow = StallMarks & { sid?: number };
 
 /** Marks the rows of a goods list, in place, with what their stalls offer. Never fails; then the rows stay as they were. */
-export const updatePostageDiscountInfo = async (site: number | string, rows?: MarkedRow[]): Promise<void> => {
+export const updatePostageDiscountInfo = async (site: number, rows?: MarkedRow[]): Promise<void> => {
   if (!rows?.length) return;
   const withStall = rows.filter(({ sid }) => sid);
   // The service takes part only for rows that the list marked as candidates.
@@ -21,7 +21,7 @@ export const updatePostageDiscountInfo = async (site: number | string, rows?: Ma
   try {
     const [discount, stalls] = await Promise.all([
       ApiClient.temporary.isPostageDiscountShop({
-        zdid: Number(site),
+        zdid: site,
         sids: candidates.map(({ sid }) => sid as number),
       }),
       ApiClient.market.searchESShop({ sids: withStall.map(({ sid }) => sid).join(',') }),
@@ -32,7 +32,7 @@ export const updatePostageDiscountInfo = async (site: number | string, rows?: Ma
       if (discounting.has(row.sid)) row.isPostageDiscount = row.sid;
       else delete row.isPostageDiscount;
       row.is_store_stop = checkShopIsSupportTag(
-        { serviceNum: services.get(String(row.sid)) },
+        { serviceNum: services.get(row.sid ?? 0) },
         EShopService.PAUSE_BUSINESS,
       );
     }

@@ -13,7 +13,7 @@ const pattern = (text: string): RegExp =>
 
 const sameStyle: LinkEntry['toDestination'] = (value) => {
   const { img_url, gid } = formatStrToJson<{ img_url: string; gid: string }>(String(value));
-  if (img_url && gid) return ['ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url, gid }];
+  if (img_url && gid) return ['ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url, gid: Number(gid) }];
   return img_url ? '未识别宝贝ID' : '宝贝缺少主图';
 };
 
@@ -82,7 +82,7 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.SHOP,
     pattern: /(shop|shop_id|card)(\/|=)?(\d+)/i,
     read: id,
-    toDestination: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: String(shopID), channel }],
+    toDestination: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: Number(shopID), channel }],
   },
   {
     type: URL_TYPE.ITEM,

@@ -12,7 +12,7 @@ const always = { notItemStatus: [-1, -16, -99, -98], notShopIsItemShow: 0, isSho
 
 it.each<[string, GoodsSearchParams, object]>([
   ['nothing', {}, {}],
-  ['a site and a page', { site_id: 42, page: 2, page_size: 10 }, { siteId: '42', page: 2, pageSize: 10 }],
+  ['a site and a page', { site_id: 42, page: 2, page_size: 10 }, { siteId: 42, page: 2, pageSize: 10 }],
   [
     'joined texts and lists',
     { size: 'S,M', color: ['红,白'], market_ids: ',' },
@@ -72,7 +72,7 @@ describe('suggestions', () => {
     const [goods] = await suggest('goods', '裙');
     expect(goods?.keyword).toContain('裙');
     const shops = await suggest('shop', '');
-    expect(shops[0]).toEqual({ keyword: expect.any(String), shopID: expect.stringMatching(/^\d+$/) });
+    expect(shops[0]).toEqual({ keyword: expect.any(String), shopID: expect.any(Number) });
   });
 
   it('are none without an answer', async () => {

@@ -4,7 +4,7 @@ import { API_HEADER } from '../../framework/config/enums/constants';
 export interface Suggestion {
   keyword: string;
   /** Of a stall. */
-  shopID?: string;
+  shopID?: number;
 }
 
 type SuggestQuery = Parameters<typeof ApiClient.search.getSearchSuggest>[0];
@@ -12,7 +12,7 @@ type SuggestQuery = Parameters<typeof ApiClient.search.getSearchSuggest>[0];
 const getShops = async ({ keyword, site_id, pageSize = 10 }: SuggestQuery): Promise<Suggestion[]> => {
   const params = { isVIPFirst: 1, shopName: keyword, zdid: site_id, pageSize, page: 1 } as const;
   const { data } = await ApiClient.search.getSearchSuggestV3(params);
-  return (data?.items ?? []).map(({ shop_name, id }) => ({ keyword: shop_name, shopID: String(id) }));
+  return (data?.items ?? []).map(({ shop_name, id }) => ({ keyword: shop_name, shopID: id }));
 };
 
 /** What could be meant by the text typed so far. Without an answer there is nothing to suggest. */

@@ -33,7 +33,7 @@ export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
   isShow: 1,
   ...sortOf(params.sort),
   ...filled({
-    siteId: params.site_id ? String(params.site_id) : undefined,
+    siteId: params.site_id,
     keyword: params.keyword,
     page: params.page,
     pageSize: params.page_size,
@@ -51,7 +51,7 @@ export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
     lastNewTime: Number(params.new_time_start),
     lastNewTimeLte: Number(params.new_time_end),
     isMerge: Boolean(params.ml),
-    gids: listOf(params.gid),
+    gids: listOf(params.gid)?.map(Number),
     sourse_cid: params.sourse_cid,
     sourse_sub_cid: params.sourse_sub_cid,
     notShopVipLevel: params.notShopVipLevel,

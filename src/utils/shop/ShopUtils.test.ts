@@ -67,7 +67,7 @@ describe('one record from every shape', () => {
       ShopUtils.fromMarketShop(found),
       ShopUtils.fromStallLookup({
         ...names,
-        sid: '7',
+        sid: 7,
         service_num: ['1', '8'],
         vip_level: 3,
         is_flagship: 1,
@@ -87,7 +87,7 @@ describe('loading a stall', () => {
   });
 
   it('looks up the site only when it isn’t known', async () => {
-    expect(await ShopUtils.getShopDetailCommon({ sid: '7', zdid: 42 })).toMatchObject({ shop_id: 7, zdid: 42 });
+    expect(await ShopUtils.getShopDetailCommon({ sid: 7, zdid: 42 })).toMatchObject({ shop_id: 7, zdid: 42 });
     expect(sandbox.countOf(market.getShopExtend)).toBe(0);
     expect(await ShopUtils.getShopDetailCommon({ sid: 7 }, true)).toMatchObject({ zdid: 48, is_cross_site: true });
   });
@@ -106,7 +106,7 @@ describe('loading a stall', () => {
       expect([zdid, keyword]).toEqual(['48', '大衣']);
       return { sid: 7, kefu_wangwang: '旺旺', vipLevel: 4, extend: { noticeDesc: '新公告' } } as StallView;
     });
-    const detail = await ShopUtils.getShopViewDetail({ sid: '7', zdid: 42, keyword: '大衣' });
+    const detail = await ShopUtils.getShopViewDetail({ sid: 7, zdid: 42, keyword: '大衣' });
     expect(detail).toMatchObject({ shop_id: 7, zdid: 48, service_num: '1', vip_level: 3, wangwang: '旺旺' });
     expect(detail).toMatchObject({ extend: { notice_desc: '新公告' }, is_cross_site: true, shopExtend: {} });
     expect(detail?.shop_mobile_url).toMatch(/^https?:\/\/.+\/shop\?shop_id=7$/);
@@ -167,7 +167,7 @@ describe('questions about a stall', () => {
   it('keeps the list of followed stalls in step with the server', async () => {
     const followed = () => Store.get(STATEKEYS.USER_COLLECTS_SHOPS);
     sandbox.answer(market.getShopIsFollow, () => ({ isFavourite: true }));
-    expect(await ShopUtils.checkShopFollowFromApi('7')).toBe(true);
+    expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);
     expect(followed()).toEqual(['7']);
 
     // A failure says nothing.
@@ -194,7 +194,7 @@ describe('questions about a stall', () => {
     const service = { value: 1, text: '退现', illustrate: { promise: '7天', details: [] } };
     sandbox.answer(common.getServiceDictionary, ({ site_id }) => ({ items: site_id === '42' ? [service] : [] }));
     expect(await ShopUtils.getShopServiceDict()).toEqual([service]);
-    expect(await ShopUtils.getShopServiceDict('42')).toEqual([service]);
+    expect(await ShopUtils.getShopServiceDict(42)).toEqual([service]);
     expect(sandbox.countOf(common.getServiceDictionary)).toBe(1);
     expect(await ShopUtils.getShopServiceDict(48)).toEqual([]);
     await ShopUtils.getShopServiceDict(48);

@@ -12,11 +12,11 @@ const fetchIsFollowed = async (shopID: number): Promise<boolean> => {
   return Boolean(data?.isFavourite);
 };
 
-const isKnownAsFollowed = (sid?: number | string): boolean =>
+const isKnownAsFollowed = (sid?: number): boolean =>
   Boolean(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
 
 /** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
-export const checkShopFollowFromApi = async (sid?: number | string): Promise<boolean> => {
+export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => {
   const wasKnown = isKnownAsFollowed(sid);
   const isFollowed = await forThisUser(fetchIsFollowed(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);

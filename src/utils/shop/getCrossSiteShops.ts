@@ -3,7 +3,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 const CACHE = { maxCacheTimes: 3, expire: 86_400 };
 
 /** The ids of the stalls from elsewhere that also sell on a site. */
-export const getCrossSiteShops = async ({ zdid }: { zdid?: number | string }): Promise<number[]> => {
+export const getCrossSiteShops = async ({ zdid }: { zdid?: number }): Promise<number[]> => {
   const site_id = Number(zdid);
   if (!site_id) return [];
   try {

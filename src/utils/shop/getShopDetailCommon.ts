@@ -9,9 +9,9 @@ import type { ShopDetail } from './ShopDetail';
 const CACHE = { maxCacheTimes: 10, expire: 600 };
 
 interface StallParams {
-  sid?: number | string;
+  sid?: number;
   /** Looked up when it isn't known. */
-  zdid?: number | string;
+  zdid?: number;
 }
 
 /** Fails like the call itself. */
@@ -20,9 +20,9 @@ export const fetchShopDetail = async (
   withCrossSite = false,
 ): Promise<ShopDetail> => {
   if (!sid) throw new Error('未识别的店铺');
-  const site = Number(zdid) ? zdid : (await getShopExtend(sid))?.zdid;
+  const site = zdid || (await getShopExtend(sid))?.zdid || 0;
   const { data } = await ApiClient.shop_data.getShopDetail(
-    { ...params, sid: Number(sid), zdid: String(site ?? ''), platform: deviceInfo.os },
+    { ...params, sid, zdid: site, platform: deviceInfo.os },
     { cache: CACHE },
   );
   const [stall] =

@@ -5,13 +5,13 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
 /** How a site words the services of its stalls; asked for once and then kept. */
-export const getShopServiceDict = async (zdid?: number | string): Promise<SiteService[] | undefined> => {
+export const getShopServiceDict = async (zdid?: number): Promise<SiteService[] | undefined> => {
   const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
   const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
   const known = Store.get(key);
   if (known) return known;
   try {
-    const { data } = await ApiClient.common.getServiceDictionary({ site_id: Number(site) });
+    const { data } = await ApiClient.common.getServiceDictionary({ site_id: site });
     const services = data?.items ?? [];
     if (services.length > 0) Store.update(key, services);
     return services;

@@ -15,12 +15,12 @@ const actingStall = (): number | undefined => Store.get(STATEKEYS.USER_SHOP_INFO
  * Loads the stall that the user acts as: the given one, or their first. Nothing comes of it when they have chosen
  * another one meanwhile.
  */
-export const getUserShopInfo = async (shopId?: number | string): Promise<OwnStall | undefined> => {
+export const getUserShopInfo = async (shopId?: number): Promise<OwnStall | undefined> => {
   const before = actingStall();
   try {
     const id = shopId || (await firstOwnStall());
     if (!id) return undefined;
-    const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: String(id) }));
+    const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: id }));
     if (actingStall() !== before && actingStall() !== data.sid) return undefined;
     Store.update(STATEKEYS.USER_SHOP_INFO, data);
     return data;

@@ -24,7 +24,7 @@ export const fromMarketShop = ({ vip_level, main_cate_name, ...stall }: FoundSta
 /** From a look-up of stalls by their ids. */
 export const fromStallLookup = ({ sid, vip_level, service_num, ...stall }: StallLookup): ShopDetail => ({
   ...stall,
-  shop_id: Number(sid),
+  shop_id: sid,
   vip_level: shownLevel(vip_level),
   service_num: service_num.join(','),
   kefu_info: {},

@@ -11,7 +11,7 @@ const noPoints = { id: 0, level: 0, accumulatedPoints: 0, currentPoints: 0 };
 /** Loads a stall's points into the Store, where each stall has its own. */
 export const loadPointsInfo = latestOnly(
   async (shopID: number): Promise<PointsInfo> => {
-    const { data } = await forThisUser(ApiClient.points.getShopPointsInfo({ shopID: String(shopID) }));
+    const { data } = await forThisUser(ApiClient.points.getShopPointsInfo({ shopID }));
     return { ...noPoints, shopID, ...(data as PointsInfo | null) };
   },
   (info) =>

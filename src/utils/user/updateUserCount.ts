@@ -21,7 +21,7 @@ const day = (daysAgo: number): number => Number(chinaNow().addDays(-daysAgo).for
 
 const countStock = async (stall?: number): Promise<number> => {
   if (!stall) return 0;
-  const { data } = await ApiClient.seller.getStockCount({ shopID: String(stall), statuses: '1,2' });
+  const { data } = await ApiClient.seller.getStockCount({ shopID: stall, statuses: '1,2' });
   return (data?.items ?? []).reduce((sum, { count }) => sum + count, 0);
 };
 

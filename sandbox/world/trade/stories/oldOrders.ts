@@ -63,7 +63,7 @@ const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: n
     const sku = goods && skuLines(world, goods).filter((line) => !isOutOfStock(world, goods, line))[turn % 3];
     if (!sku) return [];
     const { color, size } = sku;
-    return [{ goodsTypeAlias: 'Goods' as const, goodsID: String(goods.gid), tags: '10', color, size, count: each }];
+    return [{ goodsTypeAlias: 'Goods' as const, goodsID: goods.gid, tags: '10', color, size, count: each }];
   });
 };
 
@@ -78,8 +78,8 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
   if (!team || goods.length === 0) return undefined;
   const extras = hasGifts
     ? [
-        { goodsTypeAlias: 'Gift' as const, goodsID: String(giftsOf(team)[0]?.id), count: 2 },
-        { goodsTypeAlias: 'Box' as const, goodsID: String(boxesOf(team)[0]?.id), count: 1 },
+        { goodsTypeAlias: 'Gift' as const, goodsID: giftsOf(team)[0]?.id ?? 0, count: 2 },
+        { goodsTypeAlias: 'Box' as const, goodsID: boxesOf(team)[0]?.id ?? 0, count: 1 },
       ]
     : [];
   const order = placeOrder(world, buyer, {

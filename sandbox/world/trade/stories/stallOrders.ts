@@ -66,7 +66,7 @@ const wanted = (world: World, goods: Goods, lines: number, throws: Throws, piece
     )
     .map(({ color, size }) => ({
       goodsTypeAlias: GOOD_TYPE_ALIAS.good,
-      goodsID: String(goods.gid),
+      goodsID: goods.gid,
       tags: '10',
       color,
       size,

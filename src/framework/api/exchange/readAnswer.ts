@@ -1,13 +1,13 @@
 import type { ApiResponse } from '../ApiResponse';
 import { BROKEN, mendLists } from '../lists/mendLists';
-import { withoutHoles } from '../lists/withoutHoles';
+import { normalizeAnswer } from './normalizeAnswer';
 import { RequestError } from '../RequestError';
 import { isSuccessCode, RESPONSE_CODE } from '../responseCodes';
 import type { ExchangeResponse } from './FetchFunc';
 
 const parse = ({ text, status, statusText }: ExchangeResponse): unknown => {
   try {
-    return withoutHoles(JSON.parse(text));
+    return normalizeAnswer(JSON.parse(text));
   } catch {
     throw new RequestError({
       name: 'JsonParseError',

@@ -14,7 +14,7 @@ export interface Advert {
   goods_id: number;
   shop_id: number;
   /** "0": every site. */
-  site_id: string;
+  site_id: number;
   keywords: string;
   status: number;
   spm: string;
@@ -82,7 +82,7 @@ export type AdvertPlacement =
 export interface AdvertQuery {
   title: AdvertPlacement;
   /** "0": every site. */
-  site_id: string;
+  site_id: number;
   page_type?: 'app';
   itemcat_id?: number;
   status?: '1';

@@ -104,11 +104,11 @@ export interface CartShop extends Omit<CartStall, 'cartInfos'> {
 export interface ConfirmGoods {
   /** In the cart, which it leaves once the order exists. */
   id?: number;
-  goodsID: number | string;
-  siteID: number | string;
-  shopID: number | string;
+  goodsID: number;
+  siteID: number;
+  shopID: number;
   shopName?: string;
-  marketID: number | string;
+  marketID: number;
   title: string;
   img: string;
   color: string;

@@ -2,7 +2,7 @@ import type { Lists } from '../lists/Lists';
 
 /** A stall as chats name it. */
 export interface ChatStall {
-  sid?: number | string;
+  sid?: number;
   shop_name?: string;
   is_gold?: number | boolean;
 }

@@ -61,7 +61,7 @@ export interface Dictionary {
   feature: GoodsFeature[];
   links: DictionaryLinks;
   live_socket_url: string;
-  return_need_apply?: { site_ids: string[]; daifa_team_ids: string[] };
+  return_need_apply?: { site_ids: number[]; daifa_team_ids: string[] };
 }
 
 export const dictionary: Lists<Dictionary> = {

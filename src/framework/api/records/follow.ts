@@ -24,5 +24,5 @@ export interface FollowedShopsQuery extends PageQuery {
   mainSellers?: string[];
   siteID?: number;
   sort?: 'default' | 'daifa_desc' | 'flagship_desc';
-  shopIDs?: string[];
+  shopIDs?: number[];
 }

@@ -146,7 +146,7 @@ export interface GoodsOrder {
 
 /** What most goods lists can be asked for. Prices are in yuan, bounds included; times in Unix seconds. */
 export interface GoodsQuery {
-  siteId?: string;
+  siteId?: number;
   page?: number;
   pageSize?: number;
   keyword?: string;
@@ -177,8 +177,8 @@ export interface GoodsQuery {
   itemCreateLte?: number;
   isMerge?: boolean;
   filterIsMergeIn?: number[];
-  gids?: string[];
-  shopIDs?: string[];
+  gids?: number[];
+  shopIDs?: number[];
   notGid?: number[];
   notSids?: number[];
   /** The server's levels, one above the level that is shown. */

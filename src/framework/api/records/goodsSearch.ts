@@ -15,7 +15,7 @@ export interface GoodsIndexQuery extends GoodsQuery {
 
 /** What a goods list is searched for, as its screen keeps it. Several values are a list, or a text joined by ",". */
 export interface GoodsSearchParams {
-  site_id?: number | string;
+  site_id?: number;
   page?: number;
   page_size?: number;
   keyword?: string;
@@ -35,7 +35,7 @@ export interface GoodsSearchParams {
   price_elt?: Yuan | string;
   /** Merges similar goods of one stall. */
   ml?: number | boolean;
-  gid?: string;
+  gid?: number | string;
   /** Unix seconds. */
   new_time_start?: number | string;
   new_time_end?: number | string;
@@ -56,7 +56,7 @@ export interface GoodsListQuery {
   type?: 'daily-new';
   keyword?: string;
   /** Goods ids. */
-  gid?: string;
+  gid?: number | string;
   cate_id?: number | string;
   new_cate_id?: number | string;
   sort?: string;
@@ -78,7 +78,7 @@ export interface GoodsListQuery {
 
 export interface SameTitleQuery {
   page: number;
-  siteId: string;
+  siteId: number;
   itemTitle: string;
   sort: GoodsSort | '';
   isMerge: boolean;
@@ -120,8 +120,8 @@ export interface ShopGoodsRow extends GoodsRow {
 
 /** The own goods of a stall owner: a page of them, or single ones by `gids`. */
 export interface ShopManagedGoodsQuery {
-  shopId: string;
-  gids?: string[];
+  shopId: number;
+  gids?: number[];
   page?: number;
   pageSize?: number;
   itemStatus?: number[];
@@ -166,7 +166,8 @@ export interface OutOfStockState {
 }
 
 export interface GoodsDetailQuery {
-  goodsID: string;
+  /** Or its `gid_unique`. */
+  goodsID: number | string;
   spm?: string;
   channel?: string;
   /** The install id. */
@@ -177,7 +178,7 @@ export interface GoodsDetailQuery {
 }
 
 export interface GoodsByIdQuery {
-  gids?: string[];
+  gids?: number[];
   /** The ids as an aggregate request fills them in. */
   gidArr?: number[];
   page?: number;

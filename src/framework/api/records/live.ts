@@ -59,8 +59,8 @@ export interface LiveBan {
 /** What leads into a room: its goods are searched by category or by word. */
 export interface LiveIntroduction {
   id: number;
-  /** Goods ids joined by ",". */
-  gid: string;
+  /** One goods id, or several joined by ",". */
+  gid: number | string;
   banner_img: string;
   show_status: LiveStatus;
   keyword: string;

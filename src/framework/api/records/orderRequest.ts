@@ -4,7 +4,7 @@ import type { PageQuery } from './paging';
 
 /** One goods, gift or box to order. */
 export interface OrderCreateLine {
-  goodsID: string;
+  goodsID: number;
   goodsTypeAlias: Exclude<GOOD_TYPE_ALIAS, 'Express'>;
   count: number;
   size?: string;

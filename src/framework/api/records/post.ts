@@ -128,7 +128,7 @@ export interface CircleListQuery {
   /** 1 recommended, 2 followed stalls, 3 hot. */
   type?: 1 | 2 | 3;
   keyword?: string;
-  site_id?: number | string;
+  site_id?: number;
   market_ids?: string;
   floor_ids?: string;
   main_sellers?: string;

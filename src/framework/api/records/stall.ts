@@ -130,7 +130,7 @@ export const marketShopRecord: Lists<MarketShopRecord> = { main_cate_name: orEmp
 
 /** A stall looked up by its id with `market.searchESShop`. */
 export interface StallLookup {
-  sid: string;
+  sid: number;
   shop_name: string;
   is_flagship: Flag;
   is_gold: Flag;
@@ -167,7 +167,7 @@ export interface Floor extends Market {
 
 export interface StallViewQuery {
   sid: number;
-  zdid: string;
+  zdid: number;
   keyword?: string;
   channel?: string;
   spm?: string;
@@ -195,7 +195,7 @@ export interface StallSearchQuery {
 export interface StallLookupQuery {
   /** Joined by ",". */
   sids?: string;
-  zdid?: string;
+  zdid?: number;
   page?: number;
   pageSize?: number;
   /** One above the level that is shown. */

@@ -2,7 +2,7 @@ import type { Yuan } from './money';
 
 /** A stall's days, both included, as "yyyyMMdd". */
 export interface StallPeriod {
-  shop_id: string;
+  shop_id: number;
   start: string;
   end: string;
 }

@@ -6,7 +6,7 @@ type RuleAdvertParams = {
   rule_ids?: string[];
   rule_name?: string;
   page_rule: 'sks' | 'sks-kid';
-  site_id: number | string;
+  site_id: number;
 };
 
 /** Adverts chosen by rule. */

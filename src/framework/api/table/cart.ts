@@ -17,7 +17,7 @@ export const cart = {
   postDaifaCartGoods: post<NoParams, unknown>('/daifa/cart/detail', 4256),
   getDaifaCartTips: get<NoParams, unknown>('/daifa/order/pre-check', 5121),
   /** The whole cart at once; `total` counts its lines. */
-  getCartList: get<{ siteID: string }, { items: CartStall[]; total: number }>('/v/cart/list?host=agencyorder', 8790, {
+  getCartList: get<{ siteID: number }, { items: CartStall[]; total: number }>('/v/cart/list?host=agencyorder', 8790, {
     items: [cartStall],
   }),
   getCartCount: get<NoParams, { siteID: number; count: number }[]>('/v/cart/count?host=agencyorder', 8797, []),

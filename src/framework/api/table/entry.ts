@@ -9,6 +9,8 @@ export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends Ht
   readonly interfaceId: number;
   /** The lists of the answer. */
   readonly lists?: unknown;
+  /** Where ids stand in the parameters that the call wants as texts: see `writeTextIds`. */
+  readonly textIds?: readonly string[];
   /** For the compiler only: never set. */
   readonly types?: { params: Params; data: Data };
 }
@@ -30,3 +32,9 @@ const entry =
 export const get = entry('GET');
 export const post = entry('POST');
 export const put = entry('PUT');
+
+/** For calls that want these ids as texts. */
+export const withTextIds = <Entry extends ApiMapEntry>(textIds: string, entry: Entry): Entry => ({
+  ...entry,
+  textIds: textIds.split(' '),
+});

@@ -27,14 +27,14 @@ import {
   type WaterfallQuery,
 } from '../records/goodsSearch';
 import type { Items, Page, PageQuery } from '../records/paging';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
 /** By goods id or by the goods' unique key. */
 type SkuParams = { gids: string; gidUnique?: never } | { gids?: never; gidUnique: string };
 
 type PriceParams = { gid: number; skus: Pick<SkuLine, 'skuid' | 'pifaPrice'>[] };
 type StatusParams = { list: { gid: number; item_status: 1 | -1 }[] };
-type StatParams = { groupField: 'item_cid'; groupSize: number; gids: string[] };
+type StatParams = { groupField: 'item_cid'; groupSize: number; gids: number[] };
 type RecommendParams = PageQuery & { shopIDs: number[]; tags: string[] };
 type RecommendedGoods = { goodsID: number; shopID: number; sortIndex: number };
 
@@ -58,11 +58,20 @@ export const item = {
   isFollow: get<NoParams, unknown>('/goods/check?host=favourite', 8762),
   /** Answers the picture's address. */
   getItemAppletQRcode: post<{ gid: number; zdid: number }, string>('/create?host=goodsqrcode', 8781),
-  getItemList: post<GoodsByIdQuery, Items<GoodsRow>>('/list?host=goodsv2', 8842, { items: [goodsRow] }),
-  getEsItemList: post<GoodsIndexQuery, Page<GoodsRow>>('/list?host=esgoods', 8931, { items: [goodsRow] }),
-  getEsShopGoodsList: post<ShopManagedGoodsQuery, Page<ShopManagedGoods>>('/v/shop/goods/list?host=esgoods', 8947, {
-    items: [],
-  }),
+  getItemList: withTextIds(
+    'gids',
+    post<GoodsByIdQuery, Items<GoodsRow>>('/list?host=goodsv2', 8842, { items: [goodsRow] }),
+  ),
+  getEsItemList: withTextIds(
+    'siteId gids shopIDs',
+    post<GoodsIndexQuery, Page<GoodsRow>>('/list?host=esgoods', 8931, { items: [goodsRow] }),
+  ),
+  getEsShopGoodsList: withTextIds(
+    'shopId gids',
+    post<ShopManagedGoodsQuery, Page<ShopManagedGoods>>('/v/shop/goods/list?host=esgoods', 8947, {
+      items: [],
+    }),
+  ),
   getItemSkuV2: get<SkuParams, Items<{ sku: SkuLine[] }>>('/sku/get?host=goodsv2', 8948, {
     items: [{ sku: orEmpty([skuLine]) }],
   }),
@@ -76,9 +85,15 @@ export const item = {
   postGoodsUnFollow: post<{ goodsIDs: number[] }, NoData>('goods.cancel?host=favourite', 9004),
   postGoodsFollowMulti: post<{ goodsIDs: number[] }, NoData>('goods.addmulti?host=favourite', 9005),
   getGoodsIsFollow: post<{ goodsID: number }, { isFavourite: boolean }>('goods.my.check?host=favourite', 9006),
-  getEsItemGroupList: post<GoodsIndexQuery, Items<GoodsRow>>('/getGroupList?host=esgoods', 9013, { items: [goodsRow] }),
-  getEsItemStat: post<StatParams, Items<{ item_cid: number }>>('stat?host=esgoods', 9026, { items: [] }),
-  getOutofstockState: get<{ gid: string }, Items<OutOfStockState>>('/v/outofstock/stat?host=goodsstat', 9037, {
+  getEsItemGroupList: withTextIds(
+    'siteId gids shopIDs',
+    post<GoodsIndexQuery, Items<GoodsRow>>('/getGroupList?host=esgoods', 9013, { items: [goodsRow] }),
+  ),
+  getEsItemStat: withTextIds(
+    'gids',
+    post<StatParams, Items<{ item_cid: number }>>('stat?host=esgoods', 9026, { items: [] }),
+  ),
+  getOutofstockState: get<{ gid: number }, Items<OutOfStockState>>('/v/outofstock/stat?host=goodsstat', 9037, {
     items: orEmpty(),
   }),
   /** Both times are set for pre-sale goods only. */
@@ -92,13 +107,15 @@ export const item = {
   getMaterialList: post<NoParams, Items<{ id: number; name: string }>>('/materials/find?host=goodsv2', 9077, {
     items: [],
   }),
-  getFreeShippingList: post<GoodsQuery, Page<GoodsRow>>('/v/app/freeshipping/list?host=viewsks', 9079, {
-    items: [goodsRow],
-  }),
-  getWaterfallFlowList: post<WaterfallQuery, GoodsWaterfall>(
-    'v.app.waterfall.flow.list?host=viewsks',
-    9107,
-    goodsWaterfall,
+  getFreeShippingList: withTextIds(
+    'siteId gids shopIDs',
+    post<GoodsQuery, Page<GoodsRow>>('/v/app/freeshipping/list?host=viewsks', 9079, {
+      items: [goodsRow],
+    }),
+  ),
+  getWaterfallFlowList: withTextIds(
+    'search.siteId search.gids search.shopIDs',
+    post<WaterfallQuery, GoodsWaterfall>('v.app.waterfall.flow.list?host=viewsks', 9107, goodsWaterfall),
   ),
   /** Answers those of the stalls that sell on other sites too. */
   checkCrossSiteShops: post<{ shop_ids: number[] }, { shopIDs: number[] }>(

@@ -23,7 +23,7 @@ import {
   type StallView,
   type StallViewQuery,
 } from '../records/stall';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
 /** With `father_id` the floors of that market. */
 type MarketParams = { site_id: number; father_id?: number; has_shop?: 1 };
@@ -73,8 +73,11 @@ export const market = {
   postFollowShop: post<{ shopID: number }, NoData>('shop.add?host=favourite', 9007),
   postUnFollowShop: post<{ shopID: number }, NoData>('shop.cancel?host=favourite', 9008),
   getShopIsFollow: post<{ shopID: number }, { isFavourite: boolean }>('shop.my.check?host=favourite', 9009),
-  getShopExtend: get<{ id: string }, StallExtend>('shopExtend.get?host=shop', 9029),
-  searchESShop: post<StallLookupQuery, StallLookup[]>('/shop/search?host=esshop', 9054, orEmpty([stallLookup])),
+  getShopExtend: get<{ id: number }, StallExtend>('shopExtend.get?host=shop', 9029),
+  searchESShop: withTextIds(
+    'zdid',
+    post<StallLookupQuery, StallLookup[]>('/shop/search?host=esshop', 9054, orEmpty([stallLookup])),
+  ),
   getMarketCategory: get<{ siteID: number }, Items<MarketCategory>>('getMarketCategory?host=market', 9112, {
     items: [],
   }),

@@ -1,7 +1,7 @@
 import { msgCaption, notificationMessage, type MsgCaption, type NotificationMessage } from '../records/notice';
 import { get, post, type NoData, type NoParams } from './entry';
 
-type MsgListParams = { page: number; msg_type: string; zdid?: number; sid?: string };
+type MsgListParams = { page: number; msg_type: string; zdid?: number; sid?: number };
 
 /** Single notices by id, or whole kinds, joined by ",". */
 type MarkReadParams =
@@ -14,7 +14,7 @@ type MsgList = { list: NotificationMessage[] };
 /** The message centre, with and without login. */
 export const msg = {
   getMsgMenuV3: get<NoParams, unknown>('/msg/new-app-msg-menu-v3?host=msg', 8807),
-  getMsgMenuV4: get<{ sid: string; token: string }, MsgCaption[]>('/msg/new-app-msg-menu-v4?host=msg', 9039, [
+  getMsgMenuV4: get<{ sid?: number; token: string }, MsgCaption[]>('/msg/new-app-msg-menu-v4?host=msg', 9039, [
     msgCaption,
   ]),
   getMsgMenuWithoutAuth: get<NoParams, MsgCaption[]>('/msg/new-app-msg-menu-v4-nologin?host=msg', 8794, [msgCaption]),

@@ -7,7 +7,7 @@ import { get, post, type NoData, type NoParams } from './entry';
 type AddressParams = Partial<PageQuery> & { type: Address['type']; name?: string; mobile?: string };
 /** What lies in a region ("0": the provinces), or the one region of `ids`. */
 type RegionParams = Partial<PageQuery> & { parentID?: string; ids?: string };
-type SendTypeParams = { siteID: string; teamID: number; count: string };
+type SendTypeParams = { siteID: number; teamID: number; count: string };
 
 /** Addresses, regions and the choices that every order needs. */
 export const order_commonv2 = {

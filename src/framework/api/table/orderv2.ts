@@ -11,14 +11,14 @@ import {
 import type { OrderCreateItem, OrderFeeItem, OrderQuery } from '../records/orderRequest';
 import type { Items, Page } from '../records/paging';
 import type { PaymentOrigin } from '../records/trade';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
 /** One order for each site; `fails` tells why some were not placed. */
 type CreatedOrders = { successIDs: string[]; fails: string[] };
 type TradeParams = PaymentOrigin & { orderIDs: string[] };
 /** What is in force at a time in Unix seconds. */
 type SiteConfigParams = {
-  siteID: string;
+  siteID: number;
   beginDateLte: string;
   endDateGte: string;
   status: '1';
@@ -31,10 +31,13 @@ type CheckoutCounter = { channelName: string; account: string; qrCode: string };
 
 /** Orders through dropship teams. */
 export const orderv2 = {
-  createOrder: post<{ items: OrderCreateItem[] }, CreatedOrders>('/order/add?host=agencyorder', 8817, {
-    successIDs: orEmpty(),
-    fails: orEmpty(),
-  }),
+  createOrder: withTextIds(
+    'items.detail.goodsID',
+    post<{ items: OrderCreateItem[] }, CreatedOrders>('/order/add?host=agencyorder', 8817, {
+      successIDs: orEmpty(),
+      fails: orEmpty(),
+    }),
+  ),
   cancelOrder: post<{ id: string }, NoData>('/order/cancel?host=agencyorder', 8821),
   getOrderNavs: get<NoParams, Items<OrderNavItem>>('/v/order/get/app/nav?host=agencyorder', 8819, { items: orEmpty() }),
   getOrderNavsCount: get<NoParams, Items<{ name: string; count: number }>>(
@@ -53,9 +56,12 @@ export const orderv2 = {
   getSiteConfig: get<SiteConfigParams, SiteOrderNotice | undefined>('/pre/check/order/get?host=agencyorder', 8841),
   buyerCommentRead: post<{ id: string }, NoData>('/order/buyer/comment/read?host=agencyorder', 8903),
   updateReceiverInfo: post<ReceiverParams, NoData>('order.update.receive.address?host=agencyorder', 9031),
-  getOrderFee: post<{ items: OrderFeeItem[] }, Items<OrderFee>>('/v/order/get/fee?host=agencyorder', 9041, {
-    items: [],
-  }),
+  getOrderFee: withTextIds(
+    'items.detail.goodsID',
+    post<{ items: OrderFeeItem[] }, Items<OrderFee>>('/v/order/get/fee?host=agencyorder', 9041, {
+      items: [],
+    }),
+  ),
   /** For a package. */
   getPickingCode: get<{ id: string }, { code: string }>('order/picking/code/get?host=agencyorder', 9069),
   getCheckoutCounterConfig: get<NoParams, Items<CheckoutCounter>>(

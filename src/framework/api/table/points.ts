@@ -25,7 +25,7 @@ type GoodsIDs = { goodsIDArr: number[] };
 
 /** The points that stalls gather, and what they buy for them. */
 export const points = {
-  getShopPointsInfo: get<{ shopID: string }, PointsInfo>('/level/get?host=adpromote', 8912),
+  getShopPointsInfo: get<{ shopID: number }, PointsInfo>('/level/get?host=adpromote', 8912),
   getLevelConfig: get<NoParams, Items<PointsLevel>>('/level/config/find?host=adpromote', 8913, { items: [] }),
   getSignInfo: get<NoParams, unknown>('/sign/get?host=adpromote', 8914),
   /** A successful sign-in answers with something. */
@@ -43,7 +43,7 @@ export const points = {
   ),
   shareGood: post<{ goodsID: number }, { points?: number; shopID: number }>('/share/goods/add?host=adpromote', 8921),
   shareShop: post<{ shopID: number }, { points: number }>('/share/shop/add?host=adpromote', 8922),
-  getTodayTasks: get<{ shopID: string }, TodayTasks>('/v/points/today/task?host=adpromote', 8928),
+  getTodayTasks: get<{ shopID: number }, TodayTasks>('/v/points/today/task?host=adpromote', 8928),
   getAllAds: post<AllAdsParams, Items<Pick<PointsAdvert, 'id' | 'adAliasName'>>>(
     '/ad/position/find?host=adpromote',
     8929,

@@ -4,10 +4,10 @@ import { likeCategories, type LikeCategories } from '../records/category';
 import { goodsRow, type GoodsQuery, type GoodsRow } from '../records/goods';
 import type { NoNotice, PromoteNotice } from '../records/notice';
 import type { Items, Page } from '../records/paging';
-import { get, post, type NoParams } from './entry';
+import { get, post, type NoParams, withTextIds } from './entry';
 
 type TopicParams = { zdid: number; ver: 2; page: number; size: number };
-type GoodsAdvertParams = { gid: string; limit: string; vipLevel?: '4' };
+type GoodsAdvertParams = { gid: number; limit: string; vipLevel?: '4' };
 
 /** The seed goes back with the next page. */
 type SeededGoods = Items<GoodsRow> & { randomSeed: string };
@@ -23,8 +23,11 @@ export const promote = {
     '/popup/newdetail?host=operation',
     8900,
   ),
-  getAdverts: post<AdvertQuery, Items<Advert>>('/getMobileAdvert?host=advertv2', 8925, { items: [] }),
-  getLikeCategories: get<{ siteID: string; limit: string }, LikeCategories>(
+  getAdverts: withTextIds(
+    'site_id',
+    post<AdvertQuery, Items<Advert>>('/getMobileAdvert?host=advertv2', 8925, { items: [] }),
+  ),
+  getLikeCategories: get<{ siteID: number; limit: string }, LikeCategories>(
     '/v/classify/guess/like?host=adpromote',
     8926,
     likeCategories,
@@ -33,6 +36,12 @@ export const promote = {
   getTrainAdsForGoods: get<GoodsAdvertParams, Items<GoodsRow>>('v.ad.goods.in.detail?host=adpromote', 9102, {
     items: [goodsRow],
   }),
-  getTrainAdsForSks: post<GoodsQuery, SeededGoods>('v.ad.goods.in.sks?host=adpromote', 9103, { items: [goodsRow] }),
-  getTrainAdsForNews: post<GoodsQuery, SeededGoods>('v.ad.goods.in.mrxk?host=adpromote', 9106, { items: [goodsRow] }),
+  getTrainAdsForSks: withTextIds(
+    'siteId gids shopIDs',
+    post<GoodsQuery, SeededGoods>('v.ad.goods.in.sks?host=adpromote', 9103, { items: [goodsRow] }),
+  ),
+  getTrainAdsForNews: withTextIds(
+    'siteId gids shopIDs',
+    post<GoodsQuery, SeededGoods>('v.ad.goods.in.mrxk?host=adpromote', 9106, { items: [goodsRow] }),
+  ),
 };

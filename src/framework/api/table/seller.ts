@@ -24,13 +24,13 @@ import {
   type StockRecord,
 } from '../records/stock';
 import type { StallDaifa } from '../records/team';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
 /** `up_or_down` 1: more than yesterday. */
 type ShopFlow = { data: DayTotal[]; today?: { total?: number; up_or_down?: number } };
-type VisitorParams = { shop_id: string; start_date: string; end_date: string };
+type VisitorParams = { shop_id: number; start_date: string; end_date: string };
 /** `statuses` are joined by ",". */
-type StockCountParams = { shopID: string; statuses: string };
+type StockCountParams = { shopID: number; statuses: string };
 type StockCounts = Items<{ status: number; count: number }>;
 type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'floor_ids' | 'keyword' | 'zdid'> &
   PageQuery & { sort: 'default' | 'sale'; isRandom: boolean; is_flagship: 1 };
@@ -45,11 +45,14 @@ export const seller = {
   shopList: get<NoParams, OwnStallRow[]>('/api/shop/list?host=seller', 545, orEmpty()),
   shopAll: get<{ is_newest?: 1 }, StallApplicationRow[]>('/api/shop/all?host=seller', 5161, []),
   createShop: post<ShopApplication, NoData>('/api/shop/create?host=seller', 546),
-  shopDetail: get<{ shop_id: string }, OwnStall>('/api/shop/detail?host=seller', 558),
-  updateShop: post<{ shop_id: string; data: StallChange[] }, NoData>('/api/shop/update?host=seller', 556),
+  shopDetail: get<{ shop_id: number }, OwnStall>('/api/shop/detail?host=seller', 558),
+  updateShop: withTextIds(
+    'shop_id',
+    post<{ shop_id: number; data: StallChange[] }, NoData>('/api/shop/update?host=seller', 556),
+  ),
   applyResult: get<{ apply_id: number }, ShopApplyResult>('/api/shop/apply/result?host=seller', 547),
   updateShopApply: post<ShopApplication & { apply_id: number }, NoData>('/api/shop/update/apply?host=seller', 5162),
-  updateApplyResult: get<{ shop_id: string }, ShopDataCheck>('/api/shop/update/result?host=seller', 548),
+  updateApplyResult: get<{ shop_id: number }, ShopDataCheck>('/api/shop/update/result?host=seller', 548),
   getTaoBaoShopByWangWang: get<{ ww: string }, { link: string }>('/api/gettaobaoshop?host=seller', 4245),
   hasDaifa: post<NoParams, unknown>('/team/info?host=shop', 8934),
   /** In the order asked. */

@@ -10,13 +10,11 @@ export const tencent_cloud = {
   getOssResourceToken: post<NoParams, unknown>('resource.authentication.token?host=im', 9089),
   getResourceTempToken: post<NoParams, unknown>('resource.authentication.sts.token?host=im', 9090),
   getAccountSign: get<NoParams, { sign: string }>('account.sign?host=im', 9091),
-  getAccountByShopID: get<{ shopID: string }, ImAccount>('account.getByShopID?host=im', 9092),
+  getAccountByShopID: get<{ shopID: number }, ImAccount>('account.getByShopID?host=im', 9092),
   /** Newest first. */
   getChatRecords: post<ChatRecordParams, Page<ChatRecord>>('chat.record.list?host=im', 9093, { items: [chatRecord] }),
-  getWelcomeMsgs: post<PageQuery & { shopID: number | string }, Items<WelcomeMessage>>(
-    'welcome.msg.list?host=im',
-    9097,
-    { items: [] },
-  ),
+  getWelcomeMsgs: post<PageQuery & { shopID: number }, Items<WelcomeMessage>>('welcome.msg.list?host=im', 9097, {
+    items: [],
+  }),
   getConfigForAppId: get<NoParams, { appid: number }>('config.appid?host=im', 9101),
 };

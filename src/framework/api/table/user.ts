@@ -7,15 +7,15 @@ import type { Items, Page, PageQuery } from '../records/paging';
 import type { StallRow } from '../records/stall';
 import type { SellerIdentity, User } from '../records/user';
 import type { BillFilterDeprecate, BillItemDeprecate } from '../records/wallet';
-import { get, post, put, type NoData, type NoParams } from './entry';
+import { get, post, put, type NoData, type NoParams, withTextIds } from './entry';
 
 type OldBillParams = PageQuery & { page_size: number; type: string; audit_status: string };
 type OldBills = { items: { list: BillItemDeprecate[] }[]; pageInfo: { total: number } };
 type ContactParams = Pick<User, 'real_name' | 'nick' | 'qq' | 'wangwang'> &
   Partial<Pick<User, 'phone' | 'birthday' | 'wangwang_contact'>>;
-type ShopsParams = { sids: string[]; page?: number; pageSize: number };
+type ShopsParams = { sids: number[]; page?: number; pageSize: number };
 /** At most `limit` goods of each stall. */
-type ShopGoodsParams = GoodsIndexQuery & { shopIDs: string[]; limit: number };
+type ShopGoodsParams = GoodsIndexQuery & { shopIDs: number[]; limit: number };
 
 /** The user's record, linked accounts, follows and old bills. */
 export const user = {
@@ -46,14 +46,21 @@ export const user = {
   /** The address of the chat page, or with the type a link to QQ. */
   getCustomerServiceUrl: get<{ type?: 'customer_service_qq' }, string>('/goods/kefu-connect', 8741),
   getCustomerServiceUrlWithoutAuth: get<NoParams, { keFuUrl: string; qq: string }>('/inquiry/way', 8796),
-  getMyFavouriteShops: post<FollowedShopsQuery, Page<{ shop_id: number }>>('shop.my.list?host=favourite', 9017, {
-    items: [],
-  }),
-  getShopsInfo: post<ShopsParams, Items<StallRow & { site_id: number }>>('list?host=shop', 9018, { items: [] }),
-  getShopPartOfGoods: post<ShopGoodsParams, Items<{ sid: number; items: GoodsRow[] }>>(
-    'shopmaxrecord?host=esgoods',
-    9019,
-    { items: [{ items: [goodsRow] }] },
+  getMyFavouriteShops: withTextIds(
+    'shopIDs',
+    post<FollowedShopsQuery, Page<{ shop_id: number }>>('shop.my.list?host=favourite', 9017, {
+      items: [],
+    }),
+  ),
+  getShopsInfo: withTextIds(
+    'sids',
+    post<ShopsParams, Items<StallRow & { site_id: number }>>('list?host=shop', 9018, { items: [] }),
+  ),
+  getShopPartOfGoods: withTextIds(
+    'siteId gids shopIDs',
+    post<ShopGoodsParams, Items<{ sid: number; items: GoodsRow[] }>>('shopmaxrecord?host=esgoods', 9019, {
+      items: [{ items: [goodsRow] }],
+    }),
   ),
   getMyFavouriteGoods: post<FollowedGoodsQuery, Page<{ goods_id: number }>>('goods.my.list?host=favourite', 9020, {
     items: [],

@@ -19,7 +19,7 @@ import {
   type TeamProduct,
 } from '../records/team';
 import type { PaymentOrigin } from '../records/trade';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
 type TeamsParams = { zdid: number; status: 'open'; notPage: true; mustMarkerIDs: number[]; descField?: 'priority' };
 type ProductsParams = { serviceTeamID: number; notPage: true; type: 'gift' | 'box'; status: 1 };
@@ -30,7 +30,7 @@ type PostageParams = {
   serviceTeamID: number;
   expressIDs: number[];
   provinceID: string;
-  details: { goodsID: string; count: number; color: string; size: string }[];
+  details: { goodsID: number; count: number; color: string; size: string }[];
 };
 type Postages = { serviceTeamID: number; postages: { templateID: number; fee: number }[] };
 
@@ -62,10 +62,11 @@ export const warehouse = {
     8813,
     { items: [] },
   ),
-  calculatePostage: post<{ items: PostageParams[] }, Items<Postages>>(
-    '/postage/calculation?host=agencywarehouse',
-    8814,
-    { items: [{ postages: [] }] },
+  calculatePostage: withTextIds(
+    'items.details.goodsID',
+    post<{ items: PostageParams[] }, Items<Postages>>('/postage/calculation?host=agencywarehouse', 8814, {
+      items: [{ postages: [] }],
+    }),
   ),
   getPackageDetails: get<PageQuery & { packageID: string }, Page<Piece>>(
     '/package/details/list?host=agencywarehouse',

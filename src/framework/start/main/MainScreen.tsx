@@ -109,7 +109,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
   initAdverts = async (): Promise<void> => {
     const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
     if (!zdid) throw new Error('未识别站点');
-    const query = { title: 'start.up', site_id: String(zdid), page_type: 'app', pageSize: 999, shuffle: true } as const;
+    const query = { title: 'start.up', site_id: zdid, page_type: 'app', pageSize: 999, shuffle: true } as const;
     const adverts = await getMobileAdvert(query);
     if (!adverts) return;
     const [advert] = adverts.items ?? [];

@@ -105,7 +105,7 @@ it.each<[Partial<GoodsItem>, object, string]>([
 it('follows and unfollows from the open card', async () => {
   signInAs(sandbox, 'buyer-full');
   const user = accountOfScenario(sandbox.world, 'buyer-full');
-  const isKept = () => isFollowed(sandbox.world, user, 'goods', Number(goods.gid));
+  const isKept = () => isFollowed(sandbox.world, user, 'goods', goods.gid);
   const heard = vi.fn();
   showInList({ onFollowStatusChange: heard });
   await tap('更多操作');
@@ -155,7 +155,7 @@ it.each([
 it('deletes a followed goods from its list, after a failure too', async () => {
   signInAs(sandbox, 'buyer-full');
   const user = accountOfScenario(sandbox.world, 'buyer-full');
-  if (user) follow(sandbox.world, user, 'goods', [Number(goods.gid)]);
+  if (user) follow(sandbox.world, user, 'goods', [goods.gid]);
   const listStateKey = stateKey<GoodsItem[]>('items.followed');
   Store.update(listStateKey, [goods, { gid: 5, gid_unique: '5' }]);
   const count = () => Store.get(listStateKey)?.length;

@@ -33,9 +33,9 @@ export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean)
 /** Unfollows a goods and takes it out of the list that is kept at the key. */
 export const deleteFollowed = async ({ gid }: GoodsItem, listStateKey?: StateKey<GoodsItem[]>): Promise<void> => {
   try {
-    await ApiClient.item.postGoodsUnFollow({ goodsIDs: [Number(gid)] });
+    await ApiClient.item.postGoodsUnFollow({ goodsIDs: [gid] });
     if (listStateKey) {
-      const rest = Store.get(listStateKey)?.filter((row) => String(row.gid) !== String(gid));
+      const rest = Store.get(listStateKey)?.filter((row) => row.gid !== gid);
       Store.update(listStateKey, rest);
     }
     Toast.success('删除成功', 1);

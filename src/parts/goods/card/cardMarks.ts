@@ -47,7 +47,7 @@ type Badged = Pick<GoodsItem, 'is_shipai' | 'is_real_shot' | 'is_available' | 'z
 export const badgesOf = (goods: Badged): Mark[] =>
   present([
     (goods.is_shipai === 1 || goods.is_real_shot === 1) && badges.realShot,
-    goods.is_available === 1 && String(goods.zdid) === ESite.GZ && badges.spot,
+    goods.is_available === 1 && goods.zdid === ESite.GZ && badges.spot,
     checkIsDeliverIn36H(goods) && badges.delivery,
   ]);
 

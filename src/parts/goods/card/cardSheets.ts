@@ -19,5 +19,5 @@ export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
 /** A row of a list tells less than a goods' own record, but all that the sheet shows. */
 export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {
   const sheet = await loadModule(() => import('../../upload/showUploadSheet'));
-  await sheet?.showUploadSheet(Number(gid), { ...(goods as SharedGoods), gid: Number(gid) });
+  await sheet?.showUploadSheet(gid, { ...(goods as SharedGoods), gid });
 };

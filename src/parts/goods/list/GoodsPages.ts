@@ -51,7 +51,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     if (gids.length === 0) return;
     // What is on its way may be older than the change.
     if (this.view.isRefreshing) await this.load();
-    const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => String(gid));
+    const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => gid);
     if (shown.length === 0) return;
     const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
     this.updateRows((rows) =>

@@ -12,7 +12,7 @@ let drawn: string[] = [];
 
 /** Tells of each drawing of its card. */
 const watched = (title: string): GoodsItem => ({
-  gid: title,
+  gid: title.codePointAt(0) ?? 0,
   gid_unique: title,
   get item_title() {
     drawn.push(title);
@@ -32,7 +32,7 @@ giveRoom(300, 300);
 it('draws a card again only when something changes on it', async () => {
   const goods = ['a', 'b', 'c', 'd'].map(watched);
   const list = await act(async () => render(<GoodsWaterfall goods={goods} />));
-  expect(goods.every(({ gid }) => screen.queryByText(String(gid)))).toBe(true);
+  expect(goods.every(({ gid_unique }) => screen.queryByText(String(gid_unique)))).toBe(true);
   const show = (next: GoodsItem[], isLoadingMore = false) =>
     list.rerender(<GoodsWaterfall goods={next} isLoadingMore={isLoadingMore} />);
 

@@ -3,7 +3,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 /** Goods by their ids as they are now, also those that are off the shelf. */
-export const fetchGoodsRows = async (gids: readonly string[]): Promise<GoodsRow[]> => {
+export const fetchGoodsRows = async (gids: readonly number[]): Promise<GoodsRow[]> => {
   if (gids.length === 0) return [];
   const query = { gids: [...gids], isRefresh: true, pageSize: gids.length, isSoftDelete: true, itemStatus: [1, -1] };
   const { data } = await retryOnNetworkError(() => ApiClient.item.getItemList(query));

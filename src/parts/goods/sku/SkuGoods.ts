@@ -5,19 +5,19 @@ type Id = number | string;
 
 /** What the colour-size sheet reads of a goods. Rows of lists and the goods page's record both fit. */
 export interface SkuGoods {
-  gid?: Id;
+  gid?: number;
   gid_unique?: string;
-  zdid?: Id;
+  zdid?: number;
   /** Some sources call the site so. */
-  site_id?: Id;
-  sid?: Id;
+  site_id?: number;
+  sid?: number;
   item_title?: string;
   item_no?: string;
   item_pic_url?: string;
   item_price?: Yuan | string;
   item_price_pifa?: Yuan | string;
   shop_name?: string;
-  shop_market_id?: Id;
+  shop_market_id?: number;
   /** A list, or one text joined by ",". */
   shop_service_num?: readonly Id[] | Id;
   hot_level?: number;

@@ -172,7 +172,7 @@ it('hands what is bought at once to the order, in fen', async () => {
   choose();
   tap('立即购买');
   const goods = [
-    { color: '红', size: 'S', count: 1, skuPrice: 1990, marketID: '4201', serviceNum: ['1', '6'] },
+    { color: '红', size: 'S', count: 1, skuPrice: 1990, marketID: 4201, serviceNum: ['1', '6'] },
     { color: '蓝', size: 'S', count: 12, skuPrice: 29, wholesalePrices: 29 },
     { color: '蓝', size: 'M', count: 3, skuPrice: 35 },
   ].map((line) => expect.objectContaining(line));

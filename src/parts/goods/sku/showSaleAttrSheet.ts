@@ -17,7 +17,7 @@ export interface SkuChangeOptions {
   /** All colours and sizes of the goods; without them the sheet loads those of `gid`. */
   skus?: SkuOption[];
   /** A number is the goods id, a text its unique key. */
-  gid?: number | string;
+  gid?: number;
   /** Shown where no line has a picture. */
   img?: string;
   num?: number;

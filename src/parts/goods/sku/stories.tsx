@@ -10,9 +10,9 @@ import { ESite } from '../../../framework/config/enums/sites';
 import { showSaleAttrMultiSheet, type SkuSheetOptions } from './showSaleAttrMultiSheet';
 import { showSaleAttrSheet } from './showSaleAttrSheet';
 
-const findGoods = async (site: string, service?: string): Promise<GoodsRow | undefined> => {
+const findGoods = async (site: number, service?: string): Promise<GoodsRow | undefined> => {
   const { data } = await ApiClient.search.getGoodsSearchResult({
-    site_id: Number(site),
+    site_id: site,
     page: 1,
     page_size: 1,
     service,

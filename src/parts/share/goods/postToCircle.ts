@@ -11,7 +11,7 @@ import { maySend, usedUpWords } from '../../posts/posting';
 const MAY_POST = 1;
 
 const shopOf = ({ sid }: SharedGoods): NewsShop | undefined =>
-  Store.get(STATEKEYS.NEWS_SHOP_LIST)?.find((shop) => String(shop.sid) === String(sid));
+  Store.get(STATEKEYS.NEWS_SHOP_LIST)?.find((shop) => shop.sid === sid);
 
 /** The goods is of a stall of the user's that may post today. */
 export const isOpenForPosts = (goods: SharedGoods): boolean => {

@@ -25,10 +25,10 @@ export const consulShopByIM = async (
   await Navigator.checkTransition();
   Toast.loading('加载中');
   if (!(await enterChat())) return;
-  const sid = String(shop_id);
+  const sid = shop_id ?? 0;
   const conversation = await createConversation(sid, {
     gid: String(goodsInfo?.gid ?? ''),
-    sid,
+    sid: String(sid),
     price: goodsInfo?.item_price_pifa,
     goodsNo: goodsInfo?.item_no,
     goodsImageUrl: goodsInfo?.item_pic_url,

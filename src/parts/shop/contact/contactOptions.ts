@@ -46,7 +46,7 @@ export const contactOptions = (contact: Contact, type: EShopContentType): Contac
   if (!isFactory && !contact.kefu_info?.is_app_contact_on) return [];
   const values: Record<ContactType, string | undefined> = {
     wechat: contact.wechat ?? '',
-    phone: String(contact.zdid) === ESite.ST ? undefined : (contact.phone ?? ''),
+    phone: contact.zdid === ESite.ST ? undefined : (contact.phone ?? ''),
     wangwang: contact.wangwang || contact.item_user_nick || undefined,
     qq: contact.qq ?? '',
     address: contact.address || undefined,

@@ -21,7 +21,7 @@ const taobaoApp = {
 const linksOf = (): Partial<DictionaryLinks> => Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
 
 /** Where the stall can be asked on Wangwang: beside the goods, in its Taobao shop, or by its name. */
-const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: number | string): Promise<void> => {
+const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: number): Promise<void> => {
   const { taobao = taobaoApp, QianNiu, WangXin } = linksOf();
   if (itemId) return openApp({ name: 'taobao', url: taobao.itemUrl + itemId });
   if (item_shop_id) return openApp({ name: 'taobao', url: taobao.shopUrl + item_shop_id });
@@ -33,11 +33,7 @@ const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: nu
 };
 
 /** What a press of a way does, once the sheet has gone. */
-export const openContact = async (
-  { way, value }: ContactOption,
-  contact: Contact,
-  itemId?: number | string,
-): Promise<void> => {
+export const openContact = async ({ way, value }: ContactOption, contact: Contact, itemId?: number): Promise<void> => {
   const { wechat, qq } = linksOf();
   switch (way) {
     case 'wechat':

@@ -28,14 +28,14 @@ export const showContactSheet = async (
 };
 
 interface Options {
-  shopId?: number | string;
+  shopId?: number;
   /** Where the caller has it with its contacts. */
   shopInfo?: Contact;
   goodsInfo?: Partial<GoodsDetail>;
 }
 
 /** Tells by itself when that fails. */
-const load = async (sid?: number | string): Promise<Contact | undefined> => {
+const load = async (sid?: number): Promise<Contact | undefined> => {
   Toast.loading('加载中', 10);
   const stall = await getShopDetailCommon({ sid });
   if (stall) Toast.hide();

@@ -61,7 +61,7 @@ export const machiningRes = ({
   total: goods.total,
   items: goods.items.map((row) => ({
     ...row,
-    sid: Number(row.sid),
+    sid: row.sid,
     is_shipai: row.is_real_shot,
     zdid: shop?.zdid ?? row.zdid,
   })),

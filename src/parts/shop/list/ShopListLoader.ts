@@ -22,13 +22,13 @@ const DEFAULT_SITE = 42;
 /** The search knows neither the services of its stalls nor where else they sell. */
 const withBadges = async (stalls: MarketShopRecord[]) => {
   if (stalls.length === 0) return [];
-  const sids = stalls.map(({ shop_id }) => String(shop_id));
+  const sids = stalls.map(({ shop_id }) => shop_id);
   const [rows, { data }] = await Promise.all([
     supplementShopsCrossSiteInfo(stalls, 'shop_id'),
     retryOnNetworkError(() => ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })),
   ]);
-  const services = new Map(data.items.map(({ sid, service_num }) => [String(sid), service_num]));
-  return rows.map((stall) => ({ ...stall, service_num: services.get(String(stall.shop_id)) ?? '' }));
+  const services = new Map(data.items.map(({ sid, service_num }) => [sid, service_num]));
+  return rows.map((stall) => ({ ...stall, service_num: services.get(stall.shop_id) ?? '' }));
 };
 
 /** The stalls of the market or of a search. */

@@ -5,7 +5,6 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ShopGoodsListQuery } from '../../../framework/api/records/goodsSearch';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import type { Id } from '../../../framework/navigation/ScreenParams';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
@@ -16,7 +15,7 @@ import { NewsGoodRow, PICTURE } from './NewsGoodRow';
 
 interface Props {
   /** The stall that posts. */
-  sid: Id;
+  sid: number;
   /** What is searched; without it there are all goods, the latest first. */
   keyword?: string;
   header?: ReactElement;
@@ -53,7 +52,7 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
   useLayoutEffect(() => void init(), [init]);
   const words = keyword?.split(/\s+/);
   const goOn = (): void => {
-    if (gid) Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid, gid_unique: selectedGidUnique });
+    if (gid) Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid: Number(gid), gid_unique: selectedGidUnique });
   };
   return (
     <>

@@ -5,7 +5,7 @@ import { suggestGoods } from '../../../parts/shop/goods/suggestGoods';
 
 /** Here one says which goods of a stall one looks for, to post about it. */
 export default function NewsSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_ENTRY'>) {
-  const sid = route?.params?.sid ?? '';
+  const sid = route?.params?.sid ?? 0;
   return (
     <SearchEntryPage
       navigation={navigation}

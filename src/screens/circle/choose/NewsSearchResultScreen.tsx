@@ -17,7 +17,7 @@ export default class NewsSearchResultScreen extends SafeStateScreen<ScreenProps<
   }
 
   override render() {
-    const { keyword = '', sid = '' } = this.navigationParams;
+    const { keyword = '', sid = 0 } = this.navigationParams;
     return (
       <Screen style={styles.page}>
         <HeaderSearchBand

@@ -11,7 +11,7 @@ import { GoodsChoice } from './GoodsChoice';
 
 /** Here one says which goods a post is about, if any. */
 export default class NewsSelectGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_GOOD'>> {
-  private sid = this.navigationParams.sid ?? '';
+  private sid = this.navigationParams.sid ?? 0;
 
   override componentWillUnmount(): void {
     this.setUnmount();
@@ -21,7 +21,7 @@ export default class NewsSelectGoodScreen extends SafeStateScreen<ScreenProps<'R
   private search = (): void => Navigator.to('ROUTES_NEWS_SEARCH_ENTRY', { sid: this.sid });
 
   private goWithoutGoods = (): void =>
-    Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid: this.sid, gid: '', gid_unique: '', editModel: true });
+    Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid: this.sid, gid: 0, gid_unique: '', editModel: true });
 
   override render() {
     return (

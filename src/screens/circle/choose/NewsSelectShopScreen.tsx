@@ -18,13 +18,13 @@ import { NewsShopRow } from './NewsShopRow';
 
 interface State {
   /** Of the stall that posts; an empty text without one. */
-  sid: string;
+  sid: number;
 }
 
 /** Here one says which of one's stalls posts. */
 @Store.connect(STATEKEYS.NEWS_SHOP_LIST)
 export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_SHOP'>, State> {
-  override state: State = { sid: '' };
+  override state: State = { sid: 0 };
 
   private loading = new Resource(() => loadNewsShops(), { failureWords: '获取店铺列表失败' });
 
@@ -38,14 +38,13 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
 
   /** The counts may have changed since it was chosen. */
   private get chosen(): NewsShop | undefined {
-    return this.shops.find((shop) => String(shop.sid) === this.state.sid && !checkDisabled(shop));
+    return this.shops.find((shop) => shop.sid === this.state.sid && !checkDisabled(shop));
   }
 
-  private choose = ({ sid }: NewsShop): void =>
-    this.setStateSafely({ sid: String(sid) === this.state.sid ? '' : String(sid) });
+  private choose = ({ sid }: NewsShop): void => this.setStateSafely({ sid: sid === this.state.sid ? 0 : sid });
 
   private goOn = (): void => {
-    if (this.chosen) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: String(this.chosen.sid) });
+    if (this.chosen) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: this.chosen.sid });
   };
 
   private renderShops(): ReactNode {

@@ -63,7 +63,7 @@ it('lets only stalls be chosen that may post today, and says why the others may 
     await screen.findByText(words);
   }
   for (const name of ['锦棠', '大衣', '下一步']) press(name);
-  expect(to).toHaveBeenCalledWith('ROUTES_NEWS_SELECT_GOOD', { sid: '4' });
+  expect(to).toHaveBeenCalledWith('ROUTES_NEWS_SELECT_GOOD', { sid: 4 });
 });
 
 const params = { sid: SID, keyword: '新款' };
@@ -81,7 +81,7 @@ it('goes on with the goods that was found by a search, which the chooser ticks, 
   fireEvent.click(within(chooser.container).getByText('下一步'));
   expect(to).toHaveBeenCalledWith('ROUTES_NEWS_EDIT_GOOD', {
     sid: SID,
-    gid: expect.stringMatching(/^\d+$/),
+    gid: expect.any(Number),
     gid_unique: expect.stringMatching(/./),
   });
 });

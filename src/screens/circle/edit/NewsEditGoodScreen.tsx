@@ -3,7 +3,7 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { NewsPostEditor } from './NewsPostEditor';
 
-type Params = { sid?: string; gid?: string | number; gid_unique?: string; post_id?: string; editModel?: boolean };
+type Params = { sid?: number; gid?: number; gid_unique?: string; post_id?: string; editModel?: boolean };
 
 /** Every way to write a post, or to edit one again, leads here. */
 export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_EDIT_GOOD'>> {
@@ -13,8 +13,8 @@ export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override render() {
-    const { sid = '', gid, gid_unique, post_id, editModel } = (this.props.route?.params ?? {}) as Params;
-    const origin = { sid, gid: String(gid || ''), gid_unique: String(gid_unique || ''), post_id };
+    const { sid = 0, gid = 0, gid_unique, post_id, editModel } = (this.props.route?.params ?? {}) as Params;
+    const origin = { sid, gid, gid_unique: String(gid_unique || ''), post_id };
     return (
       <Screen style={styles.page}>
         {/* Whoever comes here again for another post finds that one. */}

@@ -36,10 +36,10 @@ beforeEach(() => {
 
 const titleField = () => screen.findByLabelText<HTMLTextAreaElement>('标题');
 
-const open = (origin: Partial<PostOrigin> = { gid: String(goods.gid), gid_unique: uniqueKeyOf(goods) }) => {
+const open = (origin: Partial<PostOrigin> = { gid: goods.gid, gid_unique: uniqueKeyOf(goods) }) => {
   render(
     <Root>
-      <NewsPostEditor sid={SID} gid="" gid_unique="" editModel={false} {...origin} />
+      <NewsPostEditor sid={SID} gid={0} gid_unique="" editModel={false} {...origin} />
     </Root>,
   );
   return titleField();

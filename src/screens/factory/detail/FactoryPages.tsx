@@ -49,7 +49,7 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   private onTabPress = (tab: number): void => {
     const page = tab - this.firstPage;
     if (page >= 0) this.setStateSafely({ page });
-    else Navigator.to('ROUTES_SHOP_DETAIL', { id: this.props.detail.shopID ?? '' });
+    else Navigator.to('ROUTES_SHOP_DETAIL', { id: this.props.detail.shopID ?? 0 });
   };
 
   /** The head stays where it is: a page that comes into sight is scrolled as far as the head is folded. */

@@ -15,7 +15,7 @@ const named = <Entry extends { name: string }>(entries: readonly Entry[]): Entry
 const askFlagship = async (sid: number | undefined): Promise<boolean> => {
   if (!sid) return false;
   try {
-    const { data } = await ApiClient.seller.shopv2Detail({ sid: Number(sid) });
+    const { data } = await ApiClient.seller.shopv2Detail({ sid });
     return Boolean(data?.is_flagship);
   } catch (error) {
     console.log('工厂档口未读取', error);

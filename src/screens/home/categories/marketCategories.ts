@@ -39,7 +39,7 @@ export const fetchTopCategories = async (zdid: number): Promise<void> => {
   if (!knownCategories(zdid)?.length) await fetchCategoryData(zdid);
   const items = knownCategories(zdid) ?? [];
   const [first, ...bags] = items;
-  if (String(zdid) !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
+  if (zdid !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
   keepSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
   return Store.update(topKey(zdid), { items: [first, { ...first, ...BAGS }] });
 };

@@ -44,7 +44,7 @@ const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
 export const ChannelMenu = memo(function ChannelMenu({ site }: { site?: Site }) {
   return (
     <View style={styles.menu} onLayout={() => tellTips((tips) => tips.onEntriesLayout())}>
-      {getMenuList(String(site?.zdid)).map((entry) => (
+      {getMenuList(site?.zdid ?? 0).map((entry) => (
         <Entry key={entry.title} entry={entry} site={site?.zd_name ?? ''} />
       ))}
     </View>

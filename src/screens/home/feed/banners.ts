@@ -18,6 +18,6 @@ export const refreshAdBanner = async (zdid: number): Promise<void> => {
 /** One advert for the whole platform; once it is there it stays for the run. */
 export const refreshSpreadBanner = async (): Promise<void> => {
   if (Store.get(STATEKEYS.INDEX_SPREAD_BANNER)?.length) return;
-  const adverts = await getMobileAdvert({ title: 'spread-banner', site_id: '0', page_type: 'app', pageSize: 999 });
+  const adverts = await getMobileAdvert({ title: 'spread-banner', site_id: 0, page_type: 'app', pageSize: 999 });
   Store.update(STATEKEYS.INDEX_SPREAD_BANNER, adverts?.items ?? []);
 };

@@ -29,7 +29,7 @@ export interface Cursors {
 
 /** An advert may bring a better picture of its goods, and a code to follow it by. */
 const dressRow = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
-  const advert = adverts.find(({ goods_id }) => Number(goods_id) === Number(row.gid));
+  const advert = adverts.find(({ goods_id }) => goods_id === row.gid);
   if (!advert) return row;
   return { ...row, item_pic_url: advert.resource_url || row.item_pic_url, spm: advert.spm || row.spm };
 };
@@ -86,7 +86,7 @@ const toPage = (rows: GoodsRow[] | null | undefined, pageSize = PAGE_SIZE): Dail
 const getFreeShippingGoods = async ({ zdid, category, page }: FeedQuery): Promise<DailyNewPage> => {
   const { data } = await ApiClient.item.getFreeShippingList({
     type: 'product-list',
-    siteId: String(zdid),
+    siteId: zdid,
     cateIds: category?.isVosk ? [String(category.cid2)] : undefined,
     tags: ['7'],
     isShow: 1,

@@ -58,6 +58,6 @@ export const isChosen = (chip: LikeCategory, choice?: LikeCategory): boolean => 
 export const chipKey = ({ isVosk, cid }: LikeCategory): string => `${isVosk ? 'vosk' : 'taobao'}_${cid}`;
 
 export const fetchChips = async (zdid: number): Promise<LikeCategory[]> => {
-  const { data } = await ApiClient.promote.getLikeCategories({ siteID: String(zdid), limit: BATCH });
+  const { data } = await ApiClient.promote.getLikeCategories({ siteID: zdid, limit: BATCH });
   return toChips(data, readChoice(zdid));
 };

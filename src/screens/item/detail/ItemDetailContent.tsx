@@ -42,6 +42,7 @@ import {
 export interface ItemDetailContentProps extends Omit<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'id'> {
   /** The route key of the page. */
   storeKey: string;
+  /** Its `gid`, or its `gid_unique` where a link names that. */
   itemId: number | string;
 }
 
@@ -94,7 +95,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   override componentDidMount(): void {
     this.subscribeToChanges('goods', this.look);
     this.reloadAfterAway('5 minutes', () => this.loadDetail());
-    this.addCleanup(subscribeToGoodsFollow(this.props.itemId, this.showFollow));
+    this.addCleanup(subscribeToGoodsFollow(Number(this.props.itemId), this.showFollow));
     void this.loadDetail();
   }
 

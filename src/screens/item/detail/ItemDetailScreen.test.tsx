@@ -70,7 +70,7 @@ it('shows the heart that the cart or another page has changed', async () => {
   await screen.findByText('收藏');
   act(() => updateFollowGoodsSubject(true, [ABOVE, BELOW]));
   await screen.findByText('已收藏');
-  act(() => updateFollowGoodsSubject(false, String(BELOW)));
+  act(() => updateFollowGoodsSubject(false, BELOW));
   await screen.findByText('收藏');
 });
 

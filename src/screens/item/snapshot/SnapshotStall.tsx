@@ -9,7 +9,7 @@ import type { ShopDetail } from '../../../utils/shop/ShopDetail';
 import { addressOf } from '../detail/parts/ItemShopCard';
 
 interface Props {
-  shopId: number | string;
+  shopId: number;
   shopName: string;
   /** Absent until it has loaded, and where it can't be had. */
   stall?: ShopDetail;

@@ -82,7 +82,7 @@ export class LiveSocket {
   sendComment = (comment: LiveComment): void => void this.socket?.emit(ESocketLiveEvent.COMMENTS, comment);
 
   /** Tells the anchor what somebody does with the goods. */
-  reportAction = (status: ESocketLiveUserStatus, gid: number | string): void =>
+  reportAction = (status: ESocketLiveUserStatus, gid: number): void =>
     void this.socket?.emit(ESocketLiveEvent.USER_STATUS, { status, goods_id: gid });
 
   private listen(socket: Socket): void {

@@ -125,7 +125,7 @@ export class RoomChat {
   };
 
   /** Tells the anchor what somebody does with the goods. */
-  reportAction = (status: ESocketLiveUserStatus, gid: number | string): void => this.socket.reportAction(status, gid);
+  reportAction = (status: ESocketLiveUserStatus, gid: number): void => this.socket.reportAction(status, gid);
 
   private show(change: Partial<RoomChatView>): void {
     this.view = { ...this.view, ...change };

@@ -18,7 +18,7 @@ export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
       <PressArea
         aria-label={`进入${shop_name}`}
         disabled={!sid}
-        onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: sid ?? '' })}
+        onPress={() => Navigator.to('ROUTES_SHOP_DETAIL', { id: sid ?? 0 })}
         style={styles.title}
       >
         <View style={styles.nameLine}>

@@ -13,7 +13,7 @@ export interface ChatAccounts {
 
 const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES_IM_CHAT'>): Promise<string> => {
   const known = toIMUserId || conversation?.userProfile?.userID;
-  return known || (await getAccountByShopID(String(shopInfo?.sid ?? ''))).account;
+  return known || (await getAccountByShopID(shopInfo?.sid ?? 0)).account;
 };
 
 /** Who talks to whom. What the chat was opened without is asked for. */

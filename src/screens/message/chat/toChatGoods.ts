@@ -5,8 +5,8 @@ import type { ChatGoods } from '../../../utils/im/ChatMessage';
 export const toChatGoods = (goods?: Partial<GoodsDetail>): ChatGoods | undefined =>
   goods?.gid
     ? {
-        zdid: String(goods.zdid ?? ''),
-        gid: String(goods.gid),
+        zdid: goods.zdid ?? 0,
+        gid: goods.gid,
         itemTitle: goods.item_title ?? '',
         itemImgUrl: goods.item_pic_url ?? '',
         itemPrice: goods.item_price_pifa,

@@ -38,12 +38,12 @@ const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] =>
 
 const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[]): ConfirmGoods[] =>
   lines.flatMap(({ goodsID, color, size, count, price }) => {
-    const row = rows.find(({ gid }) => String(gid) === String(goodsID));
+    const row = rows.find(({ gid }) => gid === goodsID);
     if (!row) return [];
     return {
       goodsID: row.gid,
       status: row.is_show,
-      siteID: String(row.zdid),
+      siteID: row.zdid,
       color,
       size,
       count,
@@ -51,9 +51,9 @@ const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[
       wholesalePrices: toFen(row.item_price),
       img: row.item_pic_url,
       title: row.item_title,
-      shopID: String(row.sid),
+      shopID: row.sid,
       shopName: row.shop_name,
-      marketID: String(row.shop_market_id),
+      marketID: row.shop_market_id,
       serviceNum: String(row.shop_service_num).split(','),
       hotLevel: row.hot_level,
       isAvailable: row.is_available,
@@ -87,10 +87,10 @@ const findSame = ({ gid, item_pic_url }: GoodsRow): void =>
   Navigator.to('ROUTES_SEARCH_STU_RESULT', { type: 'all', gid, img_url: item_pic_url });
 
 const check = async (lines: BuyAgainLine[]): Promise<void> => {
-  const gids = [...new Set(lines.map(({ goodsID }) => String(goodsID)))];
+  const gids = [...new Set(lines.map(({ goodsID }) => goodsID))];
   const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: lines.length });
   const onSale = data.items.filter(({ is_show }) => is_show);
-  const buyable = lines.filter(({ goodsID }) => onSale.some(({ gid }) => String(gid) === String(goodsID)));
+  const buyable = lines.filter(({ goodsID }) => onSale.some(({ gid }) => gid === goodsID));
   if (buyable.length === 0) {
     const [gone] = data.items;
     return offer('所有宝贝已下架', '搜同款', () => gone && findSame(gone));

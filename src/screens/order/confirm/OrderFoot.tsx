@@ -26,7 +26,7 @@ export const OrderFoot = ({ plan, isAgree, isSubmitting, onAgree, onSubmit, onRe
         showCheckbox
         checked={isAgree}
         onChange={onAgree}
-        showShowReturnAgreement={Object.keys(plan.sites).includes(ESite.GZ)}
+        showShowReturnAgreement={ESite.GZ in plan.sites}
         showDaifaServiceQualityAgreement={plan.lines.some((line) =>
           checkCartGoodsWithOrderTag(line, ECreateOrderGoodsTag.CheckQuality),
         )}

@@ -44,7 +44,7 @@ const remind = (notice: string, noReturn: string): Promise<void> =>
     }),
   );
 
-const fetchNotice = async (siteID: string): Promise<SiteNotice | undefined> => {
+const fetchNotice = async (siteID: number): Promise<SiteNotice | undefined> => {
   const now = String(chinaNow().unix);
   const { data } = await ApiClient.orderv2.getSiteConfig({
     siteID,
@@ -64,7 +64,7 @@ export const checkDaifaOrderNotice = async (
   const noReturn = noReturnText(lines);
   const seen = { ...Store.get(STATEKEYS.TEMP_DAIFA_NOTICES) };
   try {
-    for (const siteId of new Set(lines.map(({ siteID }) => String(siteID)))) {
+    for (const siteId of new Set(lines.map(({ siteID }) => siteID))) {
       const notice = await fetchNotice(siteId);
       if (notice) onNotice(notice);
       const isNew = notice !== undefined && notice.content !== seen[siteId]?.content;

@@ -5,7 +5,7 @@ import type { OrderPlan } from './plan/OrderPlan';
 import { chooseCourier } from './sheets/chooseCourier';
 
 /** Lets the buyer choose who brings a site's goods. */
-export const selectCourier = async (order: OrderPlan, siteId: string): Promise<void> => {
+export const selectCourier = async (order: OrderPlan, siteId: number): Promise<void> => {
   const { team } = order.state.sites[siteId] ?? noChoices;
   if (!team) return Toast.info('请先选择代发团队');
   if (!checkIsReceivedBySelf(order.state.mode) && !order.state.receiver) return Toast.info('请先填写收货地址');
@@ -14,7 +14,7 @@ export const selectCourier = async (order: OrderPlan, siteId: string): Promise<v
   if (!couriers) return undefined;
   Toast.hide();
   const { sites, fees } = order.state;
-  const fee = fees.find(({ siteID }) => String(siteID) === siteId);
+  const fee = fees.find(({ siteID }) => siteID === siteId);
   const chosen = await chooseCourier(
     couriers,
     team.displayServiceFeeToPostage ? (fee?.daifaServiceFee.discount ?? 0) : 0,

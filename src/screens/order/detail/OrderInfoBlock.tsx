@@ -33,7 +33,7 @@ const sendTypeOf = ({ order: { sendType, createTime, latestDeliveryTime }, sendT
 /** What an order is known by, when it was placed and what it has cost. */
 export const OrderInfoBlock = ({ order, sendTypes }: Props) => {
   const sites = useStored(STATEKEYS.SITE_LIST);
-  const site = sites?.find(({ zdid }) => String(zdid) === String(order.siteID));
+  const site = sites?.find(({ zdid }) => zdid === order.siteID);
   const code = shownCode(order, site);
   const type = sendTypeOf({ order, sendTypes });
   return (

@@ -38,7 +38,7 @@ export class OrderList extends Component<Props> {
     switch (item.kind) {
       case 'head': {
         const { order } = item;
-        const site = this.props.sites.find(({ zdid }) => String(zdid) === String(order.siteID));
+        const site = this.props.sites.find(({ zdid }) => zdid === order.siteID);
         return <OrderHead order={order} siteName={site?.zd_name ?? ''} code={shownCode(order, site)} />;
       }
       case 'package':

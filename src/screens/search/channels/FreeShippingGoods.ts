@@ -20,10 +20,10 @@ export class FreeShippingGoods extends ChannelGoods {
   }
 
   protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
-    const placement = { title: 'top.baoyou.app', site_id: String(currentSite()), page_type: 'app' } as const;
+    const placement = { title: 'top.baoyou.app', site_id: currentSite(), page_type: 'app' } as const;
     const adverts = await getMobileAdvert({ ...placement, page: 1, pageSize: 1000, shuffle: true });
     const gids = (adverts?.items ?? []).slice(0, LEADING).flatMap(({ goods_id }) => goods_id || []);
     if (gids.length === 0) return [];
-    return (await this.ask({ ...query, gids: gids.map(String) })).items;
+    return (await this.ask({ ...query, gids })).items;
   }
 }

@@ -12,12 +12,12 @@ const OF_EACH = 2;
 const STALLS = 100;
 
 /** The stalls that pay to be here. */
-const fetchAdvertStalls = async (site_id: number): Promise<string[]> => {
+const fetchAdvertStalls = async (site_id: number): Promise<number[]> => {
   const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id });
-  return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? [String(shop_id)] : []));
+  return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? shop_id : []));
 };
 
-const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): Promise<string[]> => {
+const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): Promise<number[]> => {
   const { data } = await ApiClient.market.searchESShop({
     zdid: query.siteId,
     page: 1,
@@ -28,7 +28,7 @@ const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): P
     service: query.shopServiceNums?.map(String),
     is_flagship: query.feature?.includes('flagship') ? 1 : undefined,
   });
-  return data.map(({ sid }) => String(sid));
+  return data.map(({ sid }) => sid);
 };
 
 /** What children wear. */
@@ -39,7 +39,7 @@ export class KidswearGoods extends ChannelGoods {
 
   /** The newest goods of the stalls that pay, then one of each of the best stalls. */
   protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
-    const site = Number(query.siteId);
+    const site = query.siteId ?? 0;
     const { items: groups } = await getSubCategory(site, KidswearCateInfo.id);
     const cateIds = groups.flatMap(({ items = [] }) => items.map(({ cid }) => String(cid)));
     const [paying, best] = await Promise.all([fetchAdvertStalls(site), fetchBestStalls(query, cateIds)]);
@@ -52,7 +52,7 @@ export class KidswearGoods extends ChannelGoods {
       limit: OF_EACH,
       sort: 'new_desc',
     });
-    const isPaying = ({ sid }: { sid: number }): boolean => paying.includes(String(sid));
+    const isPaying = ({ sid }: { sid: number }): boolean => paying.includes(sid);
     const ofPaying = data.items.filter(isPaying).flatMap(({ items }) => items);
     const ofBest = data.items.filter((stall) => !isPaying(stall)).flatMap(({ items }) => items.slice(0, 1));
     return [...getShuffleList(ofPaying), ...getShuffleList(ofBest)];

@@ -23,13 +23,13 @@ const quietly = { isThrowError: false, isShowError: false, withCrossSiteInfo: tr
 
 export const fetchKidswearAdverts = async (site: number): Promise<KidswearBannerEntry[]> => {
   const { items: adverts = [] } =
-    (await getMobileAdvert({ title: 'banner', site_id: String(site), pageSize: 999 }, quietly)) ?? {};
+    (await getMobileAdvert({ title: 'banner', site_id: site, pageSize: 999 }, quietly)) ?? {};
   if (adverts.length === 0) return [];
   const sids = adverts.map(({ shop_id }) => shop_id).join(',');
-  const { data: stalls } = await ApiClient.market.searchESShop({ zdid: String(site), sids });
+  const { data: stalls } = await ApiClient.market.searchESShop({ zdid: site, sids });
   return adverts.map((advert) => ({
     ...advert,
-    stall: stalls.find(({ sid }) => String(sid) === String(advert.shop_id)),
+    stall: stalls.find(({ sid }) => sid === advert.shop_id),
   }));
 };
 

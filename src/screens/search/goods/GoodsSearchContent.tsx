@@ -66,7 +66,7 @@ const nothingFound = { title: '暂无相关搜索结果', buttonText: '返回', 
 const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 
 const sortTabsOf = ({ site_id }: GoodsChoice): SortTab[] =>
-  SpotSites.includes(String(site_id)) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
+  SpotSites.includes(site_id) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
 
 /** Goods with everything that they can be narrowed and ordered by: the body of every screen that searches goods. */
 @Store.connect(STATEKEYS.SITE_LIST)

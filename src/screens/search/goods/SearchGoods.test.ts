@@ -28,7 +28,7 @@ const cheapestFirst = (prices: number[]) => prices.toSorted((one, other) => one 
 it.each([42, MIXED_SITE])('pages through all that site %i has, each goods once', async (site_id) => {
   const goods = await open({ ...dresses, site_id });
   while (!goods.view.isAllLoaded) await goods.loadMore();
-  const found = searchGoods(sandbox.world, { siteId: String(site_id), keyword: dresses.keyword });
+  const found = searchGoods(sandbox.world, { siteId: site_id, keyword: dresses.keyword });
   const shown = goods.view.rows.map(({ gid }) => gid);
   expect(shown).toHaveLength(new Set(shown).size);
   expect(shown).toEqual(expect.arrayContaining(found.map(({ gid }) => gid)));

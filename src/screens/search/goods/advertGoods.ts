@@ -30,10 +30,10 @@ export const fetchRuleGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]
   });
   const adverts = items.flatMap((rule) => rule.items).filter((advert) => isFor(query, advert));
   if (adverts.length === 0) return [];
-  const gids = adverts.map(({ goods_id }) => String(goods_id));
+  const gids = adverts.map(({ goods_id }) => goods_id);
   const { data } = await ApiClient.item.getEsItemList({ ...query, keyword: '', gids });
   return data.items.map((row) => {
-    const advert = adverts.find(({ goods_id }) => Number(goods_id) === Number(row.gid));
+    const advert = adverts.find(({ goods_id }) => goods_id === row.gid);
     return { ...row, item_pic_url: advert?.img[0] || row.item_pic_url };
   });
 };
@@ -42,7 +42,7 @@ const fetchRecommended = async (query: GoodsIndexQuery, sid: number): Promise<Go
   const { data } = await ApiClient.item.getEsItemList({
     ...query,
     feature: withFeature('recomme', query),
-    shopIDs: [String(sid)],
+    shopIDs: [sid],
     pageSize: 1,
     isRandom: 1,
   });

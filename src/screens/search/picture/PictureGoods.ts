@@ -13,7 +13,7 @@ const PAGE_SIZE = 20;
 
 const toRow = ({ image_search_score: _score, shop_service_num, gid, ...row }: ImageSearchGoods): GoodsRow => ({
   ...row,
-  gid: Number(gid),
+  gid,
   shop_service_num: shop_service_num.join(','),
 });
 

@@ -49,7 +49,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
   }
 
   private advertBand({ stall, spm, keyword, isLate }: NonNullable<State['advert']>) {
-    const { shop_id = '', zdid } = stall;
+    const { shop_id = 0, zdid } = stall;
     const open = () => openShop(stall, { id: shop_id, spm, slouching_keyword: keyword, zdid });
     return { isLate, height: 80, content: <ShopBaseInfoPanel shopDetailData={stall} onPress={open} /> };
   }

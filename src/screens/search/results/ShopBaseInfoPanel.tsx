@@ -28,7 +28,7 @@ export const ShopBaseInfoPanel = ({ shopDetailData, onPress }: Props) => {
                 {shop_name}
               </Text>
             </View>
-            <FollowButton shopID={String(shop_id)} style={styles.follow} />
+            <FollowButton shopID={shop_id} style={styles.follow} />
           </View>
           <View aria-hidden pointerEvents="none" style={styles.line}>
             <ShopFlagStatus shopCaption={shopDetailData} showVipSperatorLine={false} showIconShopYears />

@@ -12,7 +12,7 @@ export interface StallAdvert {
 
 /** The stall that stands above what one word finds. */
 export const fetchStallAdvert = async (keyword: string, site: number): Promise<StallAdvert | undefined> => {
-  const adverts = await getMobileAdvert({ title: 'TS', site_id: String(site), pageSize: 999 });
+  const adverts = await getMobileAdvert({ title: 'TS', site_id: site, pageSize: 999 });
   const advert = adverts?.items?.find(({ keywords }) => keywords && keywords === keyword);
   if (!advert) return undefined;
   try {

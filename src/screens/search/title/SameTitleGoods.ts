@@ -20,7 +20,7 @@ export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: n
   } = goodsParams(filters);
   return {
     page,
-    siteId: String(site_id),
+    siteId: site_id,
     itemTitle: keyword,
     sort: (one.sort ?? '') as GoodsSort | '',
     isMerge: Boolean(one.ml),

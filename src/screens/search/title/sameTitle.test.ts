@@ -11,7 +11,7 @@ it('asks for lists, numbers and both levels of a category', () => {
   const choice = { keyword: '大衣', site_id: 42, filters };
   expect(toTitleQuery(choice, 2)).toMatchObject({
     page: 2,
-    siteId: '42',
+    siteId: 42,
     itemTitle: '大衣',
     sort: '',
     isMerge: false,

@@ -23,7 +23,7 @@ const areaOf = (rejected?: StoredShopApplication): MarketSelectArea[] => {
   if (!rejected?.zdid || !rejected.market_id || !rejected.floor_id) return [];
   const { site_name, site_id, market_name, market_id, floor_name, floor_id } = rejected;
   return [
-    { areaName: site_name, id: Number(site_id) },
+    { areaName: site_name, id: site_id },
     { areaName: market_name, id: market_id },
     { areaName: floor_name, id: floor_id },
   ];

@@ -40,14 +40,14 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
   protected override readonly dropsOldRows = true;
   protected override readonly pageSize = 15;
 
-  private readonly shopId: string;
+  private readonly shopId: number;
 
   constructor(
     sid: number,
     readonly status: GoodsStatus,
   ) {
     super(NO_MANAGED_GOODS_FILTER);
-    this.shopId = String(sid);
+    this.shopId = sid;
   }
 
   override keyOf = ({ gid }: ShopManagedGoods): number => gid;
@@ -71,7 +71,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
   }
 
   private async fetchGoods(gids: readonly number[]): Promise<ShopManagedGoods[]> {
-    const { data } = await ApiClient.item.getEsShopGoodsList({ gids: gids.map(String), shopId: this.shopId });
+    const { data } = await ApiClient.item.getEsShopGoodsList({ gids: [...gids], shopId: this.shopId });
     return data.items.map(withPromotions);
   }
 

@@ -49,7 +49,7 @@ const show = (page: React.ReactNode) =>
   );
 
 const pointsLeft = async (): Promise<number> =>
-  (await ApiClient.points.getShopPointsInfo({ shopID: String(BUSY) })).data.currentPoints;
+  (await ApiClient.points.getShopPointsInfo({ shopID: BUSY })).data.currentPoints;
 
 it.each([
   [0, 40, [0, 0], [1, 100], { ratio: 0.4, remaining: 60 }],
@@ -141,7 +141,7 @@ it('says so when a second phone has put other goods into the slot', async () => 
   fireEvent.click(first as HTMLElement);
   await screen.findByLabelText('第1张图');
 
-  const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [String(BUSY)], page: 1, pageSize: 10 };
+  const asked = { isShow: 1 as const, itemStatus: [1], shopIDs: [BUSY], page: 1, pageSize: 10 };
   const other = (await ApiClient.item.getEsItemList(asked)).data.items[3];
   const resAddress = other?.item_pic_url_list.split(';')[0] ?? '';
   await ApiClient.points.onshelfAd({ shopID: BUSY, buyRecordID: recordId, goodsID: other?.gid ?? 0, resAddress });

@@ -20,7 +20,7 @@ export class StallChanges {
     const wasApplied = (): Promise<boolean> => retryOnNetworkError(() => this.isApplied(changes));
     if (this.unconfirmed !== text || !(await wasApplied())) {
       try {
-        await ApiClient.seller.updateShop({ shop_id: String(this.sid), data: [...changes] });
+        await ApiClient.seller.updateShop({ shop_id: this.sid, data: [...changes] });
       } catch (error) {
         if (!isAnswerLost(error)) throw error;
         this.unconfirmed = text;
@@ -33,7 +33,7 @@ export class StallChanges {
 
   private async isApplied(changes: readonly StallChange[]): Promise<boolean> {
     const [{ data: stall }, reviews] = await Promise.all([
-      ApiClient.seller.shopDetail({ shop_id: String(this.sid) }),
+      ApiClient.seller.shopDetail({ shop_id: this.sid }),
       fetchReviews(this.sid),
     ]);
     return changes.every(({ field, value }) => reviews[field] === 0 || String(stall[field]) === String(value));

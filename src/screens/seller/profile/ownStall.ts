@@ -18,7 +18,7 @@ export const cachedStall = (sid: number): OwnStall | undefined => {
 };
 
 export const fetchStall = async (sid: number): Promise<OwnStall> => {
-  const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: String(sid) }));
+  const { data } = await forThisUser(ApiClient.seller.shopDetail({ shop_id: sid }));
   if (!data?.sid) throw new RequestError({});
   // The role may have changed while the answer was on its way.
   if (actingStallId() === sid) Store.update(STATEKEYS.USER_SHOP_INFO, data);
@@ -31,7 +31,7 @@ export const cachedReviews = (sid: number): ShopDataCheck | undefined => Store.g
 
 /** Which of a stall's last changes the platform is still looking at. */
 export const fetchReviews = async (sid: number): Promise<ShopDataCheck> => {
-  const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: String(sid) }));
+  const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: sid }));
   // A stall that has never been changed may have no record.
   const reviews = data ?? {};
   Store.update(reviewsKey(sid), reviews);

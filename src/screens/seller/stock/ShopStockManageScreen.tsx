@@ -60,7 +60,7 @@ class StockManager extends SafeStateComp<{ shopId: number }, State> {
     const request = (this.latestRequest = {});
     try {
       const { data } = await ApiClient.seller.getStockCount({
-        shopID: String(shopId),
+        shopID: shopId,
         statuses: countedStatuses.join(),
       });
       if (request !== this.latestRequest) return;

@@ -13,7 +13,7 @@ export interface Trend {
 }
 
 export const periodOf = (sid: number, { startDate, endDate }: TrendRange) => ({
-  shop_id: String(sid),
+  shop_id: sid,
   start: DateUtils.format(startDate, 'yyyyMMdd'),
   end: DateUtils.format(endDate, 'yyyyMMdd'),
 });

@@ -15,7 +15,7 @@ const NO_NUMBER = 'N档';
 /** "锦棠大衣工厂店 | 十三行 3楼 318" */
 export const placeOfStall = ({ shopInfo, ...goods }: SharedGoods): string => {
   const number = shopInfo?.dangkou_no ?? goods.shop_dangkou_no;
-  const isNumbered = !(String(goods.zdid) === ESite.CS && number === NO_NUMBER);
+  const isNumbered = !(goods.zdid === ESite.CS && number === NO_NUMBER);
   const place = [
     shopInfo?.market_name ?? goods.shop_market_name,
     shopInfo?.floor_name ?? goods.shop_floor_name,

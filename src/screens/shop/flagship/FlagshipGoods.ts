@@ -22,7 +22,7 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
     const { data } = await retryOnNetworkError(() =>
       ApiClient.item.getEsItemList({
         ...query,
-        siteId: String(this.zdid),
+        siteId: this.zdid,
         feature: ['flagship'],
         itemStatus: [1],
         isShow: 1,

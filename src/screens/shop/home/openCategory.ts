@@ -2,7 +2,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { CategoryChoice } from './fetchStallCategories';
 
 interface StallParams {
-  id: number | string;
+  id: number;
   channel?: number | string;
 }
 

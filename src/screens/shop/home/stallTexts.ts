@@ -12,8 +12,8 @@ export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level 
 
 /** The city is told where it isn't the one that the buyer looks round in. */
 export const placeText = (stall: Stall, currentSite?: number | string): string => {
-  const isElsewhere = Boolean(stall.zdid && currentSite) && String(stall.zdid) !== String(currentSite);
-  return stallLocation(isElsewhere ? ESiteMap.get(String(stall.zdid)) : undefined, stall);
+  const isElsewhere = Boolean(stall.zdid && currentSite) && stall.zdid !== currentSite;
+  return stallLocation(isElsewhere ? ESiteMap.get(stall.zdid ?? 0) : undefined, stall);
 };
 
 /** The names of what the stall promises, in the platform's order. */

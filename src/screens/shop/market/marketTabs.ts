@@ -15,8 +15,8 @@ const flagships: MarketTab = { key: ShopType.flagShip, label: '旗舰店' };
 const gold: MarketTab = { key: ShopType.gold, label: '金牌商家' };
 
 /** Not every site has stalls of each kind. */
-export const getTabs = (zdid: number | string): readonly MarketTab[] => {
-  switch (String(zdid)) {
+export const getTabs = (zdid: number): readonly MarketTab[] => {
+  switch (zdid) {
     case ESite.GZ:
     case ESite.CS:
       return [all, flagships, gold];

@@ -13,9 +13,9 @@ const PAGE_SIZE = 20;
 export const HAS_UPDATE = 'hasUpdate';
 
 /** Places of a site's rankings that don't say how many they show. */
-export const getRankLimitCount = (zdid: number | string): number => {
-  if (String(zdid) === ESite.XT) return 300;
-  return String(zdid) === ESite.BAIGOU ? 50 : 2000;
+export const getRankLimitCount = (zdid: number): number => {
+  if (zdid === ESite.XT) return 300;
+  return zdid === ESite.BAIGOU ? 50 : 2000;
 };
 
 export const formatShopRankItem = ({ shopInfo, ...entry }: ShopRankEntry): ShopItem => ({

@@ -21,17 +21,15 @@ const GOODS = 4;
 const RECOMMENDED = 20;
 const tags = [EGoodsTag.SUPPLYCHAIN];
 
-const isSame = (one: number | string, other: number | string): boolean => String(one) === String(other);
-
 /** The recommended goods come first; the newest ones fill up. */
 export const toAdvertShop = (shopId: number, { recommended, details, newest }: Found): SupplyChainAdvertShop => {
   const chosen = recommended
-    .filter(({ shopID }) => isSame(shopID, shopId))
+    .filter(({ shopID }) => shopID === shopId)
     .toSorted((one, other) => (other.sortIndex ?? 0) - (one.sortIndex ?? 0))
     .slice(0, GOODS);
-  const known = chosen.flatMap(({ goodsID }) => details.find(({ gid }) => isSame(gid, goodsID)) ?? []);
-  const others = (newest.find(({ sid }) => isSame(sid, shopId))?.items ?? []).filter(
-    ({ gid }) => !chosen.some(({ goodsID }) => isSame(gid, goodsID)),
+  const known = chosen.flatMap(({ goodsID }) => details.find(({ gid }) => gid === goodsID) ?? []);
+  const others = (newest.find(({ sid }) => sid === shopId)?.items ?? []).filter(
+    ({ gid }) => !chosen.some(({ goodsID }) => gid === goodsID),
   );
   const goods = [...known, ...others].slice(0, GOODS);
   return { shopId, shopName: goods.find(({ shop_name }) => shop_name)?.shop_name ?? '', goods };
@@ -40,15 +38,15 @@ export const toAdvertShop = (shopId: number, { recommended, details, newest }: F
 const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<Found, 'newest'>> => {
   const query = { shopIDs, tags, page: 1, pageSize: RECOMMENDED * shopIDs.length };
   const { items: recommended } = (await ApiClient.item.getRecommendItems(query)).data;
-  const gids = recommended.flatMap(({ goodsID }) => (goodsID ? String(goodsID) : []));
+  const gids = recommended.flatMap(({ goodsID }) => (goodsID ? goodsID : []));
   if (gids.length === 0) return { recommended, details: [] };
-  const { data } = await ApiClient.item.getEsItemList({ siteId: String(zdid), gids, page: 1, pageSize: gids.length });
+  const { data } = await ApiClient.item.getEsItemList({ siteId: zdid, gids, page: 1, pageSize: gids.length });
   return { recommended, details: data.items };
 };
 
 const fetchNewest = async (shopIDs: number[]): Promise<Found['newest']> => {
   const { data } = await ApiClient.user.getShopPartOfGoods({
-    shopIDs: shopIDs.map(String),
+    shopIDs,
     sort: 'new_desc',
     isShow: 1,
     itemStatus: [1],
@@ -65,8 +63,8 @@ const fetchNewest = async (shopIDs: number[]): Promise<Found['newest']> => {
 
 /** The stalls that advertise on the hub of a site. */
 export const loadAdvertShopPanels = async (zdid: number): Promise<SupplyChainAdvertShop[]> => {
-  const { data } = await ApiClient.promote.getAdverts({ title: 'SLSJ', site_id: String(zdid), page_type: 'app' });
-  const shopIDs = [...new Set((data?.items ?? []).map(({ shop_id }) => Number(shop_id)))].filter(Boolean);
+  const { data } = await ApiClient.promote.getAdverts({ title: 'SLSJ', site_id: zdid, page_type: 'app' });
+  const shopIDs = [...new Set((data?.items ?? []).map(({ shop_id }) => shop_id))].filter(Boolean);
   if (shopIDs.length === 0) return [];
   const [recommended, newest] = await Promise.all([fetchRecommended(zdid, shopIDs), fetchNewest(shopIDs)]);
   const shops = shopIDs.map((shopId) => toAdvertShop(shopId, { ...recommended, newest }));

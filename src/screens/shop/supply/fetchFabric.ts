@@ -10,7 +10,7 @@ export const fabricOf = ({ materials, weight }: Partial<GoodsDetail['data_extend
 };
 
 /** What a goods is made of. No list tells, only the goods' own record. */
-export const fetchFabric = async (gid: number | string): Promise<string> => {
+export const fetchFabric = async (gid: number): Promise<string> => {
   try {
     return await once(`fabric ${gid}`, async () => fabricOf((await fetchGoodsRecord(gid)).data_extend));
   } catch (error) {

@@ -4,7 +4,7 @@ import { fetchFabric } from './fetchFabric';
 /** Cards that only pass by ask for nothing. */
 const REST = 200;
 
-export const useFabric = (gid: number | string): string => {
+export const useFabric = (gid: number): string => {
   const [known, setKnown] = useState({ gid, fabric: '' });
   useEffect(() => {
     let isGone = false;

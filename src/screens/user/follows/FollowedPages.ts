@@ -27,8 +27,8 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
   }
 
   /** The records of some ids, in their order. */
-  protected abstract fetchRows(ids: readonly string[]): Promise<Row[]>;
-  abstract override keyOf(row: Row): string;
+  protected abstract fetchRows(ids: readonly number[]): Promise<Row[]>;
+  abstract override keyOf(row: Row): number;
 
   /** Until `stop`. */
   listen(): void {
@@ -47,7 +47,7 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
 
   private async hear({ type, data }: FollowEvent): Promise<void> {
     const id = data.goodsIDs ?? data.shopIDs;
-    if (type !== (this.kind as string) || typeof id !== 'string') return;
+    if (type !== (this.kind as string) || typeof id !== 'number') return;
     if (!data.followState) return this.removeRows((row) => this.keyOf(row) === id);
     try {
       const { latestLoad: run } = this;

@@ -1,9 +1,9 @@
 /** The records in the order of the ids; an id without a record is left out. */
 export const inOrderOf = <Row>(
-  ids: readonly (number | string)[],
+  ids: readonly number[],
   records: readonly Row[],
-  idOf: (record: Row) => number | string,
+  idOf: (record: Row) => number,
 ): Row[] => {
-  const byId = new Map(records.toReversed().map((record) => [String(idOf(record)), record]));
-  return ids.flatMap((id) => byId.get(String(id)) ?? []);
+  const byId = new Map(records.toReversed().map((record) => [idOf(record), record]));
+  return ids.flatMap((id) => byId.get(id) ?? []);
 };

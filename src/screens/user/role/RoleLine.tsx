@@ -19,7 +19,7 @@ export const RoleLine = ({ record, isActive }: Props) => {
       <View style={styles.line}>
         <ShopFlagStatus shopCaption={record} showVipSperatorLine={false} />
         <Text numberOfLines={1} ellipsizeMode="tail" style={styles.text}>
-          {stallLocation(ESiteMap.get(String(record.zdid)), record)}
+          {stallLocation(ESiteMap.get(record.zdid), record)}
         </Text>
       </View>
     );

@@ -35,7 +35,7 @@ const StallCharts = lazyView<{ shopInfo: ChartStall }>(() => import('./StallChar
 
 interface PointsProps {
   shopId: number;
-  shopZdid: number | string;
+  shopZdid: number;
   refreshes: number;
 }
 
@@ -53,7 +53,7 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
         <AdvertSwiper
           key={zdid}
           placement="shop.center.banner"
-          siteId={String(zdid)}
+          siteId={zdid}
           room={cardBanner}
           style={styles.adverts}
         />
@@ -61,7 +61,7 @@ export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
       <ShopFunctionMenu />
       {Boolean(sid) && (
         <Deferred>
-          <ShopPoints key={sid} shopId={Number(sid)} shopZdid={zdid ?? ''} refreshes={refreshes} />
+          <ShopPoints key={sid} shopId={sid ?? 0} shopZdid={zdid ?? 0} refreshes={refreshes} />
           {isSignedIn() && <StallCharts key={`${sid} ${refreshes}`} shopInfo={shopInfo} />}
         </Deferred>
       )}

@@ -21,7 +21,7 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
   const info = processInfo(record);
   const stall = record && isStall(record) ? record.sid : undefined;
   const openStall = (): void =>
-    Navigator.to('ROUTES_SHOP_DETAIL', { id: stall ?? '', channel: 1, contentTab: EShopContentTab.GOOD });
+    Navigator.to('ROUTES_SHOP_DETAIL', { id: stall ?? 0, channel: 1, contentTab: EShopContentTab.GOOD });
   return (
     <View style={styles.row}>
       {stall ? (

@@ -11,7 +11,7 @@ import { VideoMark } from './VideoMark';
 const ALREADY_LIKED = 900600;
 
 const sendLike = async ({ gid }: VideoGoods, isLiked: boolean): Promise<void> => {
-  const goodsId = Number(gid);
+  const goodsId = gid;
   try {
     if (!isLiked) await ApiClient.video.postVideoUnlike({ goodsId });
     else await ApiClient.video.postVideoLike({ userId: Number(Store.get(STATEKEYS.USER_INFO)?.id), goodsId });

@@ -7,7 +7,7 @@ import { linesBySite } from '../request/OrderDraft';
 
 /** What is ordered of one site. */
 export interface SentOrder {
-  siteId: string;
+  siteId: number;
   /** Pieces by goods, colour and size. */
   pieces: Record<string, number>;
   /** The lines that leave the cart with it. */
@@ -28,7 +28,7 @@ export interface PlacedOrder extends SentOrder {
 }
 
 interface Pieces {
-  goodsID: number | string;
+  goodsID: number;
   color: string;
   size: string;
   count: number;
@@ -78,9 +78,12 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
 };
 
-/** Packages may take a moment to be made: a new order of the site without any is taken for it. */
+/**
+ * Packages may take a moment to be made: a new order of the site without any is taken for it. Notes of earlier versions
+ * have the site as a text.
+ */
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
-  String(order.siteID) === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
+  order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
 /** Looks which of the orders that were sent exist. */
 export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {

@@ -12,7 +12,7 @@ import { findPlaced, fetchOrderSnapshot, toSentOrders, type PlacedOrder, type Se
 export interface Placement {
   placed: PlacedOrder[];
   /** The sites whose goods were not ordered, and why. */
-  missing: string[];
+  missing: number[];
   reasons: string[];
 }
 

@@ -41,16 +41,15 @@ export interface OrderDraft {
   lines: readonly ConfirmGoods[];
   mode: EReceivedMode;
   receiver?: Receiver;
-  sites: Readonly<Record<string, SiteChoices>>;
+  sites: Readonly<Record<number, SiteChoices>>;
 }
 
 export const noChoices: SiteChoices = { gifts: [], boxes: [], douyinOrderId: '', mark: '' };
 
 /** The sites of the lines in the order of their numbers, each with its lines. */
-export const linesBySite = (lines: readonly ConfirmGoods[]): [siteId: string, lines: ConfirmGoods[]][] => {
-  const groups: Record<string, ConfirmGoods[]> = {};
-  for (const line of lines) (groups[String(line.siteID)] ??= []).push(line);
-  return Object.entries(groups).toSorted(([one], [other]) => Number(one) - Number(other));
+export const linesBySite = (lines: readonly ConfirmGoods[]): [siteId: number, lines: ConfirmGoods[]][] => {
+  const sites = [...new Set(lines.map(({ siteID }) => siteID))].toSorted((one, other) => one - other);
+  return sites.map((site) => [site, lines.filter(({ siteID }) => siteID === site)]);
 };
 
 export const countPieces = (lines: readonly Pick<ConfirmGoods, 'count'>[]): number =>

@@ -7,7 +7,7 @@ import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 /** Why an order can't be sent yet. */
 export class MissingChoice extends Error {
   /** Where the choice belongs to one site's order. */
-  siteId?: string;
+  siteId?: number;
 
   constructor(
     readonly id: 'address' | 'team' | 'sendType' | 'express' | 'sender' | 'douyinOrderId',

@@ -8,7 +8,7 @@ export const sumOfProducts = (products: readonly ChosenProduct[]): Fen =>
 /** What is to be paid for all sites, before the stalls' own discount. */
 export const getOrderAllAmount = ({ lines, sites }: OrderDraft, fees: readonly OrderFee[]): Fen =>
   linesBySite(lines).reduce((sum, [siteId]) => {
-    const fee = fees.find(({ siteID }) => String(siteID) === siteId);
+    const fee = fees.find(({ siteID }) => siteID === siteId);
     const { gifts, boxes, courier, team } = sites[siteId] ?? noChoices;
     // Such a team's service fee shows as a part of the postage, and comes with it.
     const isServiceLater = !courier && team?.displayServiceFeeToPostage;

@@ -24,7 +24,7 @@ const { VideoInDetail } = ECreateOrderGoodsTag;
 const source = EOrderSource.SourceAPP;
 
 const goodsLine = ({ goodsID, count, size, color }: ConfirmGoods) => ({
-  goodsID: String(goodsID),
+  goodsID,
   goodsTypeAlias: GOOD_TYPE_ALIAS.good,
   count,
   size,
@@ -33,13 +33,13 @@ const goodsLine = ({ goodsID, count, size, color }: ConfirmGoods) => ({
 
 const productLine =
   (goodsTypeAlias: typeof GOOD_TYPE_ALIAS.gift | typeof GOOD_TYPE_ALIAS.wrapper) =>
-  ({ id, count }: ChosenProduct): OrderCreateLine => ({ goodsID: String(id), goodsTypeAlias, count });
+  ({ id, count }: ChosenProduct): OrderCreateLine => ({ goodsID: id, goodsTypeAlias, count });
 
 /** What each site's goods and services are priced by. */
 export const getOrderFeeParam = ({ lines, mode, sites }: OrderDraft): OrderFeeItem[] =>
   linesBySite(lines).map(([siteId, own]) => ({
     ...getTeamInfo(sites[siteId]?.team),
-    siteID: Number(siteId),
+    siteID: siteId,
     source,
     type: getOrderPlaceType(mode),
     detail: own.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
@@ -78,7 +78,7 @@ export const getOrderCreateParam = ({ lines, mode, receiver, sites }: OrderDraft
   return linesBySite(lines).map(([siteId, own]) => {
     try {
       const part = ofSite(own, sites[siteId] ?? noChoices, isPickUp);
-      return { ...receiverPart, ...part, siteID: Number(siteId), source, type: getOrderPlaceType(mode) };
+      return { ...receiverPart, ...part, siteID: siteId, source, type: getOrderPlaceType(mode) };
     } catch (error) {
       throw error instanceof MissingChoice ? Object.assign(error, { siteId }) : error;
     }

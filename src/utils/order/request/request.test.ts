@@ -40,10 +40,10 @@ it('makes one order for each site, in the order of their numbers, with goods, gi
   expect(first).toMatchObject({ addressID: '5', province: '330000', sendType: 7, expressID: 4210, type: 1 });
   expect(first).toMatchObject({ source: '2', requireVideo: false });
   expect(first?.detail).toMatchObject([
-    { goodsID: '7', goodsTypeAlias: 'Goods', count: 2, tags: '10', spm: 'home' },
+    { goodsID: 7, goodsTypeAlias: 'Goods', count: 2, tags: '10', spm: 'home' },
     { size: 'L', tags: '', spm: '' },
-    { goodsID: '1', goodsTypeAlias: 'Gift', count: 2 },
-    { goodsID: '9', goodsTypeAlias: 'Box', count: 1 },
+    { goodsID: 1, goodsTypeAlias: 'Gift', count: 2 },
+    { goodsID: 9, goodsTypeAlias: 'Box', count: 1 },
   ]);
   expect(getOrderFeeParam(draft({ lines }))[0]?.detail.map(({ tags }) => tags)).toEqual(['10,100', '']);
 });

@@ -24,33 +24,33 @@ const BRIEFLY = { cache: { maxCacheTimes: 9, expire: 30 } };
 
 /** Goods that aren't on sale any more are missing. */
 const fetchGoods = async (lines: SiteLines): Promise<{ goods: GoodsRow[]; isWhole: boolean }> => {
-  const gids = unique(lines.map(({ goodsID }) => String(goodsID)));
+  const gids = unique(lines.map(({ goodsID }) => goodsID));
   const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length }, BRIEFLY);
   return { goods: data.items, isWhole: data.items.length >= gids.length };
 };
 
-const hasPostageDiscount = async (siteId: string, lines: SiteLines): Promise<boolean> => {
-  const sids = unique(lines.map(({ shopID }) => Number(shopID)));
-  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: Number(siteId), sids }, BRIEFLY);
+const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boolean> => {
+  const sids = unique(lines.map(({ shopID }) => shopID));
+  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: siteId, sids }, BRIEFLY);
   return data.sids.length > 0;
 };
 
 /** On a slow network, answers that are asked for one after the other take many seconds. */
-export const prefetchOrderData = (siteId: string, lines: SiteLines): unknown =>
+export const prefetchOrderData = (siteId: number, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 
 /** Those that go to all markets of a site's lines: one team fetches everything there. */
-export const fetchOpenTeams = async (siteId: string, lines: SiteLines): Promise<DaifaTeam[]> => {
+export const fetchOpenTeams = async (siteId: number, lines: SiteLines): Promise<DaifaTeam[]> => {
   const mustMarkerIDs = unique(lines.map(({ marketID }) => Number(marketID)));
   const { data } = await ApiClient.warehouse.getTeams(
-    { zdid: Number(siteId), status: 'open', notPage: true, mustMarkerIDs, descField: 'priority' },
+    { zdid: siteId, status: 'open', notPage: true, mustMarkerIDs, descField: 'priority' },
     BRIEFLY,
   );
   return data.items;
 };
 
 /** The teams that can serve the lines. Some of them take only orders of spot goods. */
-export const fetchDaifaTeams = async (siteId: string, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
+export const fetchDaifaTeams = async (siteId: number, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
   const open = await fetchOpenTeams(siteId, lines);
   const teams = checkIsReceivedBySelf(mode) ? open.filter(checkTeamSupportPickup) : open;
   const forSpotGoods = teams.filter(checkTeamSupportAvailable);
@@ -71,7 +71,7 @@ export const fetchDaifaGiftsAndWrappers = async (teamId: number): Promise<TeamPr
 };
 
 /** `total` counts the pieces of all sites. */
-export const fetchSendTypes = async (siteId: string, teamID: number, total: number): Promise<SendType[]> => {
+export const fetchSendTypes = async (siteId: number, teamID: number, total: number): Promise<SendType[]> => {
   const { data } = await ApiClient.order_commonv2.getSendTypes({ siteID: siteId, teamID, count: String(total) });
   return data.items.map(withTitle);
 };
@@ -85,7 +85,7 @@ const FREE = 2;
 
 /** The couriers that a team sends with, each with what it takes for these lines. Buyers who fetch them pay none. */
 export const fetchCouriers = async (
-  siteId: string,
+  siteId: number,
   lines: SiteLines,
   team: DaifaTeam,
   mode: EReceivedMode,
@@ -108,7 +108,7 @@ export const fetchCouriers = async (
         serviceTeamID: team.id,
         expressIDs: templates.map(({ id }) => id),
         provinceID: province,
-        details: lines.map(({ goodsID, count, color, size }) => ({ goodsID: String(goodsID), count, color, size })),
+        details: lines.map(({ goodsID, count, color, size }) => ({ goodsID, count, color, size })),
       },
     ],
   });

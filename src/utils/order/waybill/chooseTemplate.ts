@@ -15,7 +15,7 @@ const stallCourier = ({ pkgs }: Order, packageId: string, config: WaybillConfig)
   const pieces = (lines ?? []).flatMap(({ shopID, detail }) => detail.map(({ tag }) => ({ shopID, tags: tag })));
   const [first] = pieces;
   if (!first || !pieces.every((piece) => checkIsPostageFree(piece) && piece.shopID === first.shopID)) return undefined;
-  return config.expressForShop?.find(({ sid }) => sid === Number(first.shopID))?.name;
+  return config.expressForShop?.find(({ sid }) => sid === first.shopID)?.name;
 };
 
 /** The account that prints the waybill of a package. */

@@ -7,7 +7,7 @@ export type OwnGoodsEditor = 'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MO
 export const ownGoodsOpenings = async ({ ask }: Finder): Promise<AreaOpenings<OwnGoodsEditor>> => {
   const [stall] = await ask(apiMap.seller.shopList);
   const page = { itemStatus: [1], page: 1, pageSize: 1 };
-  const { items } = await ask(apiMap.item.getEsShopGoodsList, { ...page, shopId: String(defined(stall).sid) });
+  const { items } = await ask(apiMap.item.getEsShopGoodsList, { ...page, shopId: defined(stall).sid });
   const { gid, gid_unique: gidUnique, item_pic_url, item_title: title } = defined(items[0]);
   const skus = defined((await ask(apiMap.item.getItemSkuV2, { gidUnique })).items[0]).sku;
   const goods = { gid, gidUnique, item_pic_url, title };

@@ -16,7 +16,7 @@ type Areas = typeof shopRoutes & typeof factoryRoutes & typeof userRoutes & type
 /** What a stall's owner was told to prepare. */
 const findReport = async (world: World) => {
   const owner = defined(accountOfScenario(world, 'owner'));
-  const sid = String(defined(stallsRunBy(world, owner)[0]).sid);
+  const sid = defined(stallsRunBy(world, owner)[0]).sid;
   const query = { page: 1, msg_type: NoticeMsgType.stock, sid };
   const { list } = await answersFor(world, owner)(apiMap.msg.getMsgList, query);
   const report = list.find((notice) => redirectOf(notice).app_redirect_type === AppRedirectType.reportedBills);

@@ -29,8 +29,8 @@ const clearIfFailed = <Answer>(answer: Answer | undefined): Answer | undefined =
 
 const SHORTAGES = { cache: { maxCacheTimes: 3, expire: 300 }, isThrowError: false, isShowError: false } as const;
 
-const getOutofStock = async ({ gid }: SkuGoods): Promise<OutOfStockState[]> => {
-  const answer = clearIfFailed(await ApiClient.item.getOutofstockState({ gid: String(gid) }, SHORTAGES));
+const getOutofStock = async ({ gid = 0 }: SkuGoods): Promise<OutOfStockState[]> => {
+  const answer = clearIfFailed(await ApiClient.item.getOutofstockState({ gid }, SHORTAGES));
   const items: unknown = answer?.data?.items;
   return Array.isArray(items) ? items : [];
 };
@@ -40,7 +40,7 @@ const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).
 
 const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
   const now = String(chinaNow().unix);
-  const params = { siteID: String(zdid), beginDateLte: now, endDateGte: now, status: '1' } as const;
+  const params = { siteID: zdid ?? 0, beginDateLte: now, endDateGte: now, status: '1' } as const;
   const answer = clearIfFailed(
     await ApiClient.orderv2.getSiteConfig(params, { isThrowError: false, isShowError: false }),
   );

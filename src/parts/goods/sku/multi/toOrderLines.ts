@@ -6,7 +6,7 @@ import type { ChosenSku } from './chosenSkus';
 
 export const toCartGoods = ({ gid, spm = '' }: SkuGoods, lines: readonly ChosenSku[]): CartGoods[] =>
   lines.map((line) => ({
-    goodsID: Number(gid),
+    goodsID: gid ?? 0,
     count: line.count,
     color: line.color,
     size: line.size,
@@ -22,9 +22,9 @@ export const toConfirmGoods = (goods: SkuGoods, lines: readonly ChosenSku[]): Co
   lines.map((line) => {
     const price = skuPrice(line, line.count);
     return {
-      goodsID: goods.gid ?? '',
+      goodsID: goods.gid ?? 0,
       status: goods.is_show ?? 0,
-      siteID: goods.zdid ?? '',
+      siteID: goods.zdid ?? 0,
       color: line.color,
       size: line.size,
       count: line.count,
@@ -32,9 +32,9 @@ export const toConfirmGoods = (goods: SkuGoods, lines: readonly ChosenSku[]): Co
       wholesalePrices: price,
       img: line.img_url || goods.item_pic_url || '',
       title: goods.item_title ?? '',
-      shopID: joined(goods.sid),
+      shopID: goods.sid ?? 0,
       shopName: goods.shop_name,
-      marketID: joined(goods.shop_market_id),
+      marketID: goods.shop_market_id ?? 0,
       serviceNum: joined(goods.shop_service_num).split(','),
       hotLevel: goods.hot_level ?? 0,
       isAvailable: goods.is_available ?? 0,

@@ -32,7 +32,7 @@ const findPosted = async ({ body, begun }: Attempt): Promise<Posted | undefined>
   return data.items.find(
     ({ created_ts, shop_id, title, item_no }) =>
       created_ts >= begun - lead - ROUNDING &&
-      Number(shop_id) === body.shop_id &&
+      shop_id === body.shop_id &&
       title === body.title &&
       item_no === body.item_no,
   );

@@ -11,9 +11,9 @@ import type { PostSubject } from './PostSubject';
 
 export interface PostOrigin {
   /** The stall that posts. */
-  sid: Id;
+  sid: number;
   /** Of the goods; empty texts without one. */
-  gid: string;
+  gid: number;
   gid_unique: string;
   /** The post to edit again. */
   post_id?: Id;
@@ -58,7 +58,7 @@ const fromGoods = async ({ sid, gid, gid_unique }: PostOrigin): Promise<PostSubj
       price: item_price_pifa == null ? '' : formatPrice(item_price_pifa),
       attachLink: false,
     },
-    shopId: Number(sid),
+    shopId: sid,
     goodsId: goods.gid,
     link: { picture: goods.item_pic_url, title },
     pictures: unique(goods.item_pic_url_list),
@@ -99,7 +99,7 @@ export const loadSubject = async (origin: PostOrigin): Promise<PostSubject> => {
   if (origin.gid) return fromGoods(origin);
   return {
     form: { title: '', itemNo: '', price: '', attachLink: false },
-    shopId: Number(origin.sid),
+    shopId: origin.sid,
     goodsId: null,
     pictures: [],
     desc: [],

@@ -124,8 +124,8 @@ export class GoodsLoader {
     { zdid }: GoodsInfo,
     { banners }: Related,
   ): Promise<Pick<GoodsPage, 'adBanners'> | undefined> {
-    if (this.bannerSite === Number(zdid)) return undefined;
-    this.bannerSite = Number(zdid);
+    if (this.bannerSite === zdid) return undefined;
+    this.bannerSite = zdid;
     const adBanners = knownBanners(zdid) ?? (await Promise.race([banners, delayPromise(PATIENCE.banner)]));
     return { adBanners: adBanners ?? [] };
   }

@@ -11,7 +11,7 @@ const banners = new Map<number, Advert[]>();
 const ratios = new Map<string, number>();
 
 /** What the pages of a site's goods show from their first picture on: later it would push the price away. */
-export const knownBanners = (zdid: number): Advert[] | undefined => banners.get(Number(zdid));
+export const knownBanners = (zdid: number): Advert[] | undefined => banners.get(zdid);
 
 /** Width by height of a banner that has been measured. */
 export const bannerRatio = (address = ''): number | undefined => ratios.get(address);
@@ -30,11 +30,11 @@ const measureBanner = async (address: string): Promise<void> => {
 
 /** With the banner measured: a place of the wrong height would make the page jump. */
 export const fetchBanners = async (zdid: number): Promise<Advert[]> => {
-  const query = { title: 'activity-banner', site_id: String(zdid), page_type: 'app', pageSize: ALL } as const;
+  const query = { title: 'activity-banner', site_id: zdid, page_type: 'app', pageSize: ALL } as const;
   const answer = zdid ? await getMobileAdvert(query, { cache: CACHE }) : undefined;
   const adverts = answer?.items ?? [];
   const [first] = adverts;
   if (first?.status && first.resource_url) await measureBanner(first.resource_url);
-  if (answer) banners.set(Number(zdid), adverts);
+  if (answer) banners.set(zdid, adverts);
   return adverts;
 };

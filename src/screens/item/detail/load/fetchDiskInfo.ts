@@ -9,10 +9,10 @@ export const fetchDiskInfo = async ({
   data_extend,
 }: Pick<LoadedGoods, 'sid'> & Partial<LoadedGoods>): Promise<CloudDisk | undefined> => {
   const { link, password } = data_extend?.cloudDrive ?? {};
-  if (link || !getAppCofigSync().showShopDrive?.map(Number).includes(Number(sid)))
+  if (link || !getAppCofigSync().showShopDrive?.map(Number).includes(sid))
     return { link: link ?? '', password: password ?? '' };
   try {
-    const { data } = await ApiClient.shop_data.getShopResource({ sid: Number(sid) });
+    const { data } = await ApiClient.shop_data.getShopResource({ sid });
     return { link: data?.link ?? '', password: data?.password ?? '' };
   } catch (error) {
     console.log('获取网盘信息失败', error);

@@ -10,7 +10,7 @@ export const isTopLevel = ({ vip_level }: ShopDetail): boolean => Number(vip_lev
 
 /** Goods of the same kind that other stalls pay to show here. */
 export const fetchTrainAdvert = async (gid: number, isForTopLevel?: boolean): Promise<GoodsRow[]> => {
-  const query = { gid: String(gid), limit: '4', ...(isForTopLevel && { vipLevel: '4' as const }) };
+  const query = { gid, limit: '4', ...(isForTopLevel && { vipLevel: '4' as const }) };
   try {
     const { data } = await ApiClient.promote.getTrainAdsForGoods(query, { cache: CACHE });
     return data?.items ?? [];

@@ -22,7 +22,7 @@ interface Props {
 const NO_NUMBER = 'N档';
 
 export const addressOf = ({ zdid, city_name, market_name, floor_name, dangkou_no }: Partial<ShopDetail>): string => {
-  const number = String(zdid) === ESite.CS && dangkou_no === NO_NUMBER ? '' : dangkou_no;
+  const number = zdid === ESite.CS && dangkou_no === NO_NUMBER ? '' : dangkou_no;
   return [city_name, market_name, floor_name, number].filter(Boolean).join(' ');
 };
 
@@ -31,7 +31,7 @@ export const ItemShopCard = memo(
   function ItemShopCard({ shopInfo, stopVideo, channel }: Props) {
     const shopID = shopInfo?.shop_id;
     useEffect(() => {
-      if (shopID) void checkShopFollowFromApi(String(shopID));
+      if (shopID) void checkShopFollowFromApi(shopID);
     }, [shopID]);
     if (!shopInfo) return <View />;
     const name = shopInfo.shop_name ?? '';
@@ -53,7 +53,7 @@ export const ItemShopCard = memo(
                 {name}
               </Text>
             </View>
-            <FollowButton shopID={shopID === undefined ? undefined : String(shopID)} style={styles.follow} />
+            <FollowButton shopID={shopID} style={styles.follow} />
           </View>
           <View aria-hidden pointerEvents="none" style={styles.placeLine}>
             <ShopFlagStatus shopCaption={shopInfo} />

@@ -19,7 +19,7 @@ import { chinaNow } from '../../../../framework/date/ChinaTime';
 
 interface TalkOptions extends HistoryOptions {
   /** The stall, for its greeting. */
-  sid?: number | string;
+  sid?: number;
   /** Something new stands at the end. */
   onNews: () => void;
   /** Texts that were not sent. */

@@ -96,7 +96,7 @@ export const groupPieces = (pieces: readonly Piece[]): ChoiceGroup[] => {
       tip: troubleOf(alike),
     })),
   );
-  return byKind(groups.toSorted((one, other) => Number(one.goodsID) - Number(other.goodsID)));
+  return byKind(groups.toSorted((one, other) => one.goodsID - other.goodsID));
 };
 
 /** What was ticked, with so many pieces of each as were wanted. */

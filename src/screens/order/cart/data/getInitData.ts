@@ -3,16 +3,16 @@ import type { CartInfo, CartShop } from '../../../../framework/api/records/cart'
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
+import { currentSite } from '../../../../utils/market/currentSite';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
 import { cartChanges, noteCartRead } from './cartChanges';
 import { getShopDiscount } from './getShopDiscount';
 import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 
-const cartSite = (): number | undefined =>
-  Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+const cartSite = (): number => Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? currentSite();
 
-const load = async (siteID: string) => {
+const load = async (siteID: number) => {
   const { data } = await retryOnNetworkError(() => ApiClient.cart.getCartList({ siteID }));
   const items: CartShop[] = data?.items ?? [];
   const [shops, discounts] = await Promise.all([
@@ -29,7 +29,7 @@ export const getInitData = async (): Promise<{ total: number; invalidCartInfos: 
   /** Another site's lines must not stand under the new site's name, nor old counts in place of new ones. */
   const isOutdated = (): boolean => cartSite() !== site || cartChanges() !== changes;
   try {
-    const { shops, discounts, total } = await forThisUser(load(String(site)));
+    const { shops, discounts, total } = await forThisUser(load(site));
     if (isOutdated()) return await getInitData();
     const { validShops, invalidShops } = splitValidAndInvalid(shops);
     const invalidCartInfos = processInvalidCartInfos(invalidShops);

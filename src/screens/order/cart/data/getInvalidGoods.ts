@@ -15,5 +15,5 @@ export const getInvalidGoods = async (): Promise<InvalidGoods[]> => {
     if (known) known.ids.push(id);
     else goods.set(goodsID, { goodsID, img, ids: [id] });
   }
-  return [...goods.values()].toSorted((one, other) => Number(one.goodsID) - Number(other.goodsID));
+  return [...goods.values()].toSorted((one, other) => one.goodsID - other.goodsID);
 };

@@ -31,7 +31,7 @@ export class CartLines {
     const { color, size, count } = change;
     try {
       await (isSameSku(line, change)
-        ? ApiClient.cart.putCartItem({ siteID: Number(siteID), goodsInfos: [{ goodsID, color, size, count }] })
+        ? ApiClient.cart.putCartItem({ siteID, goodsInfos: [{ goodsID, color, size, count }] })
         : ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count }));
     } catch (error) {
       toastFailure(error, '更新进货车失败, 请重试');

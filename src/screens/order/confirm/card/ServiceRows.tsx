@@ -14,7 +14,7 @@ const { CheckQuality, VideoInDetail } = ECreateOrderGoodsTag;
 export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
   const team = plan.sites[siteId]?.team;
   const checks = getGoodsTagsCheckInfo(goods, CheckQuality);
-  const isOfSite = (line: ConfirmGoods): boolean => String(line.siteID) === siteId;
+  const isOfSite = (line: ConfirmGoods): boolean => line.siteID === siteId;
 
   const changeVideo = (isOn: boolean): void => {
     order.tag(VideoInDetail, isOn, isOfSite);

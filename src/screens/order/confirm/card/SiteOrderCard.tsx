@@ -23,7 +23,7 @@ import { TextRow } from './TextRow';
 export interface SiteOrderProps {
   order: OrderPlan;
   plan: PlanState;
-  siteId: string;
+  siteId: number;
   goods: readonly ConfirmGoods[];
 }
 
@@ -32,7 +32,7 @@ export const SiteOrderCard = (props: SiteOrderProps) => {
   const { order, plan, siteId, goods } = props;
   const [returnRates] = useState(readReturnRates);
   const { team, mark } = plan.sites[siteId] ?? noChoices;
-  const fee = plan.fees.find(({ siteID }) => String(siteID) === siteId);
+  const fee = plan.fees.find(({ siteID }) => siteID === siteId);
   const showGoodList = (): void =>
     Navigator.to('ROUTES_ORDER_CONFIRM_GOOD_LIST', {
       order,

@@ -21,7 +21,7 @@ const rateText = (rates: readonly number[]): string => {
 export const returnRateOf = (lines: readonly ConfirmGoods[], known: ReturnRates): string => {
   const rates = [...new Set(lines.filter((line) => !getNoReturnLabel(line)).map(({ shopID }) => String(shopID)))]
     .map((shopID) => known.get(shopID) ?? 0)
-    .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? ''));
+    .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? 0));
   return rates.length > 0 ? rateText(rates) : '';
 };
 

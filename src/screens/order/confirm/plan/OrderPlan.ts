@@ -33,7 +33,7 @@ export class OrderPlan implements Plan {
   private readonly teams = new TeamsLoad(this);
   private readonly discount = new KeyedLoad();
   private readonly fees = new KeyedLoad();
-  private readonly sites: Map<string, SiteLoads>;
+  private readonly sites: Map<number, SiteLoads>;
 
   constructor(lines: readonly ConfirmGoods[]) {
     const siteIds = linesBySite(lines).map(([siteId]) => siteId);
@@ -75,15 +75,15 @@ export class OrderPlan implements Plan {
     this.update({ receiver, ...(isElsewhere && chooseEverywhere(this.state, leaveCourier)) });
   };
 
-  choose = (siteId: string, choices: Partial<SiteChoices>): void => this.update(choose(this.state, siteId, choices));
+  choose = (siteId: number, choices: Partial<SiteChoices>): void => this.update(choose(this.state, siteId, choices));
 
-  chooseCourier = (siteId: string, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
+  chooseCourier = (siteId: number, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
 
-  chooseTeam = (siteId: string, team: DaifaTeam): void =>
+  chooseTeam = (siteId: number, team: DaifaTeam): void =>
     this.update(joinTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
 
   /** The gifts and boxes of a team. Another one may have been chosen while theirs were looked at. */
-  chooseProducts = (siteId: string, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
+  chooseProducts = (siteId: number, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
     if (this.state.sites[siteId]?.team?.id === team.id) this.choose(siteId, chosen);
     else Toast.info('代发团队已更换，请重新选择');
   };
@@ -124,7 +124,7 @@ export class OrderPlan implements Plan {
 
   /** What a site can choose from. Nothing where it can't be had: the buyer has been told then. */
   fetchOffers = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
-    siteId: string,
+    siteId: number,
     kind: Kind,
   ): Promise<SiteOffers[Kind] | undefined> => {
     const { offers } = await this.renew();

@@ -35,7 +35,7 @@ export interface PlanState extends OrderDraft {
 
 type Change = Partial<PlanState>;
 
-export const choose = ({ sites }: PlanState, siteId: string, choices: Partial<SiteChoices>): Change => ({
+export const choose = ({ sites }: PlanState, siteId: number, choices: Partial<SiteChoices>): Change => ({
   sites: { ...sites, [siteId]: { ...(sites[siteId] ?? noChoices), ...choices } },
 });
 
@@ -43,7 +43,7 @@ export const chooseEverywhere = ({ sites }: PlanState, change: (choices: SiteCho
   sites: Object.fromEntries(Object.entries(sites).map(([siteId, choices]) => [siteId, change(choices)])),
 });
 
-export const offer = ({ offers }: PlanState, siteId: string, found: Partial<SiteOffers>): Change => ({
+export const offer = ({ offers }: PlanState, siteId: number, found: Partial<SiteOffers>): Change => ({
   offers: { ...offers, [siteId]: { ...(offers[siteId] ?? noOffers), ...found } },
 });
 

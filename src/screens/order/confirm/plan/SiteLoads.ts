@@ -22,7 +22,7 @@ export class SiteLoads {
 
   constructor(
     private readonly plan: Plan,
-    private readonly siteId: string,
+    private readonly siteId: number,
   ) {}
 
   follow(lines: readonly ConfirmGoods[]): void {

@@ -9,7 +9,7 @@ import { offer, type Plan } from './PlanState';
 import { fetchQualityDefault, type IsCheckedByDefault } from './qualityChecks';
 import { joinTeam } from './teamChoice';
 
-type SiteTeams = [siteId: string, teams: DaifaTeam[]];
+type SiteTeams = [siteId: number, teams: DaifaTeam[]];
 
 /** The teams that serve each site's goods, one of which gets them. */
 export class TeamsLoad extends KeyedLoad {

@@ -20,11 +20,11 @@ const withTeam = (choices: SiteChoices, team: DaifaTeam | undefined): SiteChoice
 /** Gives a site's goods to a team, with the services that are usual there. */
 export const joinTeam = (
   state: PlanState,
-  siteId: string,
+  siteId: number,
   team: DaifaTeam | undefined,
   isChecked: boolean,
 ): Partial<PlanState> => {
-  const isOfSite = (line: ConfirmGoods): boolean => String(line.siteID) === siteId;
+  const isOfSite = (line: ConfirmGoods): boolean => line.siteID === siteId;
   const serve = (line: ConfirmGoods): ConfirmGoods[] =>
     tagLines(presetChecks([line], team, isChecked), ECreateOrderGoodsTag.VideoInDetail, false);
   return {

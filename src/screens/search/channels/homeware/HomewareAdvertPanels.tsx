@@ -29,7 +29,7 @@ export const HomewareAdvertPanels = ({ data }: { data: readonly HomewareShopAdve
 
 /** Keeps their place. Chaoshan makes what the channel sells: only there are enough stalls for both panels. */
 export const waitingPanels = (site: number) => {
-  const hasPairs = String(site) === ESite.CS;
+  const hasPairs = site === ESite.CS;
   const content = (
     <SkeletonPage style={styles.panels}>
       <WaitingTabsPanel />

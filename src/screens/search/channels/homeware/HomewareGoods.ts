@@ -10,7 +10,7 @@ export const HomeWareCateInfo = { id: 138, cid: 1625, display_name: '内衣/家�
 /** Where a site sells it; everywhere, where nothing is said. */
 export const homewareMarkets = async (site: number): Promise<string[]> => {
   const { omewareMarkets = [] } = await getAppConfig();
-  const mids = omewareMarkets.find((entry) => Number(entry.site) === site)?.mids ?? '';
+  const mids = omewareMarkets.find((entry) => entry.site === site)?.mids ?? '';
   return mids.split(',').filter(Boolean);
 };
 

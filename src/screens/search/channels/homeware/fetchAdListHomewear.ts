@@ -22,12 +22,12 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
   const category = categories.data.items.find(({ cid }) => Number(cid) === HomeWareCateInfo.cid);
   if (!category?.last_level_cids) return [];
   const mainSellers = category.last_level_cids.split(',');
-  const asked = { page: 1, pageSize: STALLS, is_flagship: 1, mainSellers, zdid: String(siteID), marketIds } as const;
+  const asked = { page: 1, pageSize: STALLS, is_flagship: 1, mainSellers, zdid: siteID, marketIds } as const;
   const stalls = await ApiClient.shop_data.getShopList(asked, { cache: CACHE });
-  const shopIDs = stalls.data.items.map(({ sid }) => String(sid));
+  const shopIDs = stalls.data.items.map(({ sid }) => sid);
   if (shopIDs.length === 0) return [];
   const { data } = await ApiClient.user.getShopPartOfGoods({
-    siteId: String(siteID),
+    siteId: siteID,
     customOrder: [
       { asc: false, field: 'item_extend.recommend' },
       { asc: false, field: 'item_created' },

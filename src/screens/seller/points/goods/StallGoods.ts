@@ -20,7 +20,7 @@ export class StallGoods extends Pages<GoodsRow, string> {
     const { data } = await ApiClient.item.getEsItemList({
       isShow: 1,
       itemStatus: [ON_SALE],
-      shopIDs: [String(this.shopId)],
+      shopIDs: [this.shopId],
       ...(itemNo && { prefixItemNo: itemNo }),
       page,
       pageSize: PAGE_SIZE,
@@ -38,6 +38,6 @@ const splitPictures = (list: string | null | undefined): string[] =>
 export const picturesOf = async ({ gid, item_pic_url_list }: GoodsRow): Promise<string[]> => {
   const pictures = splitPictures(item_pic_url_list);
   if (pictures.length > 0) return pictures;
-  const { data } = await ApiClient.item.getItemList({ gids: [String(gid)] });
+  const { data } = await ApiClient.item.getItemList({ gids: [gid] });
   return splitPictures(data.items[0]?.item_pic_url_list);
 };

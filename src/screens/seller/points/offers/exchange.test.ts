@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const pointsLeft = async (): Promise<number> =>
-  (await ApiClient.points.getShopPointsInfo({ shopID: String(BUSY) })).data.currentPoints;
+  (await ApiClient.points.getShopPointsInfo({ shopID: BUSY })).data.currentPoints;
 
 const offersOf = async (kind: OfferKind): Promise<OfferPages> => {
   const pages = new OfferPages(kind, BUSY);

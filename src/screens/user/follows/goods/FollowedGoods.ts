@@ -43,16 +43,16 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
     super(STATEKEYS.USER_COLLECTS_GOODS, choice);
   }
 
-  override keyOf = ({ gid }: GoodsRow): string => String(gid);
+  override keyOf = ({ gid }: GoodsRow): number => gid;
 
-  protected override async fetchRows(gids: readonly string[]): Promise<GoodsRow[]> {
+  protected override async fetchRows(gids: readonly number[]): Promise<GoodsRow[]> {
     return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);
   }
 
   protected override async fetchSinglePage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const query = { ...toQuery(choice), page, pageSize: this.pageSize };
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteGoods(query));
-    const gids = data.items.flatMap(({ goods_id }) => (goods_id ? String(goods_id) : []));
+    const gids = data.items.flatMap(({ goods_id }) => goods_id || []);
     updateFollowGoodsCache(true, gids);
     return { rows: await this.fetchRows(gids), isLast: this.isLast(page, data), total: data.total };
   }

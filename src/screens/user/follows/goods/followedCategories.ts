@@ -4,7 +4,7 @@ import type { GoodsFilterOptions } from '../../../../filters/slideout/goodsPanel
 /** The categories that the followed goods lie in. */
 export const loadFollowedCategories: NonNullable<GoodsFilterOptions['loadCategories']> = async () => {
   const followed = await ApiClient.user.getMyFavouriteGoodsIds();
-  const gids = followed.data.items.map(String);
+  const gids = followed.data.items;
   if (gids.length === 0) return [];
   const stat = await ApiClient.item.getEsItemStat({ groupField: 'item_cid', groupSize: gids.length, gids });
   const cids = stat.data.items.flatMap(({ item_cid }) => (item_cid ? String(item_cid) : []));

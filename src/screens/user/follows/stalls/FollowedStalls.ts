@@ -38,9 +38,9 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     super(STATEKEYS.USER_COLLECTS_SHOPS, choice);
   }
 
-  override keyOf = ({ sid }: FollowedStall): string => String(sid);
+  override keyOf = ({ sid }: FollowedStall): number => sid;
 
-  protected override async fetchRows(sids: readonly string[]): Promise<FollowedStall[]> {
+  protected override async fetchRows(sids: readonly number[]): Promise<FollowedStall[]> {
     if (sids.length === 0) return [];
     const { getShopsInfo, getShopPartOfGoods } = ApiClient.user;
     const [stalls, goods] = await Promise.all([
@@ -49,9 +49,9 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
         getShopPartOfGoods({ type: 'product-list', sort: 'new_desc', shopIDs: [...sids], limit: NEWEST }),
       ),
     ]);
-    const goodsOf = new Map(goods.data.items.map(({ sid, items }) => [String(sid), items]));
+    const goodsOf = new Map(goods.data.items.map(({ sid, items }) => [sid, items]));
     const rows = await supplementShopsCrossSiteInfo(inOrderOf(sids, stalls.data.items, ({ sid }) => sid));
-    return rows.map((stall) => ({ ...stall, goods: goodsOf.get(String(stall.sid)) ?? [] }));
+    return rows.map((stall) => ({ ...stall, goods: goodsOf.get(stall.sid) ?? [] }));
   }
 
   protected override async fetchSinglePage(
@@ -60,7 +60,7 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
   ): Promise<PageOf<FollowedStall>> {
     const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteShops(query));
-    const sids = data.items.flatMap(({ shop_id }) => (shop_id ? String(shop_id) : []));
+    const sids = data.items.flatMap(({ shop_id }) => shop_id || []);
     updateFollowShopsCache(true, sids);
     return { rows: await this.fetchRows(sids), isLast: this.isLast(page, data), total: data.total };
   }

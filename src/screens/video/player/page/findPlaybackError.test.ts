@@ -11,7 +11,7 @@ const sandbox = startSandbox();
 
 it('reports a video as gone only where its server says so', async () => {
   const reported: unknown[] = [];
-  sandbox.answer(apiMap.video.postInvalidGoods, ({ goodsId }) => void reported.push(Number(goodsId)));
+  sandbox.answer(apiMap.video.postInvalidGoods, ({ goodsId }) => void reported.push(goodsId));
   const videos = new RecommendedVideos();
   await videos.start();
   beginScenario(sandbox.world, 'lost-videos');

@@ -38,8 +38,6 @@ export const findPlaybackError = async ({ gid, video_url }: VideoGoods): Promise
   } catch {
     return UNREACHABLE;
   }
-  ApiClient.video
-    .postInvalidGoods({ goodsId: Number(gid) })
-    .catch((error: unknown) => console.log('失效视频未上报', error));
+  ApiClient.video.postInvalidGoods({ goodsId: gid }).catch((error: unknown) => console.log('失效视频未上报', error));
   return GONE;
 };

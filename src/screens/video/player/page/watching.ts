@@ -18,7 +18,7 @@ const reported = new Set<VideoGoods['gid']>();
 export const reportWatched = ({ gid }: VideoGoods, currentTime = LONG_WATCH): void => {
   if (currentTime < LONG_WATCH || reported.has(gid)) return;
   reported.add(gid);
-  const watched = { goodsId: Number(gid), uniqueId: Store.get(STATEKEYS.UNIQUE_ID) ?? '' };
+  const watched = { goodsId: gid, uniqueId: Store.get(STATEKEYS.UNIQUE_ID) ?? '' };
   ApiClient.video
     .getPlayedVideo(watched, { disableRetry: true, isGotoLogin: false })
     .catch((error: unknown) => console.log('观看记录未上报', error));

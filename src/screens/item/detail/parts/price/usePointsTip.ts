@@ -5,11 +5,11 @@ import { STATEKEYS } from '../../../../../framework/store/stateKeys';
 
 const SHOWN_FOR = 3000;
 
-const isOwnStall = (sid?: number | string): boolean =>
-  Boolean(sid && Store.get(STATEKEYS.USER_SHOP_LIST)?.some((stall) => String(stall.sid) === String(sid)));
+const isOwnStall = (sid?: number): boolean =>
+  Boolean(sid && Store.get(STATEKEYS.USER_SHOP_LIST)?.some((stall) => stall.sid === sid));
 
 /** Tells the owner of the goods' stall, once and for a moment, that sharing earns points. */
-export const usePointsTip = (sid?: number | string): [isShown: boolean, hide: () => void] => {
+export const usePointsTip = (sid?: number): [isShown: boolean, hide: () => void] => {
   const [isOver, setIsOver] = useState(false);
   const isOwn = useStored(() => isOwnStall(sid));
   const hide = useCallback(() => setIsOver(true), []);

@@ -1,0 +1,11 @@
+const written = (value: unknown, [name, ...inner]: readonly string[]): unknown => {
+  if (Array.isArray(value))
+    return value.map((entry: unknown) => written(entry, name === undefined ? [] : [name, ...inner]));
+  if (name === undefined) return typeof value === 'number' ? String(value) : value;
+  if (typeof value !== 'object' || value === null || !(name in value)) return value;
+  return { ...value, [name]: written((value as Record<string, unknown>)[name], inner) };
+};
+
+/** Some calls want ids as texts. `paths` says where they stand: "siteId", "items.detail.goodsID". */
+export const writeTextIds = <Params>(params: Params, paths: readonly string[] = []): Params =>
+  paths.reduce((whole, path) => written(whole, path.split('.')) as Params, params);
