@@ -98,7 +98,7 @@ describe.each(Object.entries(directions))('%s', (direction, follow) => {
       { type: 'goods', keyword: '连衣裙', sort: '1' },
     ],
     ['/x?to=%2fsearch-entry%2fsearch-result', 'ROUTES_SEARCH_RESULT', { type: 'goods', keyword: '', sort: '' }],
-    ['/search/stu?img_url=a.jpg&gid=7', 'ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url: 'a.jpg', gid: '7' }],
+    ['/search/stu?img_url=a.jpg&gid=7', 'ROUTES_SEARCH_STU_RESULT', { type: 'all', img_url: 'a.jpg', gid: 7 }],
     ['/kiswear', 'ROUTES_SEARCH_KIDSWEAR', {}],
     ['/freeshippingspecial', 'ROUTES_SEARCH_FREE_SHIPPING', {}],
     ['/homewear', 'ROUTES_SEARCH_HOMEWARE', {}],
