@@ -95,12 +95,12 @@ it('sends in the name of a sender as the address book has it', async () => {
 it('leaves what the buyer has chosen as it is when another team serves, and when all is counted anew', async () => {
   await begin();
   const own = { id: '77001', name: '林晓雯', mobile: '13800135672' };
-  order.choose('42', { sender: own });
+  order.choose(42, { sender: own });
   order.tag(CheckQuality, true);
-  order.chooseTeam('42', offers()?.teams.find(({ serviceCheckFee }) => !serviceCheckFee) as never);
+  order.chooseTeam(42, offers()?.teams.find(({ serviceCheckFee }) => !serviceCheckFee) as never);
   await order.renew();
   const courier = offers()?.couriers.find(({ id }) => id !== order.state.sites['42']?.courier?.id);
-  order.chooseCourier('42', courier as never);
+  order.chooseCourier(42, courier as never);
   await order.recount();
   const [first, second] = getOrderCreateParam(order.state);
   expect(first).toMatchObject({ sender: '林晓雯', senderMobile: '13800135672', expressID: courier?.id });
