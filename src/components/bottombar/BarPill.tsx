@@ -54,7 +54,7 @@ const styles = Theme.createStyle({
     borderRadius: 20,
   },
   main: {
-    minWidth: Theme.snug(66),
+    minWidth: Theme.halfIfEnlarged(66),
     paddingHorizontal: isNarrow ? 8 : 16,
     backgroundColor: Theme.color_theme,
   },

@@ -26,7 +26,7 @@ const styles = Theme.createStyle({
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: Theme.snug(10),
+    paddingHorizontal: Theme.halfIfEnlarged(10),
   },
   name: { ...Theme.commonStyles.font_base, flexShrink: 1, marginLeft: 4, lineHeight: 16 },
 });

@@ -20,7 +20,7 @@ export const createPointer = () => {
   let chart: Chart = { width: 1, last: 0, onSelect: () => undefined };
   let start = 0;
   const indexAt = (x: number): number => Math.min(chart.last, Math.max(0, Math.round((x / chart.width) * chart.last)));
-  const tapping = PanResponder.create({
+  const tapHandlers = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onShouldBlockNativeResponder: () => false,
     onPanResponderGrant: ({ nativeEvent }) => {
@@ -32,7 +32,7 @@ export const createPointer = () => {
       chart.onSelect(index === chart.selected ? undefined : index);
     },
   });
-  const drawing = PanResponder.create({
+  const dragHandlers = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > TAP && Math.abs(dx) > Math.abs(dy),
     onPanResponderGrant: ({ nativeEvent }) => {
       start = nativeEvent.locationX;
@@ -42,8 +42,8 @@ export const createPointer = () => {
     onPanResponderTerminationRequest: () => false,
   });
   return {
-    tapping: tapping.panHandlers,
-    drawing: drawing.panHandlers,
+    tapping: tapHandlers.panHandlers,
+    drawing: dragHandlers.panHandlers,
     update: (next: Chart): void => {
       chart = next;
     },

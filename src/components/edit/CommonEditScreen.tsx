@@ -146,7 +146,7 @@ const styles = Theme.createStyle({
   form: {
     width: Theme.SCREEN_WIDTH,
     paddingTop: 32 + LARGE_GAP,
-    paddingHorizontal: Theme.snug(40),
+    paddingHorizontal: Theme.halfIfEnlarged(40),
     paddingBottom: 32,
   },
   title: {

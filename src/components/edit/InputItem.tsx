@@ -118,7 +118,7 @@ const styles = Theme.createStyle({
     minWidth: 0,
     height: '100%',
     ...plainField,
-    fontSize: Theme.fitted(20),
+    fontSize: Theme.smallerIfEnlarged(20),
     color: Theme.color_theme_darker,
   },
   icon: { height: 44, paddingLeft: 12, paddingRight: 2, justifyContent: 'center' },

@@ -57,7 +57,7 @@ const styles = Theme.createStyle({
   grey: { backgroundColor: Theme.companions.disabled },
   pale: { backgroundColor: Theme.alpha(Theme.color_theme, 0.4) },
   name: {
-    ...Theme.barName(16, 22),
+    ...Theme.barNameSize(16, 22),
     textAlign: 'center',
     fontWeight: Theme.text_weight_medium,
     color: Theme.color_background,

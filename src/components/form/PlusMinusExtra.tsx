@@ -172,7 +172,7 @@ const styles = Theme.createStyle({
   },
   count: {
     ...Theme.commonStyles.font_base,
-    width: Theme.fitted(40),
+    width: Theme.smallerIfEnlarged(40),
     textAlign: 'center',
     fontWeight: '600',
     fontVariant: ['tabular-nums'],

@@ -79,11 +79,11 @@ const styles = Theme.createStyle({
   right: { borderTopRightRadius: 22, borderBottomRightRadius: 22, backgroundColor: Theme.color_theme },
   disabled: { backgroundColor: Theme.companions.disabled },
   name: {
-    ...Theme.barName(14, 20),
+    ...Theme.barNameSize(14, 20),
     textAlign: 'center',
     fontWeight: Theme.text_weight_medium,
     color: Theme.color_background,
   },
-  largeName: Theme.barName(16, 22),
+  largeName: Theme.barNameSize(16, 22),
   fadedName: { opacity: 0.8 },
 });

@@ -69,7 +69,7 @@ export const ExtraButton = (props: ExtraButtonProps) => {
 };
 
 const styles = Theme.createStyle({
-  button: { paddingVertical: 8, paddingHorizontal: Theme.snug(16) },
+  button: { paddingVertical: 8, paddingHorizontal: Theme.halfIfEnlarged(16) },
   shadow: {
     position: 'absolute',
     top: 2,

@@ -5,21 +5,25 @@ import { ZIcon } from './ZIcon';
 
 interface Props {
   /** Both are pale while nothing is in this order. */
-  lit?: 'up' | 'down';
-  litColor?: ColorValue;
+  activeDirection?: 'up' | 'down';
+  activeColor?: ColorValue;
   color?: ColorValue;
 }
 
 /** Beside the name of an order that can be turned round. */
-export const SortArrows = ({ lit, litColor = Theme.color_theme, color = Theme.color_default_font }: Props) => (
+export const SortArrows = ({
+  activeDirection,
+  activeColor = Theme.color_theme,
+  color = Theme.color_default_font,
+}: Props) => (
   <View style={styles.arrows}>
-    {(['up', 'down'] as const).map((way) => (
+    {(['up', 'down'] as const).map((direction) => (
       <ZIcon
-        key={way}
-        type={way === 'up' ? GLYPHS.sortUp : GLYPHS.sortDown}
+        key={direction}
+        type={direction === 'up' ? GLYPHS.sortUp : GLYPHS.sortDown}
         size={7}
-        color={way === lit ? litColor : color}
-        style={[styles.arrow, way !== lit && styles.pale]}
+        color={direction === activeDirection ? activeColor : color}
+        style={[styles.arrow, direction !== activeDirection && styles.pale]}
       />
     ))}
   </View>

@@ -109,12 +109,12 @@ const styles = Theme.createStyle({
   panel: { flex: 1, backgroundColor: Theme.color_background },
   content: {
     paddingTop: Theme.TOP_OFFSET + 32,
-    paddingHorizontal: Theme.snug(32),
+    paddingHorizontal: Theme.halfIfEnlarged(32),
     paddingBottom: 32,
     alignItems: 'flex-end',
   },
   titleRow: { flexDirection: 'row', alignItems: 'center', width: '100%', marginBottom: 17 },
-  site: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: -Theme.snug(16) },
+  site: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: -Theme.halfIfEnlarged(16) },
   siteName: { ...Theme.commonStyles.font_base, flexShrink: 1, paddingHorizontal: 4 },
   switch: {
     flexDirection: 'row',

@@ -49,7 +49,7 @@ const createWheelScroll = ({ labels, startIndex, isVibrating, onChange }: Props)
   return {
     stop,
     offset: new Animated.Value(y),
-    keepList: (view: ScrollView | null): void => {
+    setList: (view: ScrollView | null): void => {
       list = view;
     },
     turnTo: (item: number): void => goTo(item * ITEM_HEIGHT, true),
@@ -84,7 +84,7 @@ export const Wheel = (props: Props) => {
   const { labels, startIndex, height } = props;
   const onChange = useStableHandler(props.onChange);
   const [wheelScroll] = useState(() => createWheelScroll({ ...props, onChange }));
-  const { offset, stop, keepList: setList, turnTo, onScroll, ...handlers } = wheelScroll;
+  const { offset, stop, setList, turnTo, onScroll, ...handlers } = wheelScroll;
   const spacer = { height: (height - ITEM_HEIGHT) / 2 };
   useEffect(() => stop, [stop]);
 
@@ -143,6 +143,6 @@ const styles = Theme.createStyle({
     paddingHorizontal: 4,
   },
   shown: { maxWidth: '100%' },
-  label: { fontSize: Theme.fitted(18), color: Theme.color_base_, textAlign: 'center' },
+  label: { fontSize: Theme.smallerIfEnlarged(18), color: Theme.color_base_, textAlign: 'center' },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: '#EEEEEE' },
 });

@@ -89,7 +89,7 @@ const styles = Theme.createStyle({
   button: { height: 52, paddingHorizontal: 16, justifyContent: 'center' },
   cancel: { fontSize: 16, color: Theme.color_base_ },
   confirm: { fontSize: 16, color: Theme.color_system_btn },
-  title: { flexShrink: 1, fontSize: Theme.fitted(16), fontWeight: 'bold', color: Theme.color_theme_darker },
+  title: { flexShrink: 1, fontSize: Theme.smallerIfEnlarged(16), fontWeight: 'bold', color: Theme.color_theme_darker },
   tips: {
     minHeight: TIPS_HEIGHT,
     paddingVertical: 6,

@@ -108,7 +108,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
   }
 
   /** Of the placeholder and the glyphs in the search box. */
-  private get quietColor(): string {
+  private get hintColor(): string {
     return this.props.darkModel ? Theme.color_gray : Theme.color_default_font;
   }
 
@@ -119,7 +119,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
       <>
         {textExtraProps && (
           <View style={styles.extra}>
-            <ZIcon size="xs" color={this.quietColor} {...textExtraProps} />
+            <ZIcon size="xs" color={this.hintColor} {...textExtraProps} />
           </View>
         )}
         {showClearButton && (
@@ -130,12 +130,12 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
             onPress={clearCallback}
             style={[styles.clear, !hasPictureSearch && styles.lastInBox]}
           >
-            <ZIcon type={GLYPHS.clearSearch} size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.clearSearch} size="xs" color={this.hintColor} />
           </PressArea>
         )}
         {hasPictureSearch && (
           <PressArea aria-label="拍照搜索" hitSlop={boxEndSlop} onPress={this.searchImage} style={styles.camera}>
-            <ZIcon type={GLYPHS.searchByPicture} size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.searchByPicture} size="xs" color={this.hintColor} />
           </PressArea>
         )}
       </>
@@ -164,13 +164,13 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
         {boxStart}
         {showSearchIcon && (
           <View style={styles.magnifier}>
-            <ZIcon type={GLYPHS.search} size="xs" color={this.quietColor} />
+            <ZIcon type={GLYPHS.search} size="xs" color={this.hintColor} />
           </View>
         )}
         <TextInput
           ref={this.input}
           aria-label="搜索"
-          placeholderTextColor={this.quietColor}
+          placeholderTextColor={this.hintColor}
           underlineColorAndroid="transparent"
           {...input}
           {...(onInputPress && openingField(onInputPress))}

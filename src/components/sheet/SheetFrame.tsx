@@ -41,6 +41,6 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   head: { height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { ...Theme.commonStyles.top_view_title_bold, ...Theme.barName(16, 22) },
+  title: { ...Theme.commonStyles.top_view_title_bold, ...Theme.barNameSize(16, 22) },
   close: { position: 'absolute', top: 0, right: 0, height: 52, paddingHorizontal: 18 },
 });

@@ -10,7 +10,7 @@ interface Props {
   images?: readonly ImageExtraSource[];
   isAutoplay?: boolean;
   /** What the first picture will most likely take. */
-  room?: { width: number; height: number };
+  initialSize?: { width: number; height: number };
   /** Dots that tell the page. */
   dot?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -42,11 +42,11 @@ const Sized = ({ height, onLayout, children }: SizedProps) => {
 
 /** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
 export const AutoHeightSwiper = (props: Props) => {
-  const { images = [], isAutoplay = true, room, dot = true, style, imageStyle, label, onPress } = props;
-  const [width, setWidth] = useState(room?.width ?? Theme.SCREEN_WIDTH);
+  const { images = [], isAutoplay = true, initialSize, dot = true, style, imageStyle, label, onPress } = props;
+  const [width, setWidth] = useState(initialSize?.width ?? Theme.SCREEN_WIDTH);
   const [page, setPage] = useState(0);
   const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
-  const [height] = useState(() => new Animated.Value(room?.height ?? 1));
+  const [height] = useState(() => new Animated.Value(initialSize?.height ?? 1));
   const press = useRef(onPress);
   useEffect(() => void (press.current = onPress));
 
@@ -71,7 +71,7 @@ export const AutoHeightSwiper = (props: Props) => {
       ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
         setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
     return images.map((source, index) => (
-      <Sized key={index} height={room?.height} onLayout={measure(index)}>
+      <Sized key={index} height={initialSize?.height} onLayout={measure(index)}>
         {(onSettle) => (
           <ImageExtra
             useOriginal
@@ -85,7 +85,7 @@ export const AutoHeightSwiper = (props: Props) => {
         )}
       </Sized>
     ));
-  }, [images, imageStyle, isPressable, label, room?.height, width]);
+  }, [images, imageStyle, isPressable, label, initialSize?.height, width]);
 
   if (images.length === 0) return null;
   return (

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { hidden } from '../../platform/hidden';
 import { enableMouseDrag } from '../../platform/mouseDrag';
-import { observeVisibility } from '../../platform/sight';
+import { observeVisibility } from '../../platform/visibility';
 import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';

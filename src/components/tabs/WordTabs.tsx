@@ -40,7 +40,7 @@ const styles = Theme.createStyle({
     justifyContent: 'center',
     backgroundColor: Theme.color_background,
   },
-  tab: { paddingHorizontal: Theme.snug(27), alignItems: 'center', justifyContent: 'center' },
+  tab: { paddingHorizontal: Theme.halfIfEnlarged(27), alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 15, lineHeight: 20, color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_theme_darker },
 });

@@ -18,11 +18,11 @@ export let SCREEN_HEIGHT: number;
  */
 export let isEnlarged: boolean;
 /** For pictures, margins and wide columns: half of it there, so that words keep their room. */
-export const snug = (size: number): number => (isEnlarged ? size / 2 : size);
+export const halfIfEnlarged = (size: number): number => (isEnlarged ? size / 2 : size);
 /** For large letters and controls: four fifths of it there. */
-export const fitted = (size: number): number => (isEnlarged ? size * 0.8 : size);
+export const smallerIfEnlarged = (size: number): number => (isEnlarged ? size * 0.8 : size);
 /** For the names in a bar, which doesn't grow with its lines. */
-export const barName = (fontSize: number, lineHeight: number) =>
+export const barNameSize = (fontSize: number, lineHeight: number) =>
   isEnlarged ? { fontSize: 12, lineHeight: 15 } : { fontSize, lineHeight };
 /** `numberOfLines` of names and titles. */
 export let nameLines: number;

@@ -21,6 +21,6 @@ export const FilterButton = ({ isHighlight, onPress }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  button: { height: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.snug(12) },
+  button: { height: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.halfIfEnlarged(12) },
   text: { marginRight: 3, fontSize: 13, lineHeight: 18 },
 });

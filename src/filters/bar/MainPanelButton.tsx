@@ -51,7 +51,11 @@ export const MainPanelButton = ({ mainPanel, name, theme, isExpand, filters, onP
         <ZIcon type={GLYPHS.sortDown} size={9} color={color} style={[styles.arrow, isExpand && styles.turned]} />
       )}
       {type === PanelType.Switch && (
-        <SortArrows lit={chosenDirection(mainPanel, selectedIn(filters, mainPanel))} litColor={color} color={rest} />
+        <SortArrows
+          activeDirection={chosenDirection(mainPanel, selectedIn(filters, mainPanel))}
+          activeColor={color}
+          color={rest}
+        />
       )}
     </PressArea>
   );

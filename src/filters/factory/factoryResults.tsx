@@ -34,7 +34,13 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
   ),
   waiting: (
-    <WaitingRows height={155} gap={8} picture={Theme.snug(96)} lines={[60, 80, 52, 72]} style={styles.waiting} />
+    <WaitingRows
+      height={155}
+      gap={8}
+      picture={Theme.halfIfEnlarged(96)}
+      lines={[60, 80, 52, 72]}
+      style={styles.waiting}
+    />
   ),
   nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

@@ -44,7 +44,7 @@ export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = 0, 
   return (
     <AutoHeightSwiper
       images={images}
-      room={room}
+      initialSize={room}
       dot={false}
       label="活动"
       onPress={(index) => onAdPress(adverts?.[index] ?? {})}

@@ -111,7 +111,7 @@ export const FactoryListItem = memo(function FactoryListItem({ item, isAlwaysSho
   );
 });
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
   row: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },

@@ -41,7 +41,7 @@ const Hint = ({ style, ...presses }: Props) => {
     <Animated.View style={[styles.wrapper, style, { opacity }]}>
       <Pressable {...presses} role="button" aria-label="长按图片找同款" style={styles.content}>
         <Animated.View style={{ transform: [{ translateY: offset }] }}>
-          <ZIcon type={GLYPHS.longPress} size={Theme.snug(64)} color={Theme.color_background} />
+          <ZIcon type={GLYPHS.longPress} size={Theme.halfIfEnlarged(64)} color={Theme.color_background} />
         </Animated.View>
         <Text style={styles.text}>长按图片找同款</Text>
       </Pressable>
@@ -58,5 +58,5 @@ export const ItemLongPressTip = (props: Props) => {
 const styles = Theme.createStyle({
   wrapper: { ...Theme.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, .64)' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { marginTop: 6, fontSize: Theme.fitted(16), textAlign: 'center', color: Theme.color_background },
+  text: { marginTop: 6, fontSize: Theme.smallerIfEnlarged(16), textAlign: 'center', color: Theme.color_background },
 });

@@ -42,7 +42,7 @@ export const checkShopNoti = (): void =>
   void showTip(tipKeys.shopNoti, (close) => <ShopNoticTip key={tipKeys.shopNoti} onClose={close} />);
 
 const styles = Theme.createStyle({
-  column: { top: 120 + Theme.TOP_OFFSET, right: 0, paddingRight: Theme.snug(33) },
+  column: { top: 120 + Theme.TOP_OFFSET, right: 0, paddingRight: Theme.halfIfEnlarged(33) },
   notice: { position: 'absolute', top: 0, right: 0, width: 64, height: 64 },
   arrow: { width: 28, height: 40, marginTop: 14, marginRight: -40 },
   text: { width: 160, height: 48, marginTop: 10, marginBottom: 20 },

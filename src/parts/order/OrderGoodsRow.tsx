@@ -88,7 +88,7 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
   );
 });
 
-const PICTURE = Theme.snug(88);
+const PICTURE = Theme.halfIfEnlarged(88);
 
 const styles = Theme.createStyle({
   box: { paddingVertical: 12, backgroundColor: Theme.color_background },

@@ -62,7 +62,7 @@ export const NewsGoodsBlock = ({ goodsInfo, videoControls }: Props) => {
   );
 };
 
-const PICTURE = Theme.snug(64);
+const PICTURE = Theme.halfIfEnlarged(64);
 
 const styles = Theme.createStyle({
   strip: {

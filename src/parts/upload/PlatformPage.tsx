@@ -63,7 +63,7 @@ const styles = Theme.createStyle({
   content: { paddingBottom: 8 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48, paddingLeft: 16 },
   heading: Theme.commonStyles.top_view_title_bold,
-  settings: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: Theme.snug(16) },
+  settings: { flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: Theme.halfIfEnlarged(16) },
   entries: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
   cell: { width: '20%', minWidth: 56, alignItems: 'center', paddingVertical: 8 },
   warning: {

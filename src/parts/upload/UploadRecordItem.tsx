@@ -10,7 +10,7 @@ const openGoods = ({ goodsID: id, itemPic: itemImg }: UploadedGoods): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', { id, itemImg });
 
 export const RECORD_HEIGHT = 88;
-export const RECORD_PICTURE = Theme.snug(64);
+export const RECORD_PICTURE = Theme.halfIfEnlarged(64);
 
 interface Props {
   item: UploadedGoods;
@@ -98,7 +98,7 @@ const styles = Theme.createStyle({
   },
   account: {
     flexShrink: 1,
-    marginLeft: Theme.snug(12),
+    marginLeft: Theme.halfIfEnlarged(12),
     fontSize: 12,
     lineHeight: 16,
     color: Theme.color_theme_darker,

@@ -1,4 +1,4 @@
-import { promptChoice } from '../standIn';
+import { promptChoice } from '../promptChoice';
 import type { Alipay } from './types';
 
 /** What the person at the phone can answer, what then happens at Alipay, and what the phone hears of it. */

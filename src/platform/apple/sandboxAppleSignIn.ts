@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { chooseAccount } from '../standIn/chooseAccount';
+import { chooseAccount } from '../promptChoice/chooseAccount';
 import { AppleSignInError, type AppleSignIn } from './types';
 
 /** Signs in as the person at the phone answers, with Apple accounts of the sandbox. */

@@ -44,12 +44,12 @@ export const linesOf = (element: HTMLElement, { overflow, fontSize }: CSSStyleDe
   const { right, bottom } = element.getBoundingClientRect();
   const all = inLines(charactersOf(element));
   const isClipped = overflow !== 'visible';
-  const seen = isClipped ? all.filter(([first]) => first && first.box.top + first.box.height / 2 < bottom) : all;
-  return seen.flatMap((line, place) => {
+  const visible = isClipped ? all.filter(([first]) => first && first.box.top + first.box.height / 2 < bottom) : all;
+  return visible.flatMap((line, place) => {
     const [first] = line;
     if (!first) return [];
-    const isLast = place === seen.length - 1;
-    const isCut = isClipped && isLast && (seen.length < all.length || (line.at(-1)?.box.right ?? 0) > right + 1);
+    const isLast = place === visible.length - 1;
+    const isCut = isClipped && isLast && (visible.length < all.length || (line.at(-1)?.box.right ?? 0) > right + 1);
     const room = right - parseFloat(fontSize);
     const text = isCut ? textOf(line.filter(({ box }) => box.right <= room)) + MORE : textOf(line);
     return [{ text, left: first.box.left, top: first.box.top, height: first.box.height }];

@@ -1,4 +1,4 @@
-import { promptChoice } from '../standIn';
+import { promptChoice } from '../promptChoice';
 import type { PickContact, PickedContact } from './types';
 
 const PEOPLE: PickedContact[] = [

@@ -1,7 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { observeVisibility } from '../sight';
+import { observeVisibility } from '../visibility';
 import { fetchPlayer } from './fetchPlayer';
 import { tint } from './tint';
 import type { Lottie as LottieType } from './types';

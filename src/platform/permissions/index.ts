@@ -34,8 +34,8 @@ const photos =
   (isWriteOnly: boolean) =>
   async (step: Step): Promise<PermissionStatus> => {
     const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
-    const ask = step === 'check' ? getPermissionsAsync : requestPermissionsAsync;
-    return toStatus(await ask(isWriteOnly));
+    const getStatus = step === 'check' ? getPermissionsAsync : requestPermissionsAsync;
+    return toStatus(await getStatus(isWriteOnly));
   };
 
 const phoneState = async (step: Step): Promise<PermissionStatus> => {

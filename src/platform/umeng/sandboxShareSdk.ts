@@ -1,5 +1,5 @@
-import { promptChoice } from '../standIn';
-import { chooseAccount } from '../standIn/chooseAccount';
+import { promptChoice } from '../promptChoice';
+import { chooseAccount } from '../promptChoice/chooseAccount';
 import type { OutsideIdentity, ShareSdk } from './types';
 
 const CANCELLED = -1;

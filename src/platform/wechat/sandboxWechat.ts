@@ -1,5 +1,5 @@
-import { promptChoice } from '../standIn';
-import { chooseAccount } from '../standIn/chooseAccount';
+import { promptChoice } from '../promptChoice';
+import { chooseAccount } from '../promptChoice/chooseAccount';
 import type { WechatScene, WechatSdk, WechatShareResult } from './types';
 
 const SCENES: Record<WechatScene, string> = { 0: '微信好友', 1: '朋友圈', 2: '微信收藏', 3: '指定好友' };

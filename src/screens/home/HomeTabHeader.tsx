@@ -96,7 +96,7 @@ const styles = Theme.createStyle({
     borderRadius: 1,
     backgroundColor: Theme.color_options_text,
   },
-  videos: { width: Theme.fitted(52), height: 44, alignItems: 'center', justifyContent: 'center' },
+  videos: { width: Theme.smallerIfEnlarged(52), height: 44, alignItems: 'center', justifyContent: 'center' },
   videoIcon: { width: 20, height: 20 },
   right: { flexDirection: 'row', alignItems: 'center' },
   search: { height: 44, width: 44, alignItems: 'center', justifyContent: 'center' },

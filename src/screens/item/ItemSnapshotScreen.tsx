@@ -199,10 +199,10 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  actionName: { ...Theme.commonStyles.font_base, marginLeft: Theme.snug(6) },
+  actionName: { ...Theme.commonStyles.font_base, marginLeft: Theme.halfIfEnlarged(6) },
   spec: { flexDirection: 'row' },
   specHead: {
-    width: Theme.fitted(72),
+    width: Theme.smallerIfEnlarged(72),
     alignItems: 'center',
     justifyContent: 'center',
     ...Theme.borderStyle.border_shallow_right,

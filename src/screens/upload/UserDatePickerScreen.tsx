@@ -123,7 +123,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
 
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },
-  actions: { flexDirection: 'row', gap: Theme.snug(20) },
+  actions: { flexDirection: 'row', gap: Theme.halfIfEnlarged(20) },
   switch: {
     flexDirection: 'row',
     alignItems: 'center',

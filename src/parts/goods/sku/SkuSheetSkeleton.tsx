@@ -50,7 +50,7 @@ export const SkuSheetSkeleton = ({ picture, price }: GoodsPreview) => (
   </View>
 );
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 const bar = { backgroundColor: Theme.companions.skeleton_bar };
 
 const styles = Theme.createStyle({

@@ -69,7 +69,7 @@ export const GoodsSortBar = (props: Props) => {
             <Text style={[styles.name, tab === active && styles.activeName]}>
               {tabNames?.[tab] ?? sortTabNames[tab]}
             </Text>
-            {tab === 'price' && <SortArrows lit={active === 'price' ? arrowOf(filterParams) : undefined} />}
+            {tab === 'price' && <SortArrows activeDirection={active === 'price' ? arrowOf(filterParams) : undefined} />}
           </PressArea>
         ))}
       </View>

@@ -51,8 +51,8 @@ interface StallPictureProps {
   hasPlace: boolean;
 }
 
-export const PICTURE = Theme.snug(88);
-export const SMALL_PICTURE = Theme.snug(74);
+export const PICTURE = Theme.halfIfEnlarged(88);
+export const SMALL_PICTURE = Theme.halfIfEnlarged(74);
 /** Above and below the picture. */
 export const PADDING = 8;
 /** A compact row on a narrow phone has no room for both in a line. */

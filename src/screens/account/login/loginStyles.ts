@@ -9,7 +9,7 @@ export const loginStyles = Theme.createStyle({
     flexGrow: 1,
     width: '100%',
     alignItems: 'flex-start',
-    paddingHorizontal: Theme.snug(32),
+    paddingHorizontal: Theme.halfIfEnlarged(32),
     paddingBottom: 24,
   },
   title: {

@@ -128,7 +128,7 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
     </View>
 
     <FactoryOverview factory={detail} />
-    <AutoHeightSwiper images={detail.photos} room={square} dot={false} label="工厂照片" />
+    <AutoHeightSwiper images={detail.photos} initialSize={square} dot={false} label="工厂照片" />
     <View style={styles.buttons}>
       <PressArea
         onPress={() => Navigator.to('ROUTES_FACTORY_ORDER', { factoryID: String(detail.id) })}

@@ -70,7 +70,7 @@ const styles = Theme.createStyle({
     height: 20,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: Theme.snug(16),
+    paddingHorizontal: Theme.halfIfEnlarged(16),
     borderLeftWidth: 1,
     borderLeftColor: Theme.color_gray,
   },

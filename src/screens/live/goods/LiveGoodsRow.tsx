@@ -45,7 +45,7 @@ export const LiveGoodsRow = ({ goodItem, isHot, index, onPress, onAddPress }: Pr
 
 const styles = Theme.createStyle({
   row: { height: Theme.isEnlarged ? 128 : 104, flexDirection: 'row', padding: 4 },
-  picture: { width: Theme.snug(96), height: Theme.snug(96), borderRadius: 8 },
+  picture: { width: Theme.halfIfEnlarged(96), height: Theme.halfIfEnlarged(96), borderRadius: 8 },
   badge: {
     position: 'absolute',
     top: 0,

@@ -30,7 +30,7 @@ export const LiveNowCard = ({ room }: { room: LiveRoom }) => (
   </PressArea>
 );
 
-const PLAY = Theme.fitted(60);
+const PLAY = Theme.smallerIfEnlarged(60);
 
 const styles = Theme.createStyle({
   card: roomCard,

@@ -45,7 +45,7 @@ const styles = Theme.createStyle({
   nameLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,
-    ...Theme.barName(18, 24),
+    ...Theme.barNameSize(18, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

@@ -106,7 +106,7 @@ export const MessageRow = ({ caption, onPress, onDelete }: Props) => {
 
 const styles = Theme.createStyle({
   row: { minHeight: 72, flexDirection: 'row', backgroundColor: Theme.color_background },
-  icon: { width: Theme.fitted(68), minHeight: 72, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: Theme.smallerIfEnlarged(68), minHeight: 72, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20 },
   logo: { borderWidth: 1, borderColor: Theme.color_gray, alignItems: 'center', justifyContent: 'center' },
   letter: { fontSize: 20, lineHeight: 26, fontWeight: '600', color: Theme.color_theme_darker },

@@ -48,7 +48,7 @@ const styles = Theme.createStyle({
   title: { flexDirection: 'row', alignItems: 'center', height: 44, maxWidth: '100%' },
   name: {
     ...Theme.commonStyles.font_title_lg,
-    ...Theme.barName(17, 24),
+    ...Theme.barNameSize(17, 24),
     flexShrink: 1,
     marginRight: 6,
     fontWeight: '700',

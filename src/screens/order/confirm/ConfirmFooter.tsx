@@ -59,5 +59,5 @@ const styles = Theme.createStyle({
   label: { marginRight: 4, fontSize: 13, lineHeight: 20, color: Theme.color_base_ },
   unknown: { fontSize: 20, lineHeight: 24, color: Theme.color_default_font },
   pending: { opacity: 0.5 },
-  pill: { flexShrink: 0, minWidth: Theme.snug(128) },
+  pill: { flexShrink: 0, minWidth: Theme.halfIfEnlarged(128) },
 });

@@ -10,7 +10,7 @@ export const WaitingPlan = () => (
   <WaitingPage foot={102 + Theme.IPHONE_X_LANDSCOPE}>
     <View style={styles.gap} />
     <WaitingCard hasTitle isRound entries={1} picture={32} lines={[52, 88, 40]} style={styles.receiver} />
-    <WaitingCard hasTitle entries={1} picture={Theme.snug(96)} lines={[30, 100, 100, 100]} rows={CHOICES} />
+    <WaitingCard hasTitle entries={1} picture={Theme.halfIfEnlarged(96)} lines={[30, 100, 100, 100]} rows={CHOICES} />
   </WaitingPage>
 );
 

@@ -34,7 +34,7 @@ const openSnapshot = (line: PackageLine, count: number): void =>
 
 /** Long stall numbers must leave the item number in sight, which is what the buyer looks for. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
-export const PIECE_PICTURE = Theme.snug(isNarrow ? 72 : 88);
+export const PIECE_PICTURE = Theme.halfIfEnlarged(isNarrow ? 72 : 88);
 
 /** Pieces of one goods, colour and size that share a state. Where there is more to say, the state leads there. */
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {

@@ -37,7 +37,7 @@ export const ExpressInfoBlock = ({ picture, state, company, number, orderId }: P
   </InsetCard>
 );
 
-const PICTURE = Theme.snug(80);
+const PICTURE = Theme.halfIfEnlarged(80);
 
 const styles = Theme.createStyle({
   card: { marginTop: 8, paddingVertical: 12, flexDirection: 'row' },

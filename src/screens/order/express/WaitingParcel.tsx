@@ -6,7 +6,7 @@ import { WaitingTracks } from './WaitingTracks';
 /** Stands where a package and its way will be. */
 export const WaitingParcel = () => (
   <WaitingPage>
-    <WaitingCard entries={1} picture={Theme.snug(80)} lines={[36, 80, 48]} style={styles.head} />
+    <WaitingCard entries={1} picture={Theme.halfIfEnlarged(80)} lines={[36, 80, 48]} style={styles.head} />
     <WaitingTracks />
   </WaitingPage>
 );

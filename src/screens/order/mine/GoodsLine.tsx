@@ -50,7 +50,7 @@ export const GoodsLine = ({ picture, marks, title, sku, price, fullPrice, count,
 /** On a narrow phone the market's name alone takes one. */
 const NAME_LINES = Theme.SCREEN_WIDTH < 360 ? 3 : 2;
 
-const PICTURE = Theme.snug(88);
+const PICTURE = Theme.halfIfEnlarged(88);
 
 export const lineStyles = Theme.createStyle({
   state: { marginTop: 4, fontSize: 13, lineHeight: 18, textAlign: 'right', color: Theme.color_system_btn },

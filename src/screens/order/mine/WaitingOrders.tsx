@@ -13,7 +13,7 @@ export const WaitingOrders = ({ hasPackages = true }: { hasPackages?: boolean })
       <>
         <SkeletonLine weights={72} style={styles.head} />
         {hasPackages && <SkeletonLine weights={18} style={styles.package} />}
-        <SkeletonEntry picture={Theme.snug(88)} style={styles.goods} />
+        <SkeletonEntry picture={Theme.halfIfEnlarged(88)} style={styles.goods} />
         <SkeletonBlock style={styles.sum} />
         <SkeletonBlock style={styles.buttons} />
       </>

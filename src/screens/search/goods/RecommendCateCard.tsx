@@ -49,7 +49,7 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
     backgroundColor: Theme.color_background,
   },
-  head: { height: HEAD, flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.snug(10) },
+  head: { height: HEAD, flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.halfIfEnlarged(10) },
   mark: { width: 12, height: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 2 },
   square: { width: 5, height: 5, borderRadius: 1, backgroundColor: Theme.color_theme },
   title: {

@@ -128,7 +128,7 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
   );
 });
 
-const PICTURE = Theme.snug(80);
+const PICTURE = Theme.halfIfEnlarged(80);
 
 const styles = Theme.createStyle({
   card: { marginBottom: 8, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: Theme.color_background },

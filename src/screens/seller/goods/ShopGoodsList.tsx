@@ -36,7 +36,7 @@ export const ShopGoodsList = ({ pages, view, choice, onType, actions }: Props) =
         )}
         header={<View style={styles.gap} />}
         whenEmpty={{ type: 'item', title: '暂无商品' }}
-        waiting={<WaitingRows height={144} gap={8} picture={Theme.snug(80)} style={styles.waiting} />}
+        waiting={<WaitingRows height={144} gap={8} picture={Theme.halfIfEnlarged(80)} style={styles.waiting} />}
       />
     </View>
   );

@@ -20,7 +20,7 @@ export default function PointsDetailsScreen({ route }: ScreenProps<'ROUTES_POINT
         params={{ shopID: Number(route?.params?.shopId) }}
         keyOf={({ log }) => log.id}
         renderItem={renderEntry}
-        waiting={<WaitingRows height={96} gap={8} picture={Theme.snug(72)} lines={[36, 64]} />}
+        waiting={<WaitingRows height={96} gap={8} picture={Theme.halfIfEnlarged(72)} lines={[36, 64]} />}
         whenEmpty={{ type: 'noData', title: '还没有积分变动' }}
       />
     </Screen>

@@ -49,7 +49,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
         ref={list}
         pages={ads}
         renderItem={({ item }) => <AdRecordItem record={item} onChooseGoods={() => chooseGoods(item)} />}
-        waiting={<WaitingRows height={96} gap={8} picture={Theme.snug(72)} />}
+        waiting={<WaitingRows height={96} gap={8} picture={Theme.halfIfEnlarged(72)} />}
         whenEmpty={{ type: 'item', title: '暂无购买的广告位', buttonOnPress: () => void ads.refresh() }}
       />
     </Screen>

@@ -146,7 +146,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
           extraData={chosen}
           renderItem={this.renderItem}
           header={<View style={styles.gap} />}
-          waiting={<WaitingRows height={104} gap={8} picture={Theme.snug(80)} style={styles.waiting} />}
+          waiting={<WaitingRows height={104} gap={8} picture={Theme.halfIfEnlarged(80)} style={styles.waiting} />}
           whenEmpty={{ type: 'item', title: '暂无档口宝贝', buttonOnPress: () => void this.goods.refresh() }}
         />
         <FootButton text={this.confirmText} onPress={this.confirm} />

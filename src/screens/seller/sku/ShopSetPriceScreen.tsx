@@ -109,7 +109,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 }
 
-const PICTURE = Theme.snug(56);
+const PICTURE = Theme.halfIfEnlarged(56);
 
 const styles = Theme.createStyle({
   sku: {

@@ -83,7 +83,7 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
 }
 
 const ROW = 52;
-const PICTURE = Theme.snug(56);
+const PICTURE = Theme.halfIfEnlarged(56);
 
 export const skuStyles = Theme.createStyle({
   row: {

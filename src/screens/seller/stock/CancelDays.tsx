@@ -75,7 +75,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background_gray,
   },
   date: {
-    marginLeft: Theme.snug(6),
+    marginLeft: Theme.halfIfEnlarged(6),
     fontSize: Theme.isEnlarged ? 12 : 14,
     lineHeight: 20,
     fontVariant: ['tabular-nums'],

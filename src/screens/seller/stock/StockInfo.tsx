@@ -62,7 +62,7 @@ export const StockInfo = memo(function StockInfo(props: Props) {
   );
 });
 
-const PICTURE = Theme.snug(56);
+const PICTURE = Theme.halfIfEnlarged(56);
 
 const styles = Theme.createStyle({
   card: { marginBottom: 8, backgroundColor: Theme.color_background },
@@ -77,7 +77,7 @@ const styles = Theme.createStyle({
   },
   tick: { marginLeft: 0, marginRight: 12 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
-  texts: { flex: 1, flexBasis: Theme.isEnlarged ? 60 : 0, marginHorizontal: Theme.snug(12) },
+  texts: { flex: 1, flexBasis: Theme.isEnlarged ? 60 : 0, marginHorizontal: Theme.halfIfEnlarged(12) },
   title: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
   open: { fontSize: 12 },
   pieces: { ...Theme.commonStyles.font_tip_sm_darker, marginTop: 2 },

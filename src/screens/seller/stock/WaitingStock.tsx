@@ -13,7 +13,7 @@ export const WaitingStock = () => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT + 8} style={styles.card}>
       <>
-        <SkeletonEntry picture={Theme.snug(56)} lines={[80, 48]} style={styles.goods} />
+        <SkeletonEntry picture={Theme.halfIfEnlarged(56)} lines={[80, 48]} style={styles.goods} />
         <SkeletonLine weights={100} style={styles.line} />
         <SkeletonLine weights={100} style={styles.line} />
       </>

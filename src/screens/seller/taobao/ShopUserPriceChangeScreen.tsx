@@ -82,7 +82,7 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 12,
-    padding: Theme.snug(16),
+    padding: Theme.halfIfEnlarged(16),
     marginBottom: 8,
     backgroundColor: Theme.color_background,
   },
@@ -97,7 +97,7 @@ const styles = Theme.createStyle({
     borderColor: Theme.color_gray,
   },
   chosenTile: { borderColor: Theme.color_theme, backgroundColor: Theme.companions.selected_fill },
-  name: { ...Theme.commonStyles.font_base, ...Theme.barName(14, 20), textAlign: 'center' },
+  name: { ...Theme.commonStyles.font_base, ...Theme.barNameSize(14, 20), textAlign: 'center' },
   chosenName: { fontWeight: Theme.text_weight_medium, color: Theme.color_options_text },
   line: {
     flexDirection: 'row',
@@ -105,8 +105,12 @@ const styles = Theme.createStyle({
     paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  label: { ...Theme.commonStyles.font_base, marginRight: Theme.snug(12), fontSize: Theme.fitted(16) },
-  input: { flex: 1, height: 56, fontSize: Theme.fitted(16) },
+  label: {
+    ...Theme.commonStyles.font_base,
+    marginRight: Theme.halfIfEnlarged(12),
+    fontSize: Theme.smallerIfEnlarged(16),
+  },
+  input: { flex: 1, height: 56, fontSize: Theme.smallerIfEnlarged(16) },
   example: { margin: 16, marginTop: 8, fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   number: { color: Theme.color_hightlight },
 });

@@ -144,17 +144,17 @@ export default function UserGoodsTrendScreen() {
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background_gray },
   card: { paddingVertical: 10, backgroundColor: Theme.color_background },
-  range: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.snug(16) },
+  range: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Theme.halfIfEnlarged(16) },
   date: {
     flex: 1,
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: Theme.snug(12),
+    paddingHorizontal: Theme.halfIfEnlarged(12),
     borderRadius: 6,
     backgroundColor: Theme.color_background_gray,
   },
   dateText: { fontSize: Theme.isEnlarged ? 11 : 14, lineHeight: 20, color: Theme.color_base_ },
-  to: { marginHorizontal: Theme.snug(12), fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
+  to: { marginHorizontal: Theme.halfIfEnlarged(12), fontSize: 13, lineHeight: 18, color: Theme.color_secondary },
 });

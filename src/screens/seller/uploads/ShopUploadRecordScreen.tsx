@@ -103,7 +103,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
                 pages={this.uploads}
                 view={view}
                 renderItem={renderItem}
-                waiting={<WaitingRows height={88} gap={8} picture={Theme.snug(64)} lines={[36, 64]} />}
+                waiting={<WaitingRows height={88} gap={8} picture={Theme.halfIfEnlarged(64)} lines={[36, 64]} />}
                 whenEmpty={{
                   type: 'item',
                   title: this.uploads.searchedKeyword

@@ -50,11 +50,11 @@ const styles = Theme.createStyle({
   data: { flex: 1, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center' },
   first: { flexWrap: Theme.rowWrap },
-  second: { marginTop: Theme.snug(6) },
+  second: { marginTop: Theme.halfIfEnlarged(6) },
   name: {
     flexShrink: 1,
     maxWidth: 220,
-    ...Theme.barName(Theme.font_size_display_sm, 24),
+    ...Theme.barNameSize(Theme.font_size_display_sm, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

@@ -88,7 +88,7 @@ export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }:
 const styles = Theme.createStyle({
   page: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36, paddingLeft: 16 },
-  days: { ...Theme.commonStyles.info_text, fontSize: Theme.fitted(13), fontVariant: ['tabular-nums'] },
-  calendar: { height: 36, justifyContent: 'center', paddingHorizontal: Theme.snug(16) },
+  days: { ...Theme.commonStyles.info_text, fontSize: Theme.smallerIfEnlarged(13), fontVariant: ['tabular-nums'] },
+  calendar: { height: 36, justifyContent: 'center', paddingHorizontal: Theme.halfIfEnlarged(16) },
   emptyTitle: { maxWidth: Math.min(280, Theme.SCREEN_WIDTH - 48) },
 });

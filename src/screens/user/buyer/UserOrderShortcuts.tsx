@@ -69,8 +69,8 @@ const styles = Theme.createStyle({
   badge: { position: 'absolute', top: -5, left: 19, borderWidth: 1, borderColor: Theme.color_background, height: 16 },
   title: {
     marginTop: 6,
-    fontSize: Theme.fitted(12),
-    lineHeight: Theme.fitted(18),
+    fontSize: Theme.smallerIfEnlarged(12),
+    lineHeight: Theme.smallerIfEnlarged(18),
     textAlign: 'center',
     color: Theme.color_base_,
   },

@@ -49,7 +49,7 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
   </TickRow>
 );
 
-const PICTURE = Theme.snug(80);
+const PICTURE = Theme.halfIfEnlarged(80);
 const HEIGHT = 112;
 
 /** Stand where the first records will be, below their day. */

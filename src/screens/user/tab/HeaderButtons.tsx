@@ -22,5 +22,5 @@ export const HeaderButtons = () => (
 
 const styles = Theme.createStyle({
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  settings: { padding: Theme.snug(10) },
+  settings: { padding: Theme.halfIfEnlarged(10) },
 });

@@ -45,12 +45,12 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.snug(16) },
-  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.snug(12) },
+  row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.halfIfEnlarged(16) },
+  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.halfIfEnlarged(12) },
   title: { flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,
-    ...Theme.barName(18, 24),
+    ...Theme.barNameSize(18, 24),
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },

@@ -105,7 +105,7 @@ const styles = Theme.createStyle({
     pointerEvents: 'box-none',
   },
   tabPlace: { flexDirection: 'row', alignItems: 'center' },
-  tab: { width: Theme.snug(64), height: 44, alignItems: 'center', justifyContent: 'center' },
+  tab: { width: Theme.halfIfEnlarged(64), height: 44, alignItems: 'center', justifyContent: 'center' },
   name: { lineHeight: 28, color: Theme.alpha(Theme.color_background, 0.8) },
   shownName: { fontWeight: '700', color: Theme.color_background },
   divider: { width: 1, height: 14, backgroundColor: Theme.alpha(Theme.color_background, 0.5) },

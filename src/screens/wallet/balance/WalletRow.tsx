@@ -25,17 +25,17 @@ export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Prop
 );
 
 const styles = Theme.createStyle({
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.snug(8) },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.halfIfEnlarged(8) },
   words: {
     flex: 1,
     height: 56,
-    marginLeft: Theme.snug(12),
-    paddingRight: Theme.snug(8),
+    marginLeft: Theme.halfIfEnlarged(12),
+    paddingRight: Theme.halfIfEnlarged(8),
     flexDirection: 'row',
     alignItems: 'center',
   },
   line: Theme.borderStyle.border_shallow_top,
   icon: { width: 22, height: 22 },
-  title: { flex: 1, fontSize: Theme.fitted(15), lineHeight: 22, color: Theme.color_base_ },
-  value: { ...Theme.commonStyles.info_text, marginRight: Theme.snug(8), color: Theme.color_secondary },
+  title: { flex: 1, fontSize: Theme.smallerIfEnlarged(15), lineHeight: 22, color: Theme.color_base_ },
+  value: { ...Theme.commonStyles.info_text, marginRight: Theme.halfIfEnlarged(8), color: Theme.color_secondary },
 });

@@ -30,7 +30,7 @@ const Month = ({ name }: { name: string }) => (
 
 const Waiting = () => (
   <View style={styles.waiting}>
-    <WaitingRows height={72} picture={Theme.snug(48)} lines={[88, 64]} style={styles.shapes} />
+    <WaitingRows height={72} picture={Theme.halfIfEnlarged(48)} lines={[88, 64]} style={styles.shapes} />
   </View>
 );
 

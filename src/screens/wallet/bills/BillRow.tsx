@@ -47,7 +47,7 @@ const styles = Theme.createStyle({
     paddingLeft: 12,
     backgroundColor: Theme.color_background,
   },
-  icon: { width: Theme.snug(48), height: Theme.snug(48) },
+  icon: { width: Theme.halfIfEnlarged(48), height: Theme.halfIfEnlarged(48) },
   content: {
     ...Theme.borderStyle.border_bottom_shallow,
     flex: 1,

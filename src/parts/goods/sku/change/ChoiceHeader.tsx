@@ -37,7 +37,7 @@ export const ChoiceHeader = ({ picture, price, count, stock, hint, onChange }: P
   </View>
 );
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
   header: { flexDirection: 'row', paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8 },

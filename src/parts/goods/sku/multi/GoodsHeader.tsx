@@ -57,8 +57,8 @@ export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
   );
 };
 
-const PICTURE = Theme.snug(96);
-const TIERED_PICTURE = Theme.snug(80);
+const PICTURE = Theme.halfIfEnlarged(96);
+const TIERED_PICTURE = Theme.halfIfEnlarged(80);
 
 /** What the picture and the margins leave of the screen's width. */
 const TIERS_WIDTH = Theme.SCREEN_WIDTH - TIERED_PICTURE - 36;

@@ -142,7 +142,7 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
             value ? (
               <Placeholder type="noData" title="无可选商品" />
             ) : (
-              <WaitingRows height={119} picture={Theme.snug(88)} style={styles.shapes} />
+              <WaitingRows height={119} picture={Theme.halfIfEnlarged(88)} style={styles.shapes} />
             )
           }
           isRefreshing={isRefreshing}

@@ -36,6 +36,6 @@ const styles = Theme.createStyle({
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
-    marginRight: Theme.snug(12),
+    marginRight: Theme.halfIfEnlarged(12),
   },
 });

@@ -23,7 +23,7 @@ export const WaitingApplication = ({ kind, hasState, goods = 1 }: Props) => (
     <WaitingCard
       hasTitle
       entries={goods}
-      picture={Theme.snug(88)}
+      picture={Theme.halfIfEnlarged(88)}
       rows={kind === 'return' ? [36, 30] : [36]}
       style={kind === 'refund' && styles.gap}
     />

@@ -170,4 +170,4 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 }
 
-const styles = Theme.createStyle({ confirm: { minWidth: Theme.snug(133) }, gap: { height: 8 } });
+const styles = Theme.createStyle({ confirm: { minWidth: Theme.halfIfEnlarged(133) }, gap: { height: 8 } });

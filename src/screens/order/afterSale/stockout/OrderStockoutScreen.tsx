@@ -22,7 +22,7 @@ export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKO
   protected override readonly waiting = (
     <WaitingPage foot={48 + Theme.IPHONE_X_LANDSCOPE}>
       <View style={styles.gap} />
-      <WaitingCard hasTitle entries={1} picture={Theme.snug(88)} rows={[64, 40]} />
+      <WaitingCard hasTitle entries={1} picture={Theme.halfIfEnlarged(88)} rows={[64, 40]} />
       <WaitingCard hasTitle entries={1} lines={[64, 36, 48]} />
     </WaitingPage>
   );

@@ -87,7 +87,7 @@ export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
   </InsetCard>
 );
 
-const PICTURE = Theme.snug(88);
+const PICTURE = Theme.halfIfEnlarged(88);
 
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },

@@ -97,7 +97,7 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   );
 });
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 /** Where the price has no room beside the count, it stands above it. */
 const TEXT_HEIGHT = Theme.isEnlarged ? 120 : 96;
 
@@ -107,7 +107,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     paddingVertical: 8,
     paddingLeft: 6,
-    paddingRight: Theme.snug(16),
+    paddingRight: Theme.halfIfEnlarged(16),
     backgroundColor: Theme.color_background,
   },
   badge: {
@@ -119,7 +119,13 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_grey,
   },
   badgeText: { fontSize: 9, lineHeight: 14, color: Theme.color_background },
-  picture: { width: PICTURE, height: PICTURE, marginLeft: Theme.snug(6), marginRight: Theme.snug(10), borderRadius: 8 },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    marginLeft: Theme.halfIfEnlarged(6),
+    marginRight: Theme.halfIfEnlarged(10),
+    borderRadius: 8,
+  },
   faint: { opacity: 0.6 },
   column: { flex: 1, minHeight: TEXT_HEIGHT },
 });

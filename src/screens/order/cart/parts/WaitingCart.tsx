@@ -23,7 +23,7 @@ export const WaitingCart = () => (
   </WaitingPage>
 );
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
   notice: { height: 44, backgroundColor: Theme.color_tip_bg },

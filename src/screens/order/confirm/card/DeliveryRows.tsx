@@ -94,9 +94,9 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
 };
 
 const styles = Theme.createStyle({
-  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', maxWidth: Theme.snug(170) },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', maxWidth: Theme.halfIfEnlarged(170) },
   badge: {
-    marginLeft: Theme.snug(6),
+    marginLeft: Theme.halfIfEnlarged(6),
     paddingHorizontal: 3,
     borderWidth: 0.5,
     borderRadius: 3,

@@ -63,7 +63,7 @@ export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodLis
   );
 };
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
   block: {

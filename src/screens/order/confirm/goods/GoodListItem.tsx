@@ -60,7 +60,7 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
   );
 });
 
-const PICTURE = Theme.snug(88);
+const PICTURE = Theme.halfIfEnlarged(88);
 
 const styles = Theme.createStyle({
   row: {

@@ -94,7 +94,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
-  picture: { width: Theme.snug(72), height: Theme.snug(72), borderRadius: 8, overflow: 'hidden' },
+  picture: { width: Theme.halfIfEnlarged(72), height: Theme.halfIfEnlarged(72), borderRadius: 8, overflow: 'hidden' },
   facts: { flex: 1, justifyContent: 'space-between', marginLeft: 10 },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', rowGap: 4 },
   price: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: Theme.color_theme },

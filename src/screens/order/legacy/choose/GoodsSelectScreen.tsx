@@ -151,7 +151,7 @@ const styles = Theme.createStyle({
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
-    marginHorizontal: Theme.snug(8),
+    marginHorizontal: Theme.halfIfEnlarged(8),
   },
   // A newer sum is on its way.
   old: { opacity: 0.3 },

@@ -25,7 +25,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
 > {
   protected override readonly waiting = (
     <WaitingPage state={98} foot={48 + Theme.IPHONE_X_LANDSCOPE}>
-      <WaitingCard hasTitle entries={1} picture={Theme.snug(88)} style={wideCard} />
+      <WaitingCard hasTitle entries={1} picture={Theme.halfIfEnlarged(88)} style={wideCard} />
       <WaitingSums />
     </WaitingPage>
   );

@@ -59,7 +59,7 @@ export const AdRecordItem = ({ record, onChooseGoods }: Props) => {
   );
 };
 
-const PICTURE = Theme.snug(72);
+const PICTURE = Theme.halfIfEnlarged(72);
 
 const styles = Theme.createStyle({
   row: {

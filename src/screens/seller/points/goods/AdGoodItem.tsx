@@ -68,7 +68,7 @@ export const AdGoodItem = ({ goods, pictures, chosen = '', onChoose, onSelect }:
 /** Five stand side by side. */
 const SIDE = Math.min(62, (Theme.SCREEN_WIDTH - 32 - 4 * 6) / 5);
 
-const PICTURE = Theme.snug(80);
+const PICTURE = Theme.halfIfEnlarged(80);
 
 const styles = Theme.createStyle({
   card: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },

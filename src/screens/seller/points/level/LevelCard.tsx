@@ -67,7 +67,7 @@ const styles = Theme.createStyle({
   // Otherwise it is as large as its file.
   ground: { width: 'auto', height: 'auto' },
   standing: { flex: 1, justifyContent: 'space-between' },
-  name: { fontSize: Theme.fitted(20), lineHeight: 28, fontWeight: '700', color: Theme.color_background },
+  name: { fontSize: Theme.smallerIfEnlarged(20), lineHeight: 28, fontWeight: '700', color: Theme.color_background },
   levels: { flexDirection: 'row', alignItems: 'center' },
   level: {
     flexShrink: 0,
@@ -81,7 +81,7 @@ const styles = Theme.createStyle({
   },
   next: { backgroundColor: Theme.color_gray },
   bar: {
-    width: Theme.snug(130),
+    width: Theme.halfIfEnlarged(130),
     flexShrink: 1,
     height: 6,
     marginHorizontal: 8,
@@ -99,14 +99,14 @@ const styles = Theme.createStyle({
   },
   grown: { fontSize: 14, fontWeight: '700' },
   badge: {
-    width: Theme.snug(54),
-    height: Theme.snug(62),
+    width: Theme.halfIfEnlarged(54),
+    height: Theme.halfIfEnlarged(62),
     marginLeft: 8,
-    marginRight: Theme.snug(7),
+    marginRight: Theme.halfIfEnlarged(7),
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badgeText: { fontSize: Theme.snug(20), lineHeight: 26, fontWeight: '700' },
+  badgeText: { fontSize: Theme.halfIfEnlarged(20), lineHeight: 26, fontWeight: '700' },
   bottom: {
     minHeight: 68,
     flexDirection: 'row',

@@ -39,7 +39,7 @@ export const PointsLogItem = ({ entry }: { entry: PointsLogEntry }) => {
   );
 };
 
-const PICTURE = Theme.snug(72);
+const PICTURE = Theme.halfIfEnlarged(72);
 
 const styles = Theme.createStyle({
   card: { marginBottom: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },

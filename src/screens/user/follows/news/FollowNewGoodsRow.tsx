@@ -46,7 +46,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
   );
 });
 
-const PICTURE = Theme.snug(96);
+const PICTURE = Theme.halfIfEnlarged(96);
 
 /** Stand where the first news will be, below their day. */
 export const WaitingNews = () => (
