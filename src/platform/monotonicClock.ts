@@ -3,8 +3,9 @@ let uptime = performance.now();
 let now = wall;
 
 /**
- * Milliseconds for measuring how long ago something was. People set the phone's clock, back too, and `performance.now()`
- * stands still while an Android phone sleeps: of the two, the one counts that has gone further since the last reading.
+ * Milliseconds for measuring how long ago something was. People set the phone's clock, back too, and
+ * `performance.now()` stands still while an Android phone sleeps: of the two, the one counts that has gone further
+ * since the last reading.
  */
 export const monotonicNow = (): number => {
   const last = { wall, uptime };

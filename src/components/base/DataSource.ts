@@ -1,10 +1,10 @@
 import type { TimeAway } from './subscribeToChanges';
 
-/** What a view shows and can't load by itself: a list's `Pages`, or a single `Resource`. It ends with its holder. */
+/** Data that a view shows and doesn't load by itself: a list's `Pages`, or a single `Resource`. */
 export interface DataSource<View> {
   view: View;
   subscribe: (onChange: (view: View) => void) => () => void;
-  /** For people who come back after so long: an hour, if nothing else is said. */
+  /** Runs when people come back to the screen after `reloadAfter`, by default an hour. */
   reload?: () => unknown;
   reloadAfter?: TimeAway;
 }

@@ -1,7 +1,7 @@
 import { cloneElement, isValidElement, useMemo, type ReactNode } from 'react';
 import { useMeasures } from '../theme/Measures';
 
-/** React draws only new elements again. What they stand for keeps its state. */
+/** React renders only new elements again; their components keep their state. */
 const cloneElements = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.map(cloneElements);
   if (!isValidElement<object>(value)) return value;
@@ -11,7 +11,7 @@ const cloneElements = (value: unknown): unknown => {
   );
 };
 
-/** For views that somebody keeps, such as what lies over the screens: they are drawn again when the phone is folded. */
+/** For elements that are stored and reused, such as overlays: renders them again when the phone is folded. */
 export const RedrawOnResize = ({ children }: { children: ReactNode }) => {
   const measures = useMeasures();
   return useMemo(() => (measures > 0 ? (cloneElements(children) as ReactNode) : children), [children, measures]);

@@ -28,12 +28,12 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
     for (const stop of this.stops.splice(0)) stop?.();
   };
 
-  /** Ends with the view what began with it. */
+  /** Functions to call when the component unmounts, such as those that end a subscription. */
   protected addCleanup(...cleanups: ((() => void) | undefined)[]): void {
     this.stops.push(...cleanups);
   }
 
-  /** Until the view is gone: see `subscribeToChanges`. */
+  /** `subscribeToChanges` until the component unmounts. */
   protected subscribeToChanges<Name extends keyof Changes>(
     name: Name,
     onChange: ChangesHandler<Name>,
@@ -43,12 +43,12 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
     this.addCleanup(subscribeToChanges(name, onChange, navigation, initialLoad));
   }
 
-  /** Until the view is gone: loads again for people who come back after so long. */
+  /** Reloads when people come back to the screen after being away this long. */
   protected reloadAfterAway(away: TimeAway, reload: () => unknown): void {
     this.addCleanup(reloadAfterAway(away, reload, this.context as NavigationProp<ParamListBase> | undefined));
   }
 
-  /** From now until the view is gone: draws it with each change, and loads again what is old for people who come back. */
+  /** Renders again with each change of the source, and reloads stale data when people come back to the screen. */
   protected connect<View>(source: DataSource<View>): void {
     this.addCleanup(source.subscribe(() => !this.unmount && this.forceUpdate()));
     this.reloadAfterAway(source.reloadAfter ?? 'an hour', () => source.reload?.());

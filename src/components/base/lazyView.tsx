@@ -10,17 +10,17 @@ export type LazyView<Props> = ComponentType<Props> & { preload: () => Promise<vo
 
 interface LazyOptions {
   waiting: ReactElement;
-  /** Stands in the place of code that couldn't be fetched. */
+  /** Shown when the code couldn't be fetched. */
   failed: (retry: () => void) => ReactElement;
-  /** Waited for at each mounting, besides the code. */
+  /** Awaited at each mount, besides the code. */
   whenReady?: () => Promise<unknown>;
 }
 
 type Status = 'waiting' | 'ready' | 'failed';
 
 /**
- * A view whose code runs when it is first shown or preloaded. Code that couldn't be fetched is fetched again at the next
- * try; once it is there the view draws in the same frame, which `React.lazy` doesn't do.
+ * A view whose code runs when it is first shown or preloaded. Code that couldn't be fetched is fetched again at the
+ * next try; once it is there the view draws in the same frame, which `React.lazy` doesn't do.
  */
 export const lazyView = <Props extends object>(
   load: () => Promise<LazyModule<Props>>,

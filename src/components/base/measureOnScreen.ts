@@ -10,7 +10,7 @@ export interface ScreenRect {
   height: number;
 }
 
-/** A view that can say where it is. */
+/** Any native view. */
 export interface Target {
   measureInWindow: (callback: (x: number, y: number, width: number, height: number) => void) => void;
 }
@@ -24,7 +24,7 @@ const frameLeft = (): number => (Dimensions.get('window').width - Theme.SCREEN_W
 const isSame = (one: ScreenRect, other?: ScreenRect): boolean =>
   one.left === other?.left && one.top === other.top && one.width === other.width && one.height === other.height;
 
-/** Finds out where a view stands, once it stands still. One on a page that slides in counts as lying beside the screen. */
+/** Measures a view once it has stopped moving, because one on a page that slides in would be measured off-screen. */
 export const measureOnScreen = (target: Target, onMeasured: (rect: ScreenRect) => void): void => {
   const measure = (last?: ScreenRect): void =>
     target.measureInWindow((x, top, width, height) => {

@@ -3,7 +3,7 @@ import { afterInteractions } from './afterInteractions';
 
 type Load = () => Promise<unknown>;
 
-/** No screen moves and nobody waits for an answer, which on a slow line the code would hold up. */
+/** Waits until no screen moves and no request runs: on a slow network the code would delay its answer. */
 const waitForIdle = async (): Promise<void> => {
   do {
     await waitForPendingRequests();
@@ -11,7 +11,7 @@ const waitForIdle = async (): Promise<void> => {
   } while (hasPendingRequests());
 };
 
-/** Loads one piece after the other, each when there is rest; what was named last comes first. */
+/** Loads one module after the other, each when the app is idle; the latest call comes first. */
 export const createPreloader = (whenIdle: () => Promise<void>) => {
   let queue: Load[] = [];
   let isLoading = false;
@@ -20,7 +20,7 @@ export const createPreloader = (whenIdle: () => Promise<void>) => {
     isLoading = true;
     while (queue.length > 0) {
       await whenIdle();
-      // Code that couldn't be fetched is asked for again by whoever needs it.
+      // A failed module is fetched again when it is needed.
       await queue
         .shift()?.()
         .catch((error: unknown) => console.log('页面代码预加载失败', error));
@@ -35,7 +35,8 @@ export const createPreloader = (whenIdle: () => Promise<void>) => {
 };
 
 /**
- * Loads code that people are likely to need next, whenever the app has come to rest: `preloadWhenIdle(() => import('./sheet'))`.
- * The likeliest comes first; what a newly opened screen names comes before what earlier ones still wait for.
+ * Loads code that people are likely to need next, whenever the app has come to rest: `preloadWhenIdle(() =>
+ * import('./sheet'))`. The likeliest comes first; what a newly opened screen names comes before what earlier ones still
+ * wait for.
  */
 export const preloadWhenIdle = createPreloader(waitForIdle);

@@ -20,7 +20,7 @@ const isLongEnough: Record<TimeAway, (absence: Absence) => boolean> = {
   overnight: ({ isNewDay }) => isNewDay,
 };
 
-/** `back`: people have just come back to the screen. Then `told` may be empty. */
+/** `absence` is given when people have just come back to the screen. Then `changed` may be empty. */
 export type ChangesHandler<Name extends keyof Changes> = (
   changed: readonly Changes[Name][],
   absence?: Absence,
@@ -35,9 +35,10 @@ const absenceSince = (leftAt: number): Absence => {
 };
 
 /**
- * Tells what has been changed while the screen can be seen. One that is covered hears all of it when people come back,
- * and of the return itself: a second phone may have been busy. News wait for the promise that `look` gives, and for the
- * screen's `first` load, so that nothing is loaded twice at a time. Without a name it hears of returns only.
+ * Calls `onChange` with the changes of one kind while the screen is visible. A covered screen gets them all when people
+ * come back, and a call for the return itself, because another phone may have changed something. Calls wait for the
+ * promise of the previous one and for `initialLoad`, so that nothing is loaded twice at a time. Without a name only
+ * returns are reported.
  */
 export const subscribeToChanges = <Name extends keyof Changes>(
   name: Name | undefined,
@@ -54,7 +55,7 @@ export const subscribeToChanges = <Name extends keyof Changes>(
   const notify = async (): Promise<void> => {
     if (isNotifying) return;
     isNotifying = true;
-    // What comes at the same moment is one piece of news.
+    // Changes of the same moment are reported together.
     await initialLoad?.catch(() => undefined);
     while ((absence || changed.length > 0) && isVisible()) {
       const news = [changed, absence] as const;
@@ -95,7 +96,7 @@ export const subscribeToChanges = <Name extends keyof Changes>(
   };
 };
 
-/** Loads again for people who come back to the screen after so long. What fails leaves what they see. */
+/** Reloads when people come back to the screen after being away this long. After a failure the old data stays. */
 export const reloadAfterAway = (
   away: TimeAway,
   reload: () => unknown,

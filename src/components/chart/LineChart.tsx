@@ -18,10 +18,10 @@ interface Props {
   lines: readonly ChartLine[];
   /** Below the chart, from left to right: as many as there is room for are written. */
   labels: readonly string[];
-  /** The place that the finger points at. */
+  /** Index of the label that the finger points at. */
   selected?: number;
   onSelect: (place?: number) => void;
-  /** What the chart says of a place to those who can't see it. */
+  /** Text for screen readers. */
   describe: (place: number) => string;
   'aria-label': string;
   height?: number;

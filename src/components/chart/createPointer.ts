@@ -2,7 +2,7 @@ import { PanResponder } from 'react-native';
 
 interface Chart {
   width: number;
-  /** The place at the right end; places count from 0. */
+  /** Index of the last label. */
   last: number;
   selected?: number;
   onSelect: (index?: number) => void;
@@ -12,9 +12,8 @@ interface Chart {
 const TAP = 6;
 
 /**
- * Finds the place that a finger points at: by a tap, which also ends it, or drawn across. Up and down it scrolls the
- * page: a phone's list gets no finger that is held from its first touch. So `tapping` lets go of it, and only
- * `drawing`, for the view around, keeps it.
+ * Selects a label by a tap, which also deselects it, or by a horizontal drag. A vertical drag scrolls the page: so
+ * `tapHandlers` don't block the list around the chart, and only `dragHandlers`, for the outer view, keep the touch.
  */
 export const createPointer = () => {
   let chart: Chart = { width: 1, last: 0, onSelect: () => undefined };

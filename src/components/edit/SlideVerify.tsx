@@ -17,7 +17,7 @@ interface Props {
 const TRACK = 248;
 const THUMB = 40;
 const END = TRACK - THUMB;
-/** For those who have keys in place of a finger. */
+/** Distance that an arrow key moves the slider. */
 const KEY_STEP = END / 8;
 
 const clamp = (distance: number): number => Math.round(Math.min(Math.max(distance, 0), END));

@@ -1,4 +1,4 @@
-/** What a failed call tells the user. */
+/** The error of a failed call, with a text for the user. */
 export interface Failure {
   msg?: string;
   code?: number | string;

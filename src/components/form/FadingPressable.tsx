@@ -28,7 +28,7 @@ interface TiedProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** Draws nothing: its style is animated on a view that stands already. */
+/** Renders nothing itself: it animates the style of an existing view. */
 const Tied = Animated.createAnimatedComponent(({ to, ref }: TiedProps) => {
   useImperativeHandle(ref, () => to.current!, [to]);
   return null;

@@ -7,7 +7,7 @@ interface Props {
   onPress: () => unknown;
   /** Grey, and a press does nothing. */
   disabled?: boolean;
-  /** Grey, because something is missing: a press tells what. */
+  /** Grey because something is missing; a press still works and says what. */
   isGrey?: boolean;
   /** Disabled, it is pale instead of grey: the button of a form that isn't complete. */
   isPale?: boolean;

@@ -49,7 +49,9 @@ const BUTTONS = {
   plus: { label: '增加', glyph: GLYPHS.plus, end: 'right' },
 } as const;
 
-/** Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks. */
+/**
+ * Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks.
+ */
 const swallowTaps = {
   onStartShouldSetResponder: () => true,
   onClick: (event: GestureResponderEvent) => event.stopPropagation(),

@@ -7,8 +7,8 @@ interface Props extends PressAreaProps {
 }
 
 /**
- * A row that opens something and has controls of its own. These lie beside the row's button, not in it, where neither the
- * keyboard nor a screen reader would find them.
+ * A row that opens something and has controls of its own. These lie beside the row's button, not in it, where neither
+ * the keyboard nor a screen reader would find them.
  */
 export const PressRow = ({ 'aria-label': label, onPress, children, ...area }: Props) => (
   <PressArea {...area} role="none" onPress={onPress}>

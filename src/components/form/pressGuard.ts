@@ -1,8 +1,8 @@
 import { Request } from '../../framework/session/Request';
 
-/** How long a handler that gives no promise holds back the next press. */
+/** Milliseconds in which further presses are ignored after a handler that returns no promise. */
 const COOLDOWN = 500;
-/** No request takes this long: what still runs then has been forgotten, and the button must not stay dead. */
+/** No request takes this long: a promise that never settles must not disable the button for ever. */
 const TIMEOUT = 60_000;
 
 /** Runs a press unless the last one is still at work: a double tap must not pay, send or open twice. */

@@ -3,7 +3,7 @@ import { sliderKeys } from './sliderKeys';
 interface SliderValue {
   max: number;
   now: number;
-  /** The place in words. */
+  /** The value in words. */
   text: string;
 }
 
@@ -23,7 +23,7 @@ export const sliderProps = ({ max, now, text }: SliderValue, onStep: (step: 1 | 
     onStep(nativeEvent.actionName === 'increment' ? 1 : -1),
 });
 
-/** The same for the place of a video, from 0 to 1. */
+/** The same for a video's progress, from 0 to 1. */
 export const seekBarProps = (progress: number, text: string, onStep: (step: 1 | -1) => void) => ({
   'aria-label': '播放进度',
   ...sliderProps({ max: 100, now: Math.round(progress * 100), text }, onStep),

@@ -18,7 +18,7 @@ interface Props {
 }
 
 const SECONDS = 5;
-/** So long may its picture take, which the last start has brought to the phone. */
+/** Milliseconds. The picture was prefetched at the last start, so it loads quickly or not at all. */
 const LOAD_TIMEOUT = 1000;
 
 interface State {
@@ -42,7 +42,7 @@ export class FullScreenAdvert extends Component<Props, State> {
     clearInterval(this.timer);
   }
 
-  /** Nobody has to look at an empty page. */
+  /** Closes the advert when its picture doesn't load. */
   private onPictureLoadEnd = (isLoaded: boolean): void => {
     if (this.state.isLoaded) return;
     clearTimeout(this.timer);

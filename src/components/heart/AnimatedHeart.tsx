@@ -8,7 +8,7 @@ export interface AnimatedHeartProps {
   y: number;
   style?: StyleProp<ImageStyle>;
   onPress?: () => void;
-  /** The heart has floated away: its owner takes it down. */
+  /** The animation has ended: the owner removes the heart. */
   onEnd?: () => void;
 }
 

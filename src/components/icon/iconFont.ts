@@ -5,7 +5,7 @@ export const ICON_FONT = 'ticon';
 
 let loading: Promise<void> | undefined;
 
-/** Start-up waits for this before it uncovers the first screen. An icon font that fails to load keeps nobody out. */
+/** The start waits for this before it shows the first screen. A font that fails to load doesn't block it. */
 export const loadIconFont = (): Promise<void> => {
   loading ??= loadFont(ICON_FONT, ticon).catch((error: unknown) => {
     loading = undefined;

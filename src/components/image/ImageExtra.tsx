@@ -31,7 +31,7 @@ export { AutoSizeMode };
 
 export interface ImageExtraProps extends ImageRequest {
   resizeMode?: ImageResizeMode;
-  /** Colour of its place until it comes. "transparent" lets a smaller copy behind it be seen. */
+  /** Background until the picture is loaded. "transparent" shows a smaller copy behind it. */
   placeholderColor?: string;
   /** Stands over the picture while it loads. */
   loadingIndicatorSource?: ImageSourcePropType;
@@ -41,7 +41,7 @@ export interface ImageExtraProps extends ImageRequest {
   onPress?: () => void;
   onLongPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** The picture is there, or none of its sources could be had. */
+  /** Called when the picture is loaded, or all of its sources have failed. */
   onLoadEnd?: (isThere: boolean) => void;
 }
 

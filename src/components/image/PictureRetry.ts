@@ -12,7 +12,7 @@ interface Props {
   onRetried: (isAvailable: boolean) => void;
 }
 
-/** Stands beside the grey mark and looks for the picture: the network may have been away for a moment only. */
+/** Retries a failed picture with growing delays: the network may have been lost for a moment only. */
 export const PictureRetry = ({ source, retries, onRetried: onTried }: Props) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   useEffect(() => {

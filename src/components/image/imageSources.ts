@@ -7,7 +7,7 @@ export type ImageExtraSource = ImageSourcePropType | string;
 
 export type Candidate = PictureSource | number;
 
-/** Thumbnails end at 600 pixels: a place that needs more than this takes the picture itself. */
+/** Thumbnails end at 600 pixels: a view that needs more than this loads the original. */
 const LARGEST_STRETCH = 900;
 
 const toCandidate = (source: ImageExtraSource | undefined): Candidate | undefined => {

@@ -14,21 +14,21 @@ export interface ImageRequest {
   style?: StyleProp<ViewStyle>;
   preferredSize?: number;
   autoSizeMode?: AutoSizeMode;
-  /** The least and the most that a height which follows the picture may be: strips of any shape are cut to it. */
+  /** Minimum and maximum of a height that follows the picture's shape. */
   heights?: readonly [number, number];
   useOriginal?: boolean;
 }
 
 export interface ImageState {
-  /** The box as the style gives it, and the one that counts: that one or the measured one. */
+  /** The size given by the style, and the one in use: that one or the measured one. */
   styled?: PictureSize;
   box?: PictureSize;
-  /** What the candidates were made for. */
+  /** Key of the source and size that `sources` was built for. */
   request?: string;
   sources: Candidate[];
   index: number;
   hasFailed: boolean;
-  /** How often it was seen since then whether the picture can be had again. */
+  /** Retries since it failed. */
   retries: number;
   isLoading: boolean;
   /** Of the loaded picture, in pixels. */
@@ -40,7 +40,7 @@ export const initialState: ImageState = { sources: [], index: 0, hasFailed: fals
 export const isSameSize = (one: PictureSize | undefined, other: PictureSize | undefined): boolean =>
   one?.width === other?.width && one?.height === other?.height;
 
-/** A style that gives the sides that count spares the wait for the first layout. */
+/** Where the style gives the size, the picture needn't wait for the first layout. */
 const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefined => {
   const { width, height, aspectRatio }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const hasWidth = typeof width === 'number';
@@ -51,7 +51,9 @@ const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefin
   return hasWidth && typeof aspectRatio === 'number' ? { width, height: width / aspectRatio } : undefined;
 };
 
-/** Until the picture's shape is known, a side that follows it is as long as the other: phones load nothing into 0. */
+/**
+ * Until the picture's shape is known, a side that follows it is as long as the other: phones load no picture of size 0.
+ */
 const boxSize = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMode.none): PictureSize => {
   if (mode === AutoSizeMode.height) return { width, height: width };
   return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
@@ -60,7 +62,7 @@ const boxSize = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMo
 const sourceKey = (source: ImageExtraSource | undefined): string =>
   typeof source === 'string' ? source : JSON.stringify(source ?? '');
 
-/** Starts again with the first candidate whenever the picture, its place or the preferred size is another. */
+/** Starts again with the first source when the picture, its size or the preferred size has changed. */
 export const stateFromProps = (props: ImageRequest, state: ImageState): ImageState | null => {
   const { url, source = url, preferredSize, autoSizeMode, useOriginal } = props;
   const styled = styledBox(props);
@@ -81,7 +83,7 @@ export const afterFailure = (state: ImageState): ImageState =>
     ? { ...state, index: state.index + 1 }
     : { ...state, hasFailed: true, isLoading: false };
 
-/** A picture that can be had again is loaded anew. */
+/** Loads the picture again once it is available. */
 export const afterRetry = (state: ImageState, isThere: boolean): ImageState => {
   const retries = state.retries + 1;
   return isThere ? { ...state, retries, index: 0, hasFailed: false, isLoading: true } : { ...state, retries };

@@ -9,7 +9,7 @@ const isSameValue = (one: unknown, other: unknown): boolean => {
   return one === other || (typeof one === 'object' && JSON.stringify(one) === JSON.stringify(other));
 };
 
-/** Whether two sets of properties draw the same, although a parent made its styles and handlers anew. */
+/** Whether two sets of props render the same, although the parent created new style objects and handlers. */
 export const looksSame = (one: object, other: object): boolean => {
   const [ones, others] = [one as Record<string, unknown>, other as Record<string, unknown>];
   return Object.keys({ ...ones, ...others }).every((key) =>

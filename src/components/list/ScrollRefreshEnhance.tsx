@@ -129,7 +129,7 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     // What the caller set in `onRefresh` is drawn together with this update, while the indicator still counts as busy.
     this.setStateSafely({ isPlaying: true }, () => {
       this.animating = false;
-      // A list without rows shows in their place that it waits.
+      // An empty list shows its own placeholder instead.
       if (!this.props.refreshing) this.hide();
     });
   };
@@ -158,7 +158,7 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     this.setStateSafely(still, () => {
       this.refreshControlerScale.setValue(1);
       this.animating = false;
-      // It may have begun while the indicator went.
+      // A refresh may have begun while the indicator was hiding.
       if (this.props.refreshing) this.show();
     });
   };

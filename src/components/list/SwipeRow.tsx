@@ -30,7 +30,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
   override state = { isMoved: false };
 
   private translateX = new Animated.Value(0);
-  /** Where the row was when the finger came, and where it has taken it. */
+  /** Offset of the row at the start of the drag, and now. */
   private start = 0;
   private offset = 0;
 

@@ -16,7 +16,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** How far the row makes way. */
+/** How far the row moves aside for the tick. */
 const SHIFT = 32;
 const TICK_WIDTH = 48;
 

@@ -37,7 +37,7 @@ export const createPullMeasures = (offset: number, dragThreshold: number) => {
     restTop,
     refreshTop: dragThreshold / SLOW_FACTOR + restTop,
 
-    /** Where the indicator stands after the finger went from `last` to `drag`; nothing outside the followed way. */
+    /** The indicator after the finger moved from `last` to `drag`; undefined outside the range of a pull. */
     moveIndicator(indicator: Indicator, last: number, drag: number): Indicator | undefined {
       if (drag < 0 || drag > longestDrag) return undefined;
       const delta = Math.round(drag) - Math.round(last);

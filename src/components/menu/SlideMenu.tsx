@@ -26,7 +26,7 @@ export interface SlideMenuProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Without the slide-out: the site chooser is to come at once. */
+/** Hides the menu without its animation, so that the site menu opens at once. */
 const switchSite = async (): Promise<void> => {
   modalHide(SLIDE_MENU_MODAL_KEY);
   await Navigator.checkTransition();

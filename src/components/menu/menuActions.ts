@@ -5,7 +5,7 @@ import { menuServices } from './menuServices';
 
 const isOnMain = (): boolean => Navigator.getNavigationState().index === 0;
 
-/** For entries that need an account. A login that is given up ends it without a word. */
+/** For entries that need an account: opens the login first, and does nothing when that is cancelled. */
 const withLogin = (action: () => unknown) => async (): Promise<void> => {
   try {
     await menuServices.goNextWithAuthed();

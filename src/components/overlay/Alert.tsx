@@ -28,7 +28,7 @@ export interface AlertOptions {
   forceBackgroundColor?: boolean;
 }
 
-/** Leaving the dialog by the back key is its cancel button. Where the only button does something, it has to be pressed. */
+/** The back key acts as the cancel button. Where the only button has an action, the key does nothing. */
 const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
   if (cancelText) return () => answer(onCancel);
   return confirmText && !onConfirm ? () => answer() : undefined;

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useId } from 'react';
 import { captureBackKey } from './captureBackKey';
 
-/** While it stands on the screen in sight, the phone's back key does this instead of leaving the screen. */
+/** While it is mounted on the visible screen, the phone's back key calls `onPress` instead of closing the screen. */
 export const BackKey = ({ onPress }: { onPress: () => void }) => {
   const name = useId();
   const navigation = useContext(NavigationContext);

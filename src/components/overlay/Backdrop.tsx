@@ -3,13 +3,16 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { usePressGate } from './PressGate';
 
 interface Props {
-  /** What scrolls there lets taps through. */
+  /** Scrolling content in it lets taps through. */
   children?: ReactNode;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What lies beside something open and closes it. The keyboard and screen readers have the back key for that. */
+/**
+ * The area behind an open overlay; a press on it closes the overlay. The keyboard and screen readers use the back key
+ * for that.
+ */
 export const Backdrop = ({ children, onPress, style }: Props) => {
   const acceptsPress = usePressGate();
   return (

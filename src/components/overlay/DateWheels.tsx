@@ -6,7 +6,7 @@ import { Wheel } from './Wheel';
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-/** What each wheel offers where the others stand. */
+/** The values of each wheel for the date that the others show. */
 const wheelValues = (
   date: ChinaTime,
   min: ChinaTime,
@@ -38,7 +38,7 @@ interface Props {
 /** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
 export const DateWheels = ({ start, min, max, height, isMonthOnly, onChange }: Props) => {
   const [date, setDate] = useState(start);
-  /** The wheel of months goes past short ones: behind February the 31st is back. */
+  /** Kept while the month wheel passes shorter months: after February the 31st is chosen again. */
   const [chosenDay, setChosenDay] = useState(start.day);
   const turnTo = (year: number, month: number, day = chosenDay): void => {
     const { daysInMonth } = ChinaTime.of(year, month);

@@ -62,7 +62,7 @@ export const modalMap: Record<string, ModalWrapper | null> = {};
 
 const openModals = (): ModalWrapper[] => Object.values(modalMap).filter((modal) => modal !== null);
 
-/** Whoever has opened one is at work: no tip may push itself in front of it. */
+/** Tips don't show while a modal is open. */
 export const isModalOpen = (): boolean => openModals().length > 0;
 
 /** One open modal. It lives from its opening until the closing animation has ended. */

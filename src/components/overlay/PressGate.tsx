@@ -6,10 +6,10 @@ type AcceptsPress = (press: GestureResponderEvent) => boolean;
 
 const Gate = createContext<AcceptsPress>(acceptTap);
 
-/** Whether a press counts where the caller is drawn. It is asked once, at the press itself. */
+/** Returns a function that says whether a press counts. Call it once for each press. */
 export const usePressGate = (): AcceptsPress => useContext(Gate);
 
-/** What has begun to close takes no press any more, though it can still be seen. */
+/** Ignores presses on its children once they have begun to close, though they are still visible. */
 export const PressGate = ({ isOpen, children }: { isOpen: () => boolean; children?: ReactNode }) => {
   const isAroundOpen = useContext(Gate);
   const isAllOpen = useCallback(

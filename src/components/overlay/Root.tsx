@@ -31,13 +31,13 @@ interface State {
   liveConfig: LiveRoomConfig | null;
 }
 
-/** Stands before the content, so that it is mounted first and misses nothing the content shows at once. */
+/** Rendered before the content, so that it listens before the content shows its first overlay. */
 const EventListeners = ({ listen }: { listen: () => () => void }) => {
   useLayoutEffect(listen, [listen]);
   return null;
 };
 
-/** Sees every touch of the screens and takes none. */
+/** Records every touch on the screens without handling it. */
 const recordScreenTouch = (touch: GestureResponderEvent): boolean => {
   recordTouch();
   recordTouchPosition(touch);
@@ -82,7 +82,10 @@ export class Root extends Component<Props, State> {
 
   override state: State = { elements: [], liveVisible: false, liveConfig: null };
 
-  /** An entry that was removed and shown again must start afresh; one that was only replaced is drawn on. */
+  /**
+   * Part of each entry's React key: one that was removed and shown again is mounted anew, one that was replaced is
+   * updated.
+   */
   private mountIds = new Map<string, number>();
   private lastMountId = 0;
 

@@ -1,4 +1,4 @@
-/** The two ways to settle a wait. */
+/** How the promise of a sheet is settled. */
 export const ESheetControllerExecute = { resolve: 'resolve', reject: 'reject' } as const;
 type Execute = keyof typeof ESheetControllerExecute;
 
@@ -16,8 +16,8 @@ const KEY_RESOLVE = '_resolve';
 const KEY_REJECT = '_reject';
 
 /**
- * The waits for open sheets. Whoever opens a sheet leaves the two ends of a promise here; the sheet settles it from its
- * buttons and once more when it goes away. The first one counts.
+ * The promises of open sheets. The opener registers `resolve` and `reject` here; the sheet calls one of them from its
+ * buttons and again when it closes. Only the first call counts.
  */
 export class SheetController {
   static readonly KEY_RESOLVE = KEY_RESOLVE;

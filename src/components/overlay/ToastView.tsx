@@ -14,7 +14,7 @@ export type ToastType = 'info' | 'success' | 'fail' | 'offline' | 'loading';
 interface Props {
   type: ToastType;
   content: ReactNode;
-  /** Seconds; 0 keeps it until it is taken away. */
+  /** Seconds; 0 keeps it until it is hidden. */
   duration: number;
   /** Whether the screen beneath has to wait. */
   isBlocking: boolean;

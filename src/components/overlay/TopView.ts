@@ -72,7 +72,7 @@ export class TopView {
   }
 }
 
-/** Shows an entry and gives the step that removes this very one, not another that has taken its name since. */
+/** Shows an entry and returns a function that removes it, but not a later one with the same name. */
 export const showTopView = (entry: TopViewElement): (() => void) => {
   TopView.set(entry);
   return () => {

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Hears the phone's back key until the returned step is called; the last one to listen hears it alone. */
+/** Listens to the phone's back key until the returned function is called. Only the latest listener is called. */
 export const onBackKey = (press: () => void): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     press();
@@ -9,5 +9,5 @@ export const onBackKey = (press: () => void): (() => void) => {
   return () => subscription.remove();
 };
 
-/** Phones have no browser whose back button could move the screens past the back key's owner. */
+/** Only browsers have a back button of their own. */
 export const watchBrowserBack = (): void => undefined;

@@ -5,7 +5,7 @@ import type { onBackKey as onPhoneBackKey, watchBrowserBack as watchNoBrowser } 
 const listeners: (() => void)[] = [];
 let isListening = false;
 
-/** Escape that ends the choice of a Chinese character is no back key. */
+/** Escape also closes the input method's list of characters; that isn't a back key. */
 const onKeyDown = (event: KeyboardEvent): void => {
   const isBackKey = event.key === 'Escape' && !event.isComposing && listeners.length > 0;
   if (!isBackKey) return;
@@ -37,7 +37,7 @@ const onPopState = (event: PopStateEvent): void => {
   return undefined;
 };
 
-/** Called before the navigation listens: whoever does so first hears of a step first, and can keep it. */
+/** Called before the navigation adds its listener: the first listener can stop the event. */
 export const watchBrowserBack = (() => {
   window.addEventListener('popstate', onPopState);
   // Older browsers don't tell whose step it is: there the back button moves the screens only.

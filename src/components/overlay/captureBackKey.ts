@@ -3,8 +3,8 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { onBackKey } from './backKey';
 
 /**
- * Gives the back key to an overlay until the returned step is called. The overlay opened last answers it, and the
- * screens beneath hear nothing.
+ * Sends the back key to an overlay until the returned function is called. Only the overlay opened last gets it, and no
+ * screen beneath.
  */
 export const captureBackKey = (key: string, close: () => void): (() => void) => {
   addBackHandler(key, close);

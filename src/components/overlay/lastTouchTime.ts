@@ -6,5 +6,5 @@ export const recordTouch = (): void => {
   touchedAt = monotonicNow();
 };
 
-/** When the screens were touched last: somebody is at work then. Dialogs and tips don't count. */
+/** When the screens were touched last; touches on overlays don't count. */
 export const lastTouchTime = (): number => touchedAt;

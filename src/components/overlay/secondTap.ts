@@ -1,9 +1,9 @@
 import type { GestureResponderEvent } from 'react-native';
 import { monotonicNow } from '../../platform/monotonicClock';
 
-/** Milliseconds. Nobody sees, understands and answers sooner what has come up under the finger. */
+/** Milliseconds. Nobody reacts sooner to what has just appeared under the finger. */
 const REACTION_TIME = 650;
-/** A finger that stays where it is hits within this distance. */
+/** Two taps within this distance count as taps in the same position. */
 const SAME_POSITION = 40;
 
 interface Position {
@@ -32,7 +32,7 @@ const isNearLastTap = ({ pageX, pageY }: Position): boolean =>
 const isSecondTapAt = (position: Position): boolean =>
   changedAt !== undefined && monotonicNow() - changedAt < REACTION_TIME && isNearLastTap(position);
 
-/** A finger that comes down elsewhere has left the place, whatever it presses there: words that lead on, for one. */
+/** A touch in another position ends a possible double tap, also where nothing can be pressed. */
 export const recordTouchPosition = (touch: Partial<GestureResponderEvent>): void => {
   const position = positionOf(touch);
   if (position && !isNearLastTap(position)) lastTap = undefined;
@@ -47,7 +47,7 @@ export const isSecondTap = (press: Partial<GestureResponderEvent>): boolean => {
   return position !== undefined && isSecondTapAt(position);
 };
 
-/** Asked once for each press, by whatever was pressed: false for a second tap. */
+/** Called once for each press: false for a second tap, which is to be ignored. */
 export const acceptTap = (press: GestureResponderEvent): boolean => {
   const position = positionOf(press);
   if (!position) return true;

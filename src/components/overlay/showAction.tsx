@@ -5,7 +5,7 @@ import { answerOnce } from './answerOnce';
 import { modalShow } from './modalShow';
 import { defaultKey, type BtnProps } from './ModalWrapper';
 
-/** The sheet is closing already: a step that fails is only noted. */
+/** The sheet is closing already, so a failed action is only logged. */
 const run = async (onPress?: () => unknown): Promise<void> => {
   try {
     await onPress?.();

@@ -3,13 +3,13 @@ import { Animated, PanResponder, type LayoutChangeEvent } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { animateTo } from './motion';
 
-/** A sheet is taken by its header: by what lies this near to its top edge. */
+/** A sheet is dragged by its header: by what lies this near to its top edge. */
 const HEADER_HEIGHT = 52;
 /** Beyond this share of its height, or faster than this, a dragged sheet closes. */
 const CLOSING_SHARE = 0.35;
 const CLOSING_SPEED = 0.5;
 
-/** Where a sheet stands, the way it has to go, and the drag from its header that closes it. */
+/** Position of a sheet, its travel distance, and the drag on its header that closes it. */
 const createSheet = (progress: Animated.Value, close: () => void) => {
   const layout = { windowHeight: Theme.SCREEN_HEIGHT, top: 0 };
   const distance = new Animated.Value(Theme.SCREEN_HEIGHT);

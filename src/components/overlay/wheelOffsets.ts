@@ -1,6 +1,6 @@
 export const ITEM_HEIGHT = 44;
 
-/** Where a wheel that was let go comes to rest. */
+/** The offset that a released wheel snaps to. */
 export const snapOffset = (offset: number): number => {
   const whole = Math.floor(offset);
   const over = whole % ITEM_HEIGHT;

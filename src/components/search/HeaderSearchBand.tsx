@@ -56,7 +56,7 @@ export interface HeaderSearchBandProps extends ViewProps {
   onBack?: (event: GestureResponderEvent) => void;
   /** Takes the place of going back. */
   onBackPress?: (event: GestureResponderEvent) => void;
-  /** Whoever takes the search box types elsewhere. */
+  /** Called instead of focusing the search box, to open another screen for typing. */
   onInputPress?: () => void;
   /** Handed over by the Store. */
   site_current?: unknown;

@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-/** A field that only says what was searched for: whoever takes it goes to where they can type. */
+/** A field that only shows the keyword: focusing it opens the search screen. */
 export const openingField = (open: () => unknown): TextInputProps => ({
   showSoftInputOnFocus: false,
   onFocus: (event) => {

@@ -34,7 +34,7 @@ export const copyTitle = async ({ title }: NewsPost): Promise<void> => {
   );
 };
 
-/** A share that the user gives up counts like one that was made. */
+/** A cancelled share counts like a finished one. */
 export const sharePost = async (
   post: NewsPost,
   platform: PostShareContent['platform'],

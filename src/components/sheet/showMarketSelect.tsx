@@ -29,7 +29,7 @@ export const showMarketSelect = async ({ areaData = [], ...options }: Options): 
   const marketList = site ? await load(() => loadMarkets(site.id), '市场') : [];
   const floorList = site && market ? await load(() => loadFloors(site.id, market.id), '楼层') : [];
 
-  // Opening takes the toast away, so a failure is told afterwards.
+  // Opening a modal hides the toast, so the failure is shown afterwards.
   modalShow(
     { animationType: 'slide', maskClosable: true, contentWrapperStyle: { paddingBottom: 0 }, label: '商家所在地' },
     <MarketSelectSheet {...options} areaData={areaData} marketList={marketList} floorList={floorList} />,

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** Content that comes sooner never shows its shapes. */
+/** Milliseconds. Content that loads sooner shows no skeleton. */
 const DELAY = 150;
 
-/** How many waits are shown. What follows one of them in its place is shown at once. */
+/** How many skeletons are visible. One that replaces another is shown at once. */
 let shown = 0;
 
-/** Whether the wait has become long enough to be shown. */
+/** Whether loading has taken long enough for the skeleton to be shown. */
 export const useSkeletonDelay = (): boolean => {
   const [isOver, setOver] = useState(() => shown > 0);
   useEffect(() => {

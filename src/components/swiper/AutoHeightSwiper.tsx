@@ -9,7 +9,7 @@ import { Swiper } from './Swiper';
 interface Props {
   images?: readonly ImageExtraSource[];
   isAutoplay?: boolean;
-  /** What the first picture will most likely take. */
+  /** Expected size of the first picture. */
   initialSize?: { width: number; height: number };
   /** Dots that tell the page. */
   dot?: boolean;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a part lies on the page in sight. Lists on other pages leave the head alone. */
+/** Whether a component is on the visible tab page. Lists on other pages don't move the shared header. */
 export const PageVisible = createContext(true);

@@ -39,7 +39,7 @@ interface State {
   /** While a change is still on its way, this is ahead of `tabIndex`. */
   visibleIndex: number;
   pageWidth: number;
-  /** The pages that have been in sight. The others wait to be mounted. */
+  /** Indexes of the pages that have been visible. The others aren't mounted yet. */
   mountedPages: readonly number[];
   isEnabled: boolean;
 }
@@ -69,7 +69,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   private isChanging = false;
   /** Where an animated move goes; the pages that it passes stay unmounted. */
   private target?: number;
-  /** Where a swipe came to rest while a change ran. */
+  /** The page that a swipe ended on while another change was running. */
   private pendingPage?: number;
   private settleTimer?: ReturnType<typeof setTimeout>;
   /** The same elements as long as the screen hands in the same ones: no state of this view draws the pages again. */

@@ -6,9 +6,9 @@ interface Tabs {
   tabs: readonly ScrollTabItem[];
   /** Of the tab in sight. */
   index: number;
-  /** The page, as the underline follows it. */
+  /** Animated position of the pages; the underline follows it. */
   position: Animated.Value;
-  /** Lets the position go with the pages, which move under the finger. */
+  /** Binds the position to the pages while they are swiped. */
   trackPage: (page: Animated.Value) => void;
   show: (index: number) => unknown;
 }
@@ -25,7 +25,7 @@ interface Props {
   tabs: readonly ScrollTabItem[];
   /** The one to begin with. */
   first?: number;
-  /** For a screen that keeps in mind itself which tab is in sight. */
+  /** For a screen that controls the selected tab itself. */
   index?: number;
   /** The pages wait for it when it gives a promise. */
   onChange?: (index: number) => unknown;

@@ -3,5 +3,5 @@ import { createContext, useContext } from 'react';
 /** How often the screen's measures have changed. */
 export const Measures = createContext(0);
 
-/** Draws a part again when they do, also one that draws only what is new to it. */
+/** Renders the component again when they change, also a memoised one. */
 export const useMeasures = (): number => useContext(Measures);

@@ -6,7 +6,7 @@ const computations: (() => void)[] = [];
  */
 export const computeOnResize = (compute: () => void): void => {
   compute();
-  // What this file reads of others stands before it.
+  // Computations run in the order of the imports, so a file's dependencies come first.
   computations.push(compute);
 };
 

@@ -17,9 +17,9 @@ export let SCREEN_HEIGHT: number;
  * wrap by themselves, and the values below know the rest.
  */
 export let isEnlarged: boolean;
-/** For pictures, margins and wide columns: half of it there, so that words keep their room. */
+/** For pictures, margins and wide columns: half the size there, so that text has enough room. */
 export const halfIfEnlarged = (size: number): number => (isEnlarged ? size / 2 : size);
-/** For large letters and controls: four fifths of it there. */
+/** For large text and controls: four fifths of the size there. */
 export const smallerIfEnlarged = (size: number): number => (isEnlarged ? size * 0.8 : size);
 /** For the names in a bar, which doesn't grow with its lines. */
 export const barNameSize = (fontSize: number, lineHeight: number) =>
@@ -37,7 +37,7 @@ export let IPHONE_X_LANDSCOPE: number;
 export let IPHONE_X_LANDSCOPE_BOTTOM: number;
 
 let hasNotch: boolean;
-/** Either one being true tells a phone with a notch. */
+/** If either is true, the phone has a notch. */
 export const ifIphoneX = (): boolean => hasNotch && FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
 export const ifIphoneXR = (): boolean => hasNotch && !FIRST_NOTCH_HEIGHTS.includes(SCREEN_HEIGHT);
 
@@ -64,7 +64,7 @@ if (Platform.OS === 'web') {
   setMeasures(width, height, initialWindowMetrics?.insets);
 }
 
-/** Both sides round in their own way. */
+/** Window and safe-area sizes are rounded differently. */
 const isSame = (one: number, other: number): boolean => Math.abs(one - other) < 1;
 
 /** Android may start the app before it has laid out the window. */

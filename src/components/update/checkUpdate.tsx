@@ -20,7 +20,7 @@ const showUpdate = (info: UpdateInfo): Promise<null> =>
     Modal.open({ ...modalOptions, onRequestClose: close }, <UpdateDialog info={info} onClose={close} />);
   });
 
-/** No later offer takes the place of a forced one: it could be declined. */
+/** An optional update must not replace a forced one, because it can be declined. */
 let isForced = false;
 
 /** A forced update can't be closed: the promise never settles and the start stops here. */

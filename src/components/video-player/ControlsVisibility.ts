@@ -24,13 +24,13 @@ export class ControlsVisibility {
     this.setShown(!this.isShown);
   }
 
-  /** Starts the time anew: the controls are in use. */
+  /** Restarts the timer, because the controls are in use. */
   restartTimer = (): void => {
     this.stopTimer();
     if (this.isShown) this.timer = setTimeout(() => this.setShown(false), this.options.timeout);
   };
 
-  /** The controls stay until `keep`. */
+  /** The controls stay visible until `restartTimer`. */
   stopTimer = (): void => clearTimeout(this.timer);
 
   private setShown(isShown: boolean): void {

@@ -6,7 +6,7 @@ import { ThinProgress } from './ThinProgress';
 import type { VideoPlayerProps } from './VideoPlayerProps';
 
 interface Props extends Omit<ControlBarProps, 'color'> {
-  /** What the player's caller wants of the controls. */
+  /** The player's own props. */
   options: VideoPlayerProps;
   isShown: boolean;
   /** 1 while the controls are shown. */

@@ -6,7 +6,7 @@ import * as Theme from '../theme/Theme';
 export interface SeekBarProps {
   /** From 0 to 1. */
   progress: number;
-  /** The place in words. */
+  /** The progress in words. */
   text: string;
   color?: ColorValue;
   onSeekStart: () => void;

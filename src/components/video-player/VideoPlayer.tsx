@@ -14,7 +14,7 @@ import { VideoStage } from './VideoStage';
 export type { VideoPlayerProps };
 
 interface State {
-  /** These three are the caller's at first and don't follow it later. */
+  /** These three take their initial value from the props and ignore later changes. */
   resizeMode: VideoPlayerProps['resizeMode'];
   volume: number;
   muted: boolean;
@@ -26,7 +26,7 @@ interface State {
   /** In seconds. */
   currentTime: number;
   duration: number;
-  /** Where the finger holds the seek bar's handle, from 0 to 1. */
+  /** Progress from 0 to 1 while the seek bar is dragged. */
   seeking?: number;
 }
 
@@ -120,7 +120,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     this.props.onProgress?.(progress);
   };
 
-  /** A caller that hears of it shows its own words in the player's place. */
+  /** A caller with `onError` shows its own message. */
   private onError = (failure: VideoFailure): void => {
     if (this.props.onError) this.props.onError(failure);
     else this.setStateSafely({ error: true, loading: false });
@@ -147,7 +147,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
     if (duration) this.onSeekEnd(Math.max(0, Math.min((currentTime + step * KEY_STEP) / duration, 1)));
   };
 
-  /** Each press starts the time anew after which the controls hide. */
+  /** Each press restarts the timer that hides the controls. */
   private press = (action?: () => void) => (): void => {
     this.controls.restartTimer();
     action?.();

@@ -22,7 +22,7 @@ export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledC
   onPlay?: () => void;
   /** It was paused by its control, scrolled out of sight, or stopped for another video that is heard now. */
   onPause?: () => void;
-  /** Another video is heard now, or this one is again. Whoever listens needn't pause it: it goes on by itself. */
+  /** Another video has taken the audio focus, or this one has it back. The caller needn't pause or resume it. */
   onAudioFocusChange?: (isHeard: boolean) => void;
   onControlsToggle?: (isShown: boolean) => void;
   /** The player keeps its size. For the phone's own full screen: `player.ref.current?.presentFullscreenPlayer()`. */

@@ -13,7 +13,7 @@ interface Props extends Omit<VideoViewProps, 'style'>, BackgroundPlayback {
   poster?: string | ReactElement;
   /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
   onStop?: () => void;
-  /** In place of `onStop` for other videos: it goes on by itself once it is heard again. */
+  /** Called instead of `onStop` when another video takes the audio focus: this one resumes by itself. */
   onAudioFocusChange?: (hasAudioFocus: boolean) => void;
 }
 
@@ -50,7 +50,7 @@ export const VideoStage = (props: Props) => {
   const onProgress = (progress: VideoProgress): void => {
     video.onProgress?.(progress);
     if (!isPlaying) return;
-    // Some Android phones never tell that there is a picture.
+    // Some Android phones never report the first frame.
     if (poster && progress.currentTime > FIRST_FRAME_BY) setShownUri(video.source.uri);
     // A page that slides in still counts as lying beside the screen.
     if (!box.current || Navigator.checkTransition() !== true) return;

@@ -1,15 +1,15 @@
-/** A video that wants to be heard. */
+/** A video that plays with sound. */
 interface AudioSource {
-  /** Another one is heard now, or this one is again. */
+  /** It has lost the audio focus to another one, or has it back. */
   onFocusChange: (isHeard: boolean) => void;
 }
 
-/** The last is heard. */
+/** The last one has the focus. */
 let sources: AudioSource[] = [];
 
 /**
- * One sound at a time: the video started last is heard, and one that had to stop for it goes on afterwards. The result
- * ends the video's wish to be heard.
+ * One video plays with sound at a time: the one started last. The one before resumes afterwards. The returned function
+ * gives up the focus.
  */
 export const requestAudioFocus = (source: AudioSource): (() => void) => {
   sources.at(-1)?.onFocusChange(false);

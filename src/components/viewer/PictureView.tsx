@@ -25,7 +25,7 @@ interface Props {
 /** Asks for the picture itself instead of a thumbnail. */
 const FULL_SIZE = 10_000;
 
-/** Drawn twice as large and shrunk again, a picture keeps its pixels for the zoom. */
+/** A picture that is rendered twice as large and scaled down stays sharp when zoomed. */
 const isUltraHD = (): boolean => Number(getAppCofigSync().previewImageUltraHD) === 1;
 
 /** One picture of the viewer, as large as the window lets it be. */

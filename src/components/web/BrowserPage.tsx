@@ -8,11 +8,11 @@ import * as Theme from '../theme/Theme';
 
 export interface BrowserPageProps extends Omit<WebPageProps, 'ref' | 'onProgress'> {
   ref?: RefObject<WebPageHandle | null>;
-  /** False: the first page can be seen while it comes. */
+  /** False shows the first page while it is still loading. */
   isCovered?: boolean;
 }
 
-/** A page of the web with what people see before it has come, and a way on when it doesn't. */
+/** A web page with a loading state, and a retry button when it fails. */
 export const BrowserPage = ({ ref, isCovered = true, onLoad: onShown, onFail, ...page }: BrowserPageProps) => {
   const own = useRef<WebPageHandle>(null);
   const view = ref ?? own;

@@ -1,7 +1,7 @@
 import { promptChoice } from '../promptChoice';
 import type { Alipay } from './types';
 
-/** What the person at the phone can answer, what then happens at Alipay, and what the phone hears of it. */
+/** The choices in the sandbox's dialog, what the sandbox then does, and the status that the app gets. */
 const outcomes = [
   { name: '付款', act: 'pay', resultStatus: '9000' },
   { name: '付款，过几秒才到账', act: 'payLate', resultStatus: '8000' },

@@ -1,7 +1,7 @@
 export interface AlipayResult {
   /**
-   * "9000" paid, "8000" being worked on, "4000" failed, as where Alipay isn't installed, "5000" asked twice, "6001" given
-   * up, "6002" no connection, "6004" unknown.
+   * "9000" paid, "8000" being worked on, "4000" failed, as where Alipay isn't installed, "5000" asked twice, "6001"
+   * given up, "6002" no connection, "6004" unknown.
    */
   resultStatus: string;
   memo?: string;

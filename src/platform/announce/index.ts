@@ -7,8 +7,8 @@ export const announce = ((text) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })) satisfies Announce;
 
 /**
- * Says a text whenever it appears or changes, as browsers do for the roles "alert" and "status". iOS has no live regions,
- * and Android's miss what is drawn together with them.
+ * Says a text whenever it appears or changes, as browsers do for the roles "alert" and "status". iOS has no live
+ * regions, and Android's miss what is drawn together with them.
  */
 export const useAnnouncement = ((text) => {
   useEffect(() => {

@@ -8,7 +8,8 @@ const measure = (view: View): Promise<{ width: number; height: number }> =>
   new Promise((resolve) => view.measure((_x, _y, width, height) => resolve({ width, height })));
 
 const draw = async (view: View, quality: number): Promise<string> => {
-  // The other way of iPhones leaves long views blank, and has its sizes in points where Android has pixels.
+  // Without `useRenderInContext`, iPhones leave long views blank and return sizes in points where Android returns
+  // pixels.
   const file = await captureRef(view, { format: 'jpg', quality, result: 'tmpfile', useRenderInContext: true });
   return file.startsWith('/') ? `file://${file}` : file;
 };

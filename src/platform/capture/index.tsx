@@ -10,7 +10,7 @@ interface Props extends ViewProps {
   ref?: Ref<CaptureHandle>;
 }
 
-/** A view that can become a picture. Others can't, because what is in it is drawn in its own way. */
+/** A view that can be captured as a picture. Its children have to render in a special way for that. */
 export const CaptureView = ({ ref, ...props }: Props) => {
   const view = useRef<View>(null);
   useImperativeHandle(

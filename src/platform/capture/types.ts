@@ -8,7 +8,9 @@ export interface CaptureOptions {
 }
 
 export interface CaptureHandle {
-  /** Makes a picture of the view, as sharp as the screen. The file goes to the album's `addAndDelete` or `deleteLater`. */
+  /**
+   * Makes a picture of the view, as sharp as the screen. The file goes to the album's `addAndDelete` or `deleteLater`.
+   */
   capture: (options: CaptureOptions) => Promise<string>;
 }
 

@@ -1,6 +1,6 @@
 import type { ChatConversation, ChatEvents, ChatInstance, ServiceMessage } from './types';
 
-/** A line to the sandbox, which plays the chat service. */
+/** A connection to the sandbox, which simulates the chat service. */
 export interface ChatConnection {
   /** Fails when no answer comes in time. */
   request: (name: string, given?: object) => Promise<unknown>;
@@ -8,7 +8,7 @@ export interface ChatConnection {
   close: () => void;
 }
 
-/** What comes over the line unasked. "open" also when it was broken and stands again. */
+/** Events pushed by the sandbox. "open" also after a reconnect. */
 export type ConnectionEvent = 'open' | 'messages' | 'conversations' | 'kickedOut';
 
 /** Behaves as the chat service's SDK does. */

@@ -2,7 +2,7 @@ import { io } from 'socket.io-client';
 import { createSandboxChat, type ConnectionEvent } from './sandboxChat';
 import type { ChatInstance } from './types';
 
-/** Milliseconds until a question counts as unanswered. */
+/** Milliseconds. */
 const TIMEOUT = 10_000;
 const EVENTS: readonly ConnectionEvent[] = ['messages', 'conversations', 'kickedOut'];
 
@@ -12,7 +12,7 @@ export const createSocketChat = (sandbox: string): ChatInstance =>
     socket.on('connect', () => onEvent('open'));
     for (const news of EVENTS) socket.on(news, (data: unknown) => onEvent(news, data));
     return {
-      // A question that is out of time is taken back, and not asked when the line stands again.
+      // A request that has timed out is dropped, not sent after a reconnect.
       request: async (name, given = {}) => {
         const reply: unknown = await socket.timeout(TIMEOUT).emitWithAck('ask', name, given);
         const { data, error } = reply as { data?: unknown; error?: string };

@@ -5,7 +5,7 @@ interface Answer<Data> {
   data: Data;
 }
 
-/** What the service's events carry, in the app's own words; nothing where the app needn't know. */
+/** Maps the SDK's events to the app's; undefined for those that the app ignores. */
 const readers = {
   onConversationListUpdated: (data: ChatConversation[]) => ['conversations', data],
   onMessageReceived: (data: ServiceMessage[]) => ['messages', data],

@@ -7,7 +7,7 @@ const setInert =
     if (view) Object.assign(view, { inert });
   };
 
-/** Always the same two: React calls them when one takes the other's place. */
+/** Stable functions: React calls a ref again only when it changes. */
 const [disable, enable] = [setInert(true), setInert(false)];
 
 /** To the browser a hidden view is still one that the focus can go to. */

@@ -16,7 +16,7 @@ const openGate = createPinningGate({ initialize: initializeSslPinning, disable: 
 
 const hostOf = (url: string): string => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowerCase() ?? '';
 
-/** Android takes over the pins when a request starts; iOS looks at them while the connection is made. */
+/** Android reads the pins when a request starts, iOS while it connects. */
 const sendInside = (request: HttpRequest, release: () => void) => {
   const answer = sendByXhr(request, release);
   if (Platform.OS === 'android') release();

@@ -5,7 +5,10 @@ const LONGEST_WAIT = 1000;
 
 let fetching: Promise<LottiePlayer> | undefined;
 
-/** The browser's player comes when nothing more urgent is to be done; a still sign stands in for it. A failed fetch is tried again by the next animation. */
+/**
+ * The browser's player comes when nothing more urgent is to be done; a still sign stands in for it. A failed fetch is
+ * tried again by the next animation.
+ */
 export const fetchPlayer = (): Promise<LottiePlayer> => {
   fetching ??= whenIdle(LONGEST_WAIT)
     .then(() => import('lottie-web/build/player/lottie_light'))

@@ -38,7 +38,9 @@ export const Lottie = (({
   const animation = useRef<AnimationItem>(undefined);
   const playback = useRef<PlaybackState>({ isRunning: isPlaying });
   const [isReady, setReady] = useState(false);
-  /** The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached. */
+  /**
+   * The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached.
+   */
   const [isSeen, setSeen] = useState(false);
 
   useEffect(() => observeVisibility(box.current, setSeen), []);

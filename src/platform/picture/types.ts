@@ -14,7 +14,7 @@ export interface PictureProps extends PictureSize {
   /** A picture that comes with the app is a number on phones. */
   source: PictureSource | number;
   fit: 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
-  /** Colour of the place until the picture fades in, in as many milliseconds. One seen before is there at once. */
+  /** Background until the picture fades in, which takes `fade` milliseconds. One shown before appears at once. */
   placeholderColor?: string;
   fade?: number;
   /** What it shows, for people who can't see it. */

@@ -6,7 +6,7 @@ interface OutsideAccount {
   about: string;
 }
 
-/** Asks with which account of another firm to go on. `server` plays that firm's servers. */
+/** Lets the developer choose an account of another firm. `server` simulates that firm's servers. */
 export const chooseAccount = async (
   server: string,
   firm: string,

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import type { PromptChoice } from './types';
 
-/** Android's dialog has room for three buttons, so it offers one answer after the other. */
+/** Android's dialog has room for three buttons, so it shows one answer after the other. */
 export const promptChoice = ((question, answers) =>
   new Promise((resolve) => {
     const show = (index: number): void => {

@@ -3,7 +3,7 @@ import { oncePerSecond } from './oncePerSecond';
 import { readQrCode } from './readQrCode';
 import type { DecodeQrCode, QrCameraProps, QrCameraView } from './types';
 
-/** Milliseconds between two looks. */
+/** Milliseconds between two scans. */
 const PAUSE = 150;
 
 const fill = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const;

@@ -2,7 +2,7 @@ import { monotonicNow } from '../monotonicClock';
 
 const SECOND = 1000;
 
-/** Cameras tell a code that is in sight many times a second. */
+/** Cameras report a visible code many times a second. */
 export const oncePerSecond = (onCode: (code: string) => void): ((code: string) => void) => {
   let last = { code: '', at: 0 };
   return (code) => {

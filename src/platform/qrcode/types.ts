@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 export interface QrCameraProps {
   isTorchOn: boolean;
-  /** A code has come into sight. One that stays there is told once a second. */
+  /** Called when a code is recognised, and once a second while it stays visible. */
   onCode: (text: string) => void;
   /** The camera is refused to the app, or there is none. */
   onFail: () => void;

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 const COVERED_AFTER = 100;
 
 /**
- * Holds a screen. While another one covers it, neither a tap, the keyboard nor a screen reader gets there; whoever comes
- * back finds the focus where it was. Stands in the browser for the navigation library's own, which changes the style of
- * all that is covered before the new screen is painted.
+ * Holds a screen. While another one covers it, neither a tap, the keyboard nor a screen reader gets there; whoever
+ * comes back finds the focus where it was. Stands in the browser for the navigation library's own, which changes the
+ * style of all that is covered before the new screen is painted.
  */
 export const CardA11yWrapper = ({ focused, children }: { focused: boolean; children: ReactNode }) => {
   const card = useRef<View>(null);

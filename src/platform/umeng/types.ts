@@ -1,4 +1,4 @@
-/** Whom an outside account belongs to. The older SDKs spell some fields their own way. */
+/** The owner of a third-party account. Older SDKs spell some fields differently. */
 export interface OutsideIdentity {
   openid?: string;
   accessToken?: string;

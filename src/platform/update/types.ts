@@ -1,8 +1,8 @@
-/** How the phone takes a new version of the app. */
+/** Downloads and installs new versions of the app. */
 export interface UpdateModule {
   openUpdateURL: (url: string) => Promise<unknown>;
   toAppStore: () => Promise<unknown>;
-  /** Fetches a package in the background and gives its place; `onProgress` hears whole percents. */
+  /** Downloads a package in the background and returns its path; `onProgress` gets whole percents. */
   download: (url: string, name: string, onProgress: (percent: number) => void) => Promise<string>;
   md5Of: (path: string) => Promise<string>;
   /** Fulfils when the system's installer has taken the package. */

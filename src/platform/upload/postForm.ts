@@ -1,7 +1,10 @@
 import { abortError, networkError } from '../http/failures';
 import type { FormTarget } from './types';
 
-/** Milliseconds without a byte on its way. A video may take many minutes on a poor network; a dead one takes for ever. */
+/**
+ * Milliseconds without progress. A video may take many minutes on a poor network, so there is no limit for the whole
+ * upload.
+ */
 const IDLE_TIMEOUT = 60_000;
 
 /** Only this kind of request tells how much has been sent. Any answer but a success is a failure. */

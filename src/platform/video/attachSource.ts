@@ -1,4 +1,4 @@
-/** Three seconds behind the camera. What has been seen is given back, and a viewer who fell behind catches up. */
+/** Live streams play three seconds behind the camera, free what has been played, and catch up after a delay. */
 const LIVE = {
   liveSyncDurationCount: 2,
   liveMaxLatencyDurationCount: 5,
@@ -7,12 +7,12 @@ const LIVE = {
   maxLiveSyncPlaybackRate: 1.2,
 };
 
-/** Other browsers say so too, but begin with the oldest part of a live stream. */
+/** Other browsers claim to play HLS, too, but start at the oldest part of a live stream. */
 const playsStreamsWell = (): boolean => 'ManagedMediaSource' in window || !('MediaSource' in window);
 
 const isStream = (uri: string): boolean => /\.m3u8(\?|$)/i.test(uri);
 
-/** Gives the element its video; the result takes it away, so that nothing goes on loading. */
+/** Sets the element's video; the returned function removes it and stops its loading. */
 export const attachSource = (video: HTMLVideoElement, uri: string, onFail: (reason: string) => void): (() => void) => {
   let detach = (): void => undefined;
   let isGone = false;

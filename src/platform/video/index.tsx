@@ -44,7 +44,7 @@ export const VideoView = ((props) => {
 
   const applyPaused = useEffectEvent((): void => {
     if (paused) return player.pause();
-    // The phone's players stay at the end where they are told to play on.
+    // `play` at the end of a video does nothing on phones.
     if (hasEnded.current) player.currentTime = 0;
     hasEnded.current = false;
     player.play();

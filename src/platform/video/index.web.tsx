@@ -23,7 +23,9 @@ const play = async (video: HTMLVideoElement): Promise<void> => {
   }
 };
 
-/** Paused neither by us nor by the browser's own controls: by a headset, say. A video that is exchanged has no source. */
+/**
+ * Paused neither by us nor by the browser's own controls: by a headset, say. A video that is exchanged has no source.
+ */
 const isInterrupted = (video: HTMLVideoElement): boolean =>
   video.paused && !video.ended && video.hasAttribute('src') && document.fullscreenElement !== video;
 

@@ -25,7 +25,9 @@ export interface VideoFailure {
 
 export interface VideoScreen {
   seek: (seconds: number) => void;
-  /** The same video over the whole screen with the system's own controls; `onFullscreenPlayerDidDismiss` tells its end. */
+  /**
+   * The same video over the whole screen with the system's own controls; `onFullscreenPlayerDidDismiss` tells its end.
+   */
   presentFullscreenPlayer: () => Promise<void>;
   dismissFullscreenPlayer: () => Promise<void>;
 }
@@ -61,5 +63,5 @@ export interface VideoViewProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One video without controls. Another address is played by the same player. What it took is given back when it goes. */
+/** One video without controls. A new address reuses the player, which is released when the view unmounts. */
 export type VideoView = ComponentType<VideoViewProps>;

@@ -6,7 +6,7 @@ export interface Compressor {
   Video: Pick<VideoCompressorType, 'compress'>;
 }
 
-/** The package fails as soon as it is loaded in a build without its native side: it comes with its first work. */
+/** Imported on first use, because the package throws on import in a build without its native module. */
 export const createVideoFiles = (load: () => Promise<Compressor>): VideoFiles => ({
   getInfo: async (file) => {
     const { duration, width, height } = await (await load()).getVideoMetaData(file);

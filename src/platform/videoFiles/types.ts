@@ -10,7 +10,10 @@ export interface VideoInfo extends PixelSize {
 
 /** Work on the phone's own video files. */
 export interface VideoFiles {
-  /** Fails where the file can't be read. A video that was turned while it was taken may tell its sides the other way round. */
+  /**
+   * Fails where the file can't be read. A video that was turned while it was taken may tell its sides the other way
+   * round.
+   */
   getInfo: (file: string) => Promise<VideoInfo>;
   /**
    * Makes a smaller copy, no longer on its longer side than `size`, and tells its place. A video that is small already

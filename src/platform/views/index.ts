@@ -9,7 +9,7 @@ type View = ComponentType<Props> & { State?: unknown; Context?: unknown };
 // The module itself, not a copy of its names: everyone else reads from it too.
 const reactNative = require('react-native') as { Animated: object };
 
-/** Their code runs when somebody first takes them. */
+/** Created on first access, so that their modules stay lazy. */
 const replace = (holder: object, name: string, complete: (props: Props) => Props): void => {
   const { get, value } = Object.getOwnPropertyDescriptor(holder, name) ?? {};
   let Completed: View | undefined;

@@ -1,4 +1,4 @@
 import type { ObserveVisibility } from './types';
 
-/** Phones move what is out of sight at no cost to JavaScript: nobody needs to know. */
+/** Not needed on phones: native animations that are off-screen cost JavaScript nothing. */
 export const observeVisibility = ((_node, _tell) => () => undefined) satisfies ObserveVisibility;

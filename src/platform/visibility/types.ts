@@ -1,2 +1,2 @@
-/** Tells when a view comes into sight and when it is scrolled away; gives the end of it. */
+/** Calls back when a view becomes visible or is scrolled away; returns a function that stops that. */
 export type ObserveVisibility = (node: unknown, onChange: (isInSight: boolean) => void) => () => void;

@@ -28,7 +28,7 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...han
     isTopFrame === false || !isIntercepted(address);
 
   const onNavigationStateChange = ({ url: address, title: pageTitle, canGoBack }: WebViewNavigation): void => {
-    // Pages that change their address by script don't ask before.
+    // Navigation by script doesn't call `onShouldStartLoadWithRequest`.
     if (address !== lastRequested.current && isIntercepted(address)) view.current?.goBack();
     else handlers.onNavigate?.({ url: address, title: pageTitle, canGoBack });
   };

@@ -22,9 +22,9 @@ export interface WebPageProps {
   /** How much of a page has come, up to 1. */
   onProgress?: (part: number) => void;
   onLoad?: () => void;
-  /** The page can't be had: the server's refusal, nothing when it wasn't reached. */
+  /** Loading failed: with the HTTP status, or undefined when the server wasn't reached. */
   onFail?: (status?: number) => void;
-  /** Another page is shown, or the same one has told its title. */
+  /** The address, the title or the history has changed. */
   onNavigate?: (page: ShownPage) => void;
   /**
    * Asked for every address that the frame is about to show: true keeps the page where it is. `from` are all pages that

@@ -34,7 +34,7 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
   };
 
   const share = async (message: NativeMessage): Promise<WechatShareResult> => {
-    // iPhones take an undefined value for a given one.
+    // The iOS bridge treats undefined values as given ones.
     const given = JSON.parse(JSON.stringify(message)) as NativeMessage;
     const { errCode, errStr } = await request(
       () => native.share(given),

@@ -12,7 +12,7 @@ export interface PullGestureProps {
 }
 
 /**
- * The way, down or sideways, after which a touch is a pull or no longer can be one. A thumb that rolls still presses.
- * Android's lists take the touch for themselves after 8, and a pull can't begin any more.
+ * Distance, down or sideways, that decides whether a touch is a pull. Less can still be a press. Android's lists
+ * capture the touch after 8, so it must be smaller.
  */
 export const DECISION = 7;
