@@ -49,10 +49,16 @@ it('acts on the package that is shown, and changes the address only of what isn�
   const parted = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels.length === 2);
   const order = await getOrderDetail(parted?.id ?? '');
   const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
-  const params = { orderId: order.id, defaultFocusPackageIndex: 1 };
-  render(<OrderDetailScreen route={{ key: '', name: '', params }} />);
+  const routeTo = (defaultFocusPackageIndex: number) => ({
+    key: '',
+    name: '',
+    params: { orderId: order.id, defaultFocusPackageIndex },
+  });
+  const { rerender } = render(<OrderDetailScreen route={routeTo(0)} />);
+  await screen.findByText('确认收货');
+  expect(screen.queryByLabelText('修改收货地址')).toBeNull();
+  rerender(<OrderDetailScreen route={routeTo(1)} />);
   fireEvent.click(await screen.findByText('申请退款'));
-  // Of the two packages, the first is on its way.
   fireEvent.click(screen.getByLabelText('修改收货地址'));
   expect(moves).toMatchObject([
     ['ROUTES_REFUND_GOODS_SELECT', { orderId: order.id, packageId: order.pkgs[1]?.id }],

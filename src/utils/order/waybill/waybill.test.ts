@@ -84,7 +84,7 @@ const paidOrder = async (): Promise<OrderRecord> => {
 it('gets a paid package its number once, although the platform doesn’t take it at first', async () => {
   signInAs(sandbox, 'buyer-full');
   responseCache.clear();
-  const order = { ...(await paidOrder()), sender: '林小满', senderMobile: '13800000001' };
+  const order = { ...(await paidOrder()), sender: '林小满', senderMobile: '13800000001', province: '330000' };
   const [first] = order.pkgs;
   if (!first) throw new Error('No package');
   sandbox.answer(apiMap.warehouse.setPackageExpressNo, refuse('系统繁忙'));
@@ -105,7 +105,7 @@ it('gets a paid package its number once, although the platform doesn’t take it
       Name: order.receiver,
       Mobile: order.receiverMobile,
       Address: order.receiveAddress,
-      ProvinceName: '广东省',
+      ProvinceName: '浙江省',
     },
     Sender: { Name: '林小满', Mobile: '13800000001' },
   });
