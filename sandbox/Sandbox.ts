@@ -6,7 +6,7 @@ import { jsonResponse, type WireRequest, type WireResponse } from './wire/messag
 import { plainHost } from './wire/plainHosts';
 import { files } from './wire/files';
 import { outside } from './wire/outside';
-import { withOwnAddresses } from './wire/ownAddresses';
+import { withSandboxUrls } from './wire/ownAddresses';
 import { upload } from './wire/upload';
 import { videos } from './wire/videos';
 import { faultsFor } from './world/faults';
@@ -44,7 +44,7 @@ export class Sandbox {
   }
 
   async handle(request: WireRequest): Promise<WireResponse> {
-    return withOwnAddresses(await this.respond(request), request);
+    return withSandboxUrls(await this.respond(request), request);
   }
 
   private async respond(request: WireRequest): Promise<WireResponse> {

@@ -1,7 +1,7 @@
 import type { Sandbox } from './Sandbox';
 import { liveOrderExample, steerLive } from './world/live/steer';
 import { findPost } from './world/posts/posts';
-import { settleReview } from './world/posts/reviews';
+import { finishReview } from './world/posts/reviews';
 import { beginScenario } from './scenarios/index';
 import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
@@ -9,7 +9,7 @@ import { callNames } from './wire/routes';
 import { addFault, clearFaults, faultExample, type Fault } from './world/faults';
 import { findStall } from './world/stalls/stalls';
 import { orderAt } from './world/trade/stories/stallOrders';
-import { givenState, isStateKey, stateKeyNames, userAtStart } from './world/givenState';
+import { startState, isStateKey, stateKeyNames, userAtStart } from './world/startState';
 
 interface Command {
   /** What can be given, with an example of each; anything, where nothing is said. */
@@ -51,7 +51,7 @@ const commands: Record<string, Command> = {
     run: ({ world }, given) => {
       const unknown = Object.keys(given).find((key) => !isStateKey(key));
       if (unknown) throw new BadRequest(`No state "${unknown}"; there are ${stateKeyNames.join(', ')}`);
-      const { state } = Object.assign(givenState(world), { state: { ...givenState(world).state, ...given } });
+      const { state } = Object.assign(startState(world), { state: { ...startState(world).state, ...given } });
       const user = userAtStart(world);
       return { state, user: user && { ...userRecord(user.account), token: user.token } };
     },
@@ -65,7 +65,7 @@ const commands: Record<string, Command> = {
       const post = findPost(world, Number(id));
       if (!post) throw new BadRequest(`No post ${String(id)}`);
       const about = post.pictures[Number(picture) - 1] ?? '';
-      settleReview(world, post, reason ? [{ picture: about, reason: String(reason) }] : []);
+      finishReview(world, post, reason ? [{ picture: about, reason: String(reason) }] : []);
     },
   },
   heal: { takes: {}, run: (sandbox) => clearFaults(sandbox.world) },

@@ -3,10 +3,10 @@ import { hasPendingRequests } from '../src/framework/api/exchange/pendingRequest
 import { PATIENCE } from './patience';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
-const AFTERWARDS = 1000;
+const FOLLOW_UP_TIME = 1000;
 
 /** Longer than modules hold an answer that soon counts no more: what one test was told must not reach the next. */
-const BETWEEN = 120_000;
+const TIME_BETWEEN_TESTS = 120_000;
 
 /** No request takes longer. */
 const LONGEST_ANSWER = 120_000;
@@ -18,7 +18,7 @@ let now = 0;
 let turn = 0;
 
 /** Time passes much faster than outside, but none while code is being loaded. */
-const pass = async (own: number): Promise<void> => {
+const runTime = async (own: number): Promise<void> => {
   while (own === turn) {
     await vi.dynamicImportSettled();
     if (own === turn && vi.isFakeTimers()) vi.advanceTimersByTime(STEP);
@@ -39,7 +39,7 @@ export const clock = {
     beforeEach(() => {
       vi.setTimerTickMode('manual');
       turn += 1;
-      void pass(turn);
+      void runTime(turn);
     });
   },
 
@@ -51,13 +51,13 @@ export const clock = {
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
   async stop(hasFailed: boolean): Promise<void> {
     if (vi.isFakeTimers()) {
-      await vi.advanceTimersByTimeAsync(AFTERWARDS + (hasFailed ? PATIENCE : 0));
+      await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME + (hasFailed ? PATIENCE : 0));
       // While an answer is on its way the app loads nothing ahead, in later files either.
-      for (let waited = 0; hasPendingRequests() && waited < LONGEST_ANSWER; waited += AFTERWARDS) {
-        await vi.advanceTimersByTimeAsync(AFTERWARDS);
+      for (let waited = 0; hasPendingRequests() && waited < LONGEST_ANSWER; waited += FOLLOW_UP_TIME) {
+        await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME);
       }
     }
-    now = Math.max(now, Date.now()) + BETWEEN;
+    now = Math.max(now, Date.now()) + TIME_BETWEEN_TESTS;
     turn += 1;
     vi.useRealTimers();
   },

@@ -23,7 +23,7 @@ import CartScreen from '../src/screens/order/cart/CartScreen';
 import OrderDetailScreen from '../src/screens/order/detail/OrderDetailScreen';
 import OrderMyOrderScreen from '../src/screens/order/mine/OrderMyOrderScreen';
 import { SITE_ALL } from '../src/utils/market/SITE_ALL';
-import { giveRoom } from './giveRoom';
+import { mockLayoutSize } from './mockLayoutSize';
 import { signInAs } from './sandbox/signInAs';
 import { startSandbox } from './sandbox/startSandbox';
 
@@ -32,7 +32,7 @@ type Damage = (list: unknown[], depth: number) => unknown;
 const SID = 42005;
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const Stack = createStackNavigator();
 

@@ -2,7 +2,7 @@ import { cleanup } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockOffset } from '../src/framework/date/serverTime';
 import { clock } from './clock';
-import { endActs } from './endActs';
+import { endOpenActs } from './endOpenActs';
 import './standIns';
 
 // Each file begins with a phone that keeps nothing yet.
@@ -25,7 +25,7 @@ afterEach(async ({ task }) => {
   // After a touch the next mouse counts as its echo until it is up.
   document.dispatchEvent(new MouseEvent('mouseup'));
   await clock.stop(hasFailed);
-  if (hasFailed) await endActs();
+  if (hasFailed) await endOpenActs();
   setClockOffset(0);
   vi.unstubAllGlobals();
   vi.restoreAllMocks();

@@ -17,7 +17,7 @@ import { transfersOf } from '../sandbox/world/trade/transfers';
 import { book, walletOf } from '../sandbox/world/wallets';
 import { withdrawAccountsOf } from '../sandbox/world/withdrawals';
 import { beginBuying } from './sandbox/buying';
-import { orderWish } from './sandbox/orderWish';
+import { orderRequest } from './sandbox/orderRequest';
 import { clock } from './clock';
 import { signInAs } from './sandbox/signInAs';
 import { startSandbox, startStore } from './sandbox/startSandbox';
@@ -142,20 +142,20 @@ const deeds: Record<string, Deed> = {
     user: 'buyer-full',
     begin: async () => {
       const { world } = sandbox;
-      const wish = orderWish(world, buyer);
+      const request = orderRequest(world, buyer);
       const isWished = ({ goodsID, color, size }: ConfirmGoods): boolean =>
-        wish.detail.some((one) => one.goodsID === goodsID && one.color === color && one.size === size);
+        request.detail.some((one) => one.goodsID === goodsID && one.color === color && one.size === size);
       const lines = cartOf(world, buyer)
         .map((entry): ConfirmGoods => cartLine(world, entry))
         .filter(isWished);
       placed.note();
-      return () => placeOrders([wish], lines);
+      return () => placeOrders([request], lines);
     },
     count: placed.count,
   },
   'an order paid from the wallet': paying('trade.balance.pay', async () => {
     const { world } = sandbox;
-    return openOrderTrade(world, buyer, [placeOrder(world, buyer, orderWish(world, buyer)) as Order]).record;
+    return openOrderTrade(world, buyer, [placeOrder(world, buyer, orderRequest(world, buyer)) as Order]).record;
   }),
   'a withdrawal': paying('trade.balance.pay', async () => ({ id: await createWithdrawal(50000, '1'), money: 50000 })),
   'a refund': applying('refund.apply', PACKAGE_STATUS.paid, ({ id }, packageID, detailIDs) =>
@@ -188,7 +188,7 @@ const deeds: Record<string, Deed> = {
     call: 'payext.charge.pay',
     user: 'buyer-full',
     begin: async () => {
-      const { id: outAccount } = placeOrder(sandbox.world, buyer, orderWish(sandbox.world, buyer)) as Order;
+      const { id: outAccount } = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer)) as Order;
       const given = { inName: '支付宝', inAccount: '', outPhone: buyer.tel, outName: '123456', outAccount, money: 100 };
       reported.note();
       return () => new TransferReport().send(given);

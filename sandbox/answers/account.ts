@@ -1,6 +1,6 @@
 import { accountHelp } from '../world/accountHelp';
 import { addAccount, findAccount, type Account } from '../world/accounts';
-import { dropPassKeys, hasPassKey, issuePassKey, sendCode, takePassKey, spendCode } from '../world/codes';
+import { dropPassKeys, hasPassKey, issuePassKey, sendCode, consumePassKey, spendCode } from '../world/codes';
 import {
   findOutsideAccount,
   isFreeFor,
@@ -103,7 +103,7 @@ export const account: Answers<'account'> = {
     return { pass_key: issuePassKey(world, receiver) };
   },
   postVcodeLogin: (world, { platform, phone, pass_key, openId }) => {
-    if (!takePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
+    if (!consumePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
     return bindByPhone(world, outsideAccount(world, platform, openId), phone);
   },
   postAppleOauthBindByPhone: (world, { openID, openToken, phoneNumber, verificationCode }) => {
@@ -122,11 +122,11 @@ export const account: Answers<'account'> = {
     return changePassword(user, password);
   },
   postPasswordReset: (world, { login_id, pass_key, password }) => {
-    if (!takePassKey(world, pass_key, login_id)) return refuse('验证已失效，请重新获取验证码');
+    if (!consumePassKey(world, pass_key, login_id)) return refuse('验证已失效，请重新获取验证码');
     return changePassword(findAccount(world, login_id), password);
   },
   postPasswordUpdateOnVerify: (world, { phone, pass_key, password }) => {
-    if (!takePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
+    if (!consumePassKey(world, pass_key, phone)) return refuse('验证已失效，请重新获取验证码');
     return changePassword(findAccount(world, phone), password);
   },
 

@@ -3,7 +3,7 @@ import { findTeam } from '../world/teams';
 import { findSite } from '../world/sites';
 import { openDemandTrade } from '../world/trade/afterSale/demands';
 import type { Refund } from '../world/trade/afterSale/Refund';
-import { applyRefund, findRefund, takeOutOfRefund } from '../world/trade/afterSale/refunds';
+import { applyRefund, findRefund, cancelRefundOf } from '../world/trade/afterSale/refunds';
 import type { Return } from '../world/trade/afterSale/Return';
 import { openReturnFeeTrade, openReturnVideoFeeTrade } from '../world/trade/afterSale/returnFees';
 import { applyReturn, findReturn } from '../world/trade/afterSale/returns';
@@ -91,13 +91,13 @@ export const afterSale: Answers<'warehouse'> = {
     return accepted(applyRefund(world, { ...placed, pieces: piecesIn(placed.parcel, detailIDs), reason, description }));
   },
   getRefund: (world, { id }, caller) => refundShape(refundOf(world, caller, id)),
-  cancelRefund: (world, { id, detailIDs }, caller) => takeOutOfRefund(world, refundOf(world, caller, id), detailIDs),
+  cancelRefund: (world, { id, detailIDs }, caller) => cancelRefundOf(world, refundOf(world, caller, id), detailIDs),
 
   getReturnFee: (_world, { detailIDs }) => ({ fee: returnFeeOf(detailIDs) }),
-  applyReturn: (world, { packageID, detailIDs, reason, description, requestVideo: isFilmed }, caller) => {
+  applyReturn: (world, { packageID, detailIDs, reason, description, requestVideo: hasVideo }, caller) => {
     const placed = parcelOf(world, caller, packageID);
     const pieces = piecesIn(placed.parcel, detailIDs);
-    return accepted(applyReturn(world, { ...placed, pieces, reason, description, isFilmed }));
+    return accepted(applyReturn(world, { ...placed, pieces, reason, description, hasVideo }));
   },
   getReturn: (world, { id }, caller) => returnShape(returnOf(world, caller, id)),
   cancelReturn: (world, { id }, caller) => cancelReturn(world, returnOf(world, caller, id)),

@@ -9,7 +9,7 @@ import { skuLines } from '../world/goods/skuLines';
 const sandbox = startSandbox();
 
 /** The first colours and sizes of a goods, so many pieces of each. */
-const wishes = (goodsID: number, ...counts: number[]): CartGoods[] => {
+const items = (goodsID: number, ...counts: number[]): CartGoods[] => {
   const goods = findGoods(sandbox.world, goodsID);
   const lines = goods ? skuLines(sandbox.world, goods) : [];
   return counts.map((count, index) => ({
@@ -30,11 +30,11 @@ const counts = async () => (await lines()).map(({ count }) => count);
 
 it('sets the pieces of a line, adds to them, and joins lines that become equal', async () => {
   signInAs(sandbox, 'empty-account');
-  await put(wishes(4200112, 2, 5));
+  await put(items(4200112, 2, 5));
   expect(await counts()).toEqual([5, 2]);
-  await put(wishes(4200112, 3), 'append');
+  await put(items(4200112, 3), 'append');
   expect(await counts()).toEqual([5, 5]);
-  await put(wishes(4200112, 1));
+  await put(items(4200112, 1));
   expect(await counts()).toEqual([5, 1]);
 
   const [second, first] = await lines();
@@ -49,7 +49,7 @@ it('sets the pieces of a line, adds to them, and joins lines that become equal',
 it('changes nothing when a part of what is put in can’t be had', async () => {
   signInAs(sandbox, 'empty-account');
   for (const wrong of [{ color: '没有' }, { count: 0 }, { goodsID: 999 }]) {
-    const [one, other] = wishes(4200112, 1, 1);
+    const [one, other] = items(4200112, 1, 1);
     if (one && other) await expect(put([one, { ...other, ...wrong }])).rejects.toMatchObject({ code: 90000 });
   }
   expect(await lines()).toEqual([]);

@@ -1,5 +1,5 @@
 import type { CartGoods } from '../../src/framework/api/records/cart';
-import { cartOf, cartOfSite, changeCartEntry, putIntoCart, takeFromCart, type CartWish } from '../world/cart';
+import { cartOf, cartOfSite, changeCartEntry, addToCart, removeFromCart, type CartItem } from '../world/cart';
 import { findGoods } from '../world/goods/goods';
 import { findSku } from '../world/goods/skuLines';
 import { groupBy } from '../world/groupBy';
@@ -10,8 +10,8 @@ import { cartStall } from './shapes/stall';
 
 const REFUSED = 90000;
 
-/** What can be wished for; the rest is refused before anything is changed. */
-const toWish = (world: World, given: Pick<CartGoods, 'goodsID' | 'color' | 'size' | 'count' | 'spm'>): CartWish => {
+/** Throws for what can not be ordered, before anything is changed. */
+const toCartItem = (world: World, given: Pick<CartGoods, 'goodsID' | 'color' | 'size' | 'count' | 'spm'>): CartItem => {
   const goods = findGoods(world, given.goodsID);
   const count = Number(given.count);
   if (!goods) throw new Refusal(REFUSED, '宝贝不存在');
@@ -37,12 +37,12 @@ export const cart: Answers<'cart'> = {
 
   putCartItem: (world, { goodsInfos, appendType }, caller) => {
     const user = signedIn(caller);
-    const wishes = goodsInfos.map((given) => toWish(world, given));
-    for (const wish of wishes) putIntoCart(world, user, wish, appendType === 'append');
+    const items = goodsInfos.map((given) => toCartItem(world, given));
+    for (const item of items) addToCart(world, user, item, appendType === 'append');
   },
   updateCartItem: (world, { id, ...given }, caller) => {
     const user = signedIn(caller);
-    if (!changeCartEntry(world, user, id, toWish(world, given))) throw new Refusal(REFUSED, '该商品已不在进货车中');
+    if (!changeCartEntry(world, user, id, toCartItem(world, given))) throw new Refusal(REFUSED, '该商品已不在进货车中');
   },
-  deleteCartItems: (world, { ids }, caller) => takeFromCart(world, signedIn(caller), ids),
+  deleteCartItems: (world, { ids }, caller) => removeFromCart(world, signedIn(caller), ids),
 };

@@ -7,7 +7,7 @@ import { searchStalls } from '../world/stalls/searchStalls';
 import { findStall, type Stall } from '../world/stalls/stalls';
 import type { World } from '../world/World';
 import { signedIn, type Answers } from './answer';
-import { askerOf } from './asker';
+import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 import { stallRow } from './shapes/stall';
 
@@ -65,7 +65,7 @@ export const followed: Answers<'user'> = {
       .map((stall) => ({ ...stallRow(stall), site_id: stall.zdid })),
   }),
   getShopPartOfGoods: (world, { limit, ...query }, caller) => {
-    const goods = searchGoods(world, query, askerOf(query, caller));
+    const goods = searchGoods(world, query, viewerOf(query, caller));
     return {
       items: [...new Set(query.shopIDs.map(Number))]
         .map((sid) => ({ sid, items: goods.filter(({ stall }) => stall.sid === sid).slice(0, Number(limit)) }))

@@ -1,5 +1,5 @@
 import type { BrowsedDay, BrowsedGoods } from '../../src/framework/api/records/browseHistory';
-import { browseHistory, forgetBrowsed, noteBrowsed, type BrowseEntry } from '../world/browsing';
+import { browseHistory, clearBrowsed, recordBrowsed, type BrowseEntry } from '../world/browsing';
 import { dayNumber } from '../world/Clock';
 import { findGoods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
@@ -39,13 +39,13 @@ const byDay = (world: World, goods: BrowsedGoods[]): BrowsedDay[] => {
 };
 
 export const goodsbrowsing: Answers<'goodsbrowsing'> = {
-  postGoodsBrowse: (world, { goods_id }, caller) => noteBrowsed(world, signedIn(caller), goods_id),
+  postGoodsBrowse: (world, { goods_id }, caller) => recordBrowsed(world, signedIn(caller), goods_id),
   getGoodsBrowseHistory: (world, { page, page_size }, caller) => {
     const history = browseHistory(world, signedIn(caller));
     const { items } = pageOf(history, { page, pageSize: page_size }, (entry) => browsedGoods(world, entry));
     return { items: byDay(world, items.flat()) };
   },
-  postDeleteHistory: (world, { ids }, caller) => forgetBrowsed(world, signedIn(caller), ids.split(',')),
-  postClearAllBrowseHistory: (world, _params, caller) => forgetBrowsed(world, signedIn(caller)),
+  postDeleteHistory: (world, { ids }, caller) => clearBrowsed(world, signedIn(caller), ids.split(',')),
+  postClearAllBrowseHistory: (world, _params, caller) => clearBrowsed(world, signedIn(caller)),
   getBrowseHistoryCount: (world, _params, caller) => ({ total: browseHistory(world, signedIn(caller)).length }),
 };

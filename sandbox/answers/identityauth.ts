@@ -1,9 +1,9 @@
 import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
 import type { CertificationForm, CertificationRecord } from '../../src/framework/api/records/wallet';
 import type { Account } from '../world/accounts';
-import { certificationOf, certify } from '../world/certifications';
+import { certificationOf, requestCertification } from '../world/certifications';
 import { STORAGE, storedObject } from '../world/objectStorage';
-import { giveKeys } from '../world/temporaryKeys';
+import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers } from './answer';
 
@@ -30,15 +30,15 @@ export const identityauth: Answers<'identityauth'> = {
   getOSSSTS: (world, _params, caller) => {
     signedIn(caller);
     const dir = 'identity/';
-    return { host: STORAGE, dir, domain: STORAGE, ...giveKeys(world, dir) };
+    return { host: STORAGE, dir, domain: STORAGE, ...issueKeys(world, dir) };
   },
   addCertification: (world, form, caller) => {
     checkForm(world, form);
-    certify(world, signedIn(caller), form);
+    requestCertification(world, signedIn(caller), form);
   },
   updateCertification: (world, form, caller) => {
     checkForm(world, form);
-    certify(world, signedIn(caller), form);
+    requestCertification(world, signedIn(caller), form);
   },
   checkIdCard: (world, { image }, caller) => {
     const { id, real_name, nick } = signedIn(caller);

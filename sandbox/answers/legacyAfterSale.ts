@@ -1,5 +1,5 @@
 import type { LegacyRefundLine, LegacyStatusMove } from '../../src/framework/api/records/legacyOrder';
-import { apply, handInAgain, refusalOfWish, sendBack, withdraw } from '../world/legacyOrders/legacyAfterSale';
+import { apply, resubmit, obstacleTo, sendBack, withdraw } from '../world/legacyOrders/legacyAfterSale';
 import { applicationWith, findLegacyLine, legacyApplicationsOf } from '../world/legacyOrders/legacyBook';
 import { legacyFees, type Share } from '../world/legacyOrders/legacyFees';
 import { lineStatus, WITHDRAWN, type LegacyApplication, type LegacyOrder } from '../world/legacyOrders/LegacyOrder';
@@ -39,7 +39,7 @@ export const moveApplication = (world: World, order: LegacyOrder, asked: LegacyS
   const { status } = application;
   if (status !== Number(currentStatus) || !ways[status]?.includes(Number(nextStatus))) refuseLegacy(CHANGED);
   if (nextStatus === fetched || nextStatus === sent) return withdraw(application);
-  if (status !== returnAgreed) return handInAgain(world, application);
+  if (status !== returnAgreed) return resubmit(world, application);
   if (!express_no.trim()) refuseLegacy('请填写物流单号');
   return sendBack(world, application, express_no.trim());
 };
@@ -95,9 +95,9 @@ export const legacyAfterSale: Answers<'order'> = {
     const { order, shares } = sharesOf(world, caller, params);
     const { reason = '', mark = '', file_code = '', expressNo = '' } = params[0] ?? {};
     const vouchers = file_code.split(',').filter(Boolean).map(ownPath);
-    const wish = { kind: type, order, shares, reasons: { reason, mark, vouchers }, expressNo: expressNo.trim() };
-    unlessRefused(refusalOfWish(wish));
-    return { id: apply(world, wish).id };
+    const request = { kind: type, order, shares, reasons: { reason, mark, vouchers }, expressNo: expressNo.trim() };
+    unlessRefused(obstacleTo(request));
+    return { id: apply(world, request).id };
   },
   postEditReturnExpressNo: (world, { order_son_id, express_no }, caller) => {
     const { order } = sharesOf(

@@ -69,7 +69,7 @@ export const live: Answers<'live'> = {
 
   getLiveComment: (world, { live_id, start = '0', ...page }) =>
     pageOf(
-      roomOf(world, live_id).remarks.filter(({ created }) => created >= Number(start)),
+      roomOf(world, live_id).comments.filter(({ created }) => created >= Number(start)),
       page,
       ({ nick, text, created }) => ({ user_nick: nick, content: text, created }),
     ),

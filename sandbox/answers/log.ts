@@ -3,7 +3,7 @@ import { dayNumber, timeText } from '../world/Clock';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
-import { noteShared, shareLogs, type ShareLog } from '../world/shareLogs';
+import { recordShared, shareLogs, type ShareLog } from '../world/shareLogs';
 import type { World } from '../world/World';
 import { signedIn, type Answers, type Caller } from './answer';
 
@@ -58,7 +58,7 @@ export const log: Answers<'log'> = {
     console.error('[app]', message);
   },
   addGoodsSharelog: (world, { goodsID = 0, channel, type }, { user }) => {
-    if (user) noteShared(world, user, { gid: goodsID, channel, type });
+    if (user) recordShared(world, user, { gid: goodsID, channel, type });
   },
   getUserShareLog: uploadList(() => true),
   getUserShareLogOnsale: uploadList(({ isOnSale }) => isOnSale),

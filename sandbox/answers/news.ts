@@ -10,7 +10,7 @@ import { searchPosts, wordsIn } from '../world/posts/searchPosts';
 import { provinceOf } from '../world/sites';
 import { postQuota } from '../world/stalls/postQuota';
 import { stallsRunBy, type Stall } from '../world/stalls/stalls';
-import { giveKeys } from '../world/temporaryKeys';
+import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers, type Caller } from './answer';
 import { newsPost, newsPostDetail } from './shapes/post';
@@ -144,7 +144,7 @@ export const news: Answers<'news'> = {
 
   getOSSUploadSign: (world, _params, caller) => {
     const dir = `posts/${signedIn(caller).id}/`;
-    const { AccessKeyID, AccessKeySecret, SecurityToken } = giveKeys(world, dir);
+    const { AccessKeyID, AccessKeySecret, SecurityToken } = issueKeys(world, dir);
     return { host: `${STORAGE}/`, dir, Credentials: { AccessKeyId: AccessKeyID, AccessKeySecret, SecurityToken } };
   },
   getVideoExtendInfo: (world, { video_url = '' }) => {

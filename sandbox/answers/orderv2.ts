@@ -10,7 +10,7 @@ import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
 import { placeOrder } from '../world/trade/placeOrder';
 import { searchOrders } from '../world/trade/searchOrders';
-import { giveWaybill } from '../world/trade/teamWork';
+import { assignWaybill } from '../world/trade/teamWork';
 import { checkoutCounters } from '../world/trade/transfers';
 import { trackOf } from '../world/trade/tracks';
 import type { World } from '../world/World';
@@ -34,7 +34,7 @@ const orderFor = (world: World, caller: Caller, id?: string): Order => {
 
 /** Shops' platforms number all packages of an order at once. */
 const giveWaybills = (world: World, { voskOrderId }: { voskOrderId: string }, caller: Caller): void =>
-  orderFor(world, caller, voskOrderId).parcels.forEach(giveWaybill);
+  orderFor(world, caller, voskOrderId).parcels.forEach(assignWaybill);
 
 export const orderv2: Answers<'orderv2'> = {
   getOrderNavs: (_world, _params, caller) => {
@@ -48,14 +48,14 @@ export const orderv2: Answers<'orderv2'> = {
   getSiteConfig: (world, { siteID }) => siteNotice(world, Number(siteID)),
 
   getOrderFee: (world, { items }) => ({
-    items: items.flatMap((wish) => {
-      const team = findTeam(world, wish.serviceTeamID);
-      return team ? feeFor(world, team, wish) : [];
+    items: items.flatMap((item) => {
+      const team = findTeam(world, item.serviceTeamID);
+      return team ? feeFor(world, team, item) : [];
     }),
   }),
   createOrder: (world, { items }, caller) => {
     const user = signedIn(caller);
-    const results = items.map((wish) => placeOrder(world, user, wish));
+    const results = items.map((item) => placeOrder(world, user, item));
     return {
       successIDs: results.flatMap((result) => (typeof result === 'string' ? [] : result.id)),
       fails: results.filter((result) => typeof result === 'string'),
@@ -99,7 +99,7 @@ export const orderv2: Answers<'orderv2'> = {
   getSuperBossExpressNo: (world, { pkgID }, caller) => {
     const found = findParcel(world, signedIn(caller), pkgID);
     if (!found) throw new Refusal(REFUSED, '包裹不存在');
-    giveWaybill(found.parcel);
+    assignWaybill(found.parcel);
   },
   getTaobaoorderExpressNo: giveWaybills,
   getMiaoshouExpressNo: giveWaybills,

@@ -20,8 +20,8 @@ it('takes the points of a gift once, writes them into the log with the code, and
   const before = await standing();
   const [gift] = (await ApiClient.points.getExchangeGoods({ siteID: 42, ...page })).data.items;
   if (!gift) throw new Error('No gifts');
-  const wish = { shopID: BUSY, exchangeGoodsID: gift.id, count: 3 };
-  const { id } = (await ApiClient.points.exchangeGood(wish)).data;
+  const request = { shopID: BUSY, exchangeGoodsID: gift.id, count: 3 };
+  const { id } = (await ApiClient.points.exchangeGood(request)).data;
   const after = await standing();
   expect(after).toEqual({ ...before, currentPoints: before.currentPoints - 3 * gift.realPoints });
   const entries = await log();
@@ -38,8 +38,8 @@ it('tells what has become of an exchange whose answer got lost', async () => {
   signInAs(sandbox, 'owner');
   const { currentPoints } = await standing();
   addFault(sandbox.world, { on: 'exchange.record.add', isCutOff: true, times: 1 });
-  const wish = { shopID: BUSY, exchangeGoodsID: 4250, count: 1 };
-  await expect(ApiClient.points.exchangeGood(wish)).rejects.toBeDefined();
+  const request = { shopID: BUSY, exchangeGoodsID: 4250, count: 1 };
+  await expect(ApiClient.points.exchangeGood(request)).rejects.toBeDefined();
   const [{ log: taken } = {}] = await log();
   expect(taken?.exchangeRecordID).toBeGreaterThan(0);
   expect((await standing()).currentPoints).toBe(currentPoints + (taken?.changeCurrentPoints ?? 0));
@@ -52,10 +52,10 @@ it('lets a stall put its goods into a slot that it has bought, where buyers see 
   const may = (await ApiClient.points.canBuyAds({ shopID: BUSY, pointsAdvertIDs: ids })).data.pointsAdvertIDs;
   const slot = items.find((one) => may.includes(one.id) && one.operationType === 0 && one.currentCount > 0);
   if (!slot) throw new Error('No slot is left');
-  const wish = { shopID: BUSY, integralAdvertID: slot.id, buyDay: slot.minBuyDay };
-  const { id } = (await ApiClient.points.buyAd(wish)).data;
+  const request = { shopID: BUSY, integralAdvertID: slot.id, buyDay: slot.minBuyDay };
+  const { id } = (await ApiClient.points.buyAd(request)).data;
   const { currentPoints } = await standing();
-  await expect(ApiClient.points.buyAd(wish)).rejects.toMatchObject({ msg: '无兑换次数' });
+  await expect(ApiClient.points.buyAd(request)).rejects.toMatchObject({ msg: '无兑换次数' });
   expect((await standing()).currentPoints).toBe(currentPoints);
 
   const record = async () => (await ApiClient.points.getBoughtAdRecords({ shopID: BUSY, ...page })).data.items[0];
@@ -99,6 +99,6 @@ it('gives nothing to a stall without a level', async () => {
   signInAs(sandbox, 'owner');
   expect(await standing(EMPTY)).toMatchObject({ level: 0, currentPoints: 0 });
   const [gift] = (await ApiClient.points.getExchangeGoods({ siteID: 52, ...page })).data.items;
-  const wish = { shopID: EMPTY, exchangeGoodsID: gift?.id ?? 0, count: 1 };
-  await expect(ApiClient.points.exchangeGood(wish)).rejects.toMatchObject({ msg: '积分兑换仅限VIP档口使用' });
+  const request = { shopID: EMPTY, exchangeGoodsID: gift?.id ?? 0, count: 1 };
+  await expect(ApiClient.points.exchangeGood(request)).rejects.toMatchObject({ msg: '积分兑换仅限VIP档口使用' });
 });

@@ -8,7 +8,7 @@ import { nextSeed, shuffle } from '../world/shuffle';
 import { recommendedCategoriesOf } from '../world/stalls/specialities';
 import type { World } from '../world/World';
 import type { Answers, Caller } from './answer';
-import { askerOf } from './asker';
+import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 
 const ALL = 1000;
@@ -16,7 +16,7 @@ const ALL = 1000;
 /** Goods that stalls pay for, in an order of chance that lasts as long as the seed. */
 const trainAdverts = (world: World, { randomSeed, ...query }: GoodsQuery, caller: Caller) => {
   const seed = randomSeed || String(nextSeed(world));
-  const goods = searchGoods(world, query, askerOf(query, caller)).filter(({ stall }) => stall.vipLevel > 1);
+  const goods = searchGoods(world, query, viewerOf(query, caller)).filter(({ stall }) => stall.vipLevel > 1);
   const shuffled = shuffle(world, goods, seed, ({ gid }) => gid);
   return { ...pageOf(shuffled, query, (one) => goodsRow(one, 'train')), randomSeed: seed };
 };

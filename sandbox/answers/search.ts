@@ -7,7 +7,7 @@ import { searchStalls } from '../world/stalls/searchStalls';
 import { suggestGoods } from '../world/goods/suggestGoods';
 import { suggestPosts } from '../world/posts/searchPosts';
 import { signedIn, type Answers } from './answer';
-import { askerOf } from './asker';
+import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 
 const split = (text = ''): string[] => text.split(',').filter(Boolean);
@@ -50,13 +50,13 @@ export const search: Answers<'search'> = {
       sort,
       feature: [...features, ...(filters.feature ?? [])],
     };
-    const goods = searchGoods(world, query, askerOf(query, caller));
+    const goods = searchGoods(world, query, viewerOf(query, caller));
     return pageOf(goods, { page: asked.page, pageSize: asked.page_size }, (one) => goodsRow(one, 'search'));
   },
 
   getGoodsByTitle: (world, { itemTitle, sort, like, ...asked }, caller) => {
     const query: GoodsIndexQuery = { ...asked, sort: sort || 'default', like: like as GoodsIndexQuery['like'] };
-    const goods = searchGoods(world, query, askerOf(query, caller));
+    const goods = searchGoods(world, query, viewerOf(query, caller));
     return pageOf(
       goods.filter(({ title }) => title === itemTitle),
       query,

@@ -1,6 +1,6 @@
 import type { ChatRecord } from '../../src/framework/api/records/chat';
 import { signatureOf } from '../world/messages/chatLogins';
-import { talkOf, type ChatMessage } from '../world/messages/chats';
+import { messagesBetween, type ChatMessage } from '../world/messages/chats';
 import { welcomesOf } from '../world/messages/stallAnswers';
 import { pageOf } from '../world/paging';
 import { findStall } from '../world/stalls/stalls';
@@ -27,7 +27,7 @@ export const tencent_cloud: Answers<'tencent_cloud'> = {
   getChatRecords: (world, { fromAccount, toAccount, ...page }, caller) => {
     const own = `u:${signedIn(caller).id}`;
     if (fromAccount !== own && toAccount !== own) throw new Refusal(90000, '没有权限查看该会话');
-    return pageOf(talkOf(world, fromAccount, toAccount), page, record);
+    return pageOf(messagesBetween(world, fromAccount, toAccount), page, record);
   },
   getWelcomeMsgs: (world, { shopID }) => ({ items: welcomesOf(world, shopID) }),
 };

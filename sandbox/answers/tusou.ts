@@ -9,7 +9,7 @@ import { pageOf } from '../world/paging';
 import { findUpload, type Upload } from '../world/uploads';
 import { area, type World } from '../world/World';
 import { Refusal, type Answers, type Caller } from './answer';
-import { askerOf } from './asker';
+import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 
 /** What was looked at before, by the key that its answer carried. */
@@ -57,7 +57,7 @@ const search = (world: World, query: ImageSearchQuery, caller: Caller): ImageSea
     cateIds: cateIds?.map(String),
     sort: isByLikeness(sort) ? 'default' : (sort as GoodsSort),
   } as const;
-  const goods = searchGoods(world, asked, askerOf(query, caller));
+  const goods = searchGoods(world, asked, viewerOf(query, caller));
   const found = likePicture(goods, goodsOfSite(world, siteID), picture, type === 'accurate');
   const inOrder = isByLikeness(sort) ? found.toSorted((one, other) => other.score - one.score) : found;
   const row = ({ goods, score }: FoundGoods) => {

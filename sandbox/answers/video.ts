@@ -5,8 +5,8 @@ import { searchVideos, unseenFirst } from '../world/videos/searchVideos';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsVideo } from '../world/goods/goodsVideos';
 import { suggestGoods } from '../world/goods/suggestGoods';
-import { pageOf, type AskedPage } from '../world/paging';
-import { noteWatched, watchedVideos } from '../world/watchedVideos';
+import { pageOf, type PageQuery } from '../world/paging';
+import { recordWatched, watchedVideos } from '../world/watchedVideos';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers, type Caller } from './answer';
 import { videoGoods } from './shapes/videoGoods';
@@ -17,7 +17,7 @@ const SUGGESTIONS = 10;
 /** Suggestions are asked for without a site: they find something where most people are. */
 const LARGEST_SITE = 42;
 
-const videosOf = (world: World, videos: readonly Goods[], page: AskedPage['page'], { user }: Caller) => {
+const videosOf = (world: World, videos: readonly Goods[], page: PageQuery['page'], { user }: Caller) => {
   const { items, ...paging } = pageOf(videos, { page, pageSize: PAGE_SIZE }, (goods) => videoGoods(world, goods, user));
   return { productList: items, ...paging };
 };
@@ -64,9 +64,9 @@ export const video: Answers<'video'> = {
   /** Statistics, which nobody here reads. */
   postActionRecord: () => undefined,
   getPlayedVideo: (world, { goodsId, uniqueId = '' }, caller) =>
-    noteWatched(world, caller.user ?? uniqueId, [Number(goodsId)]),
+    recordWatched(world, caller.user ?? uniqueId, [Number(goodsId)]),
   getSyncPlayedVideo: (world, { uniqueId = '' }, caller) =>
-    noteWatched(world, signedIn(caller), watchedVideos(world, uniqueId).keys()),
+    recordWatched(world, signedIn(caller), watchedVideos(world, uniqueId).keys()),
   /** Believed only where the file really is gone. */
   postInvalidGoods: (world, { goodsId }) => {
     const goods = findGoods(world, goodsId);

@@ -1,7 +1,7 @@
 import { goodsOfStall } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';
 import { signatureOf } from '../world/messages/chatLogins';
-import { chatsOf, readChat, talkOf, type ChatMessage } from '../world/messages/chats';
+import { chatsOf, readChat, messagesBetween, type ChatMessage } from '../world/messages/chats';
 import { findStall } from '../world/stalls/stalls';
 import type { World } from '../world/World';
 import { escapeHtml, layout, linkList } from './layout';
@@ -46,7 +46,7 @@ export const stallChatPage = (world: World, sid: string, buyer: string | null): 
     ({ peer, last }) => [`${peer} ${last.text}`, `?sid=${sid}&buyer=${peer}`] as const,
   );
   if (buyer) readChat(world, account, buyer);
-  const talk = buyer ? talkOf(world, account, buyer).toReversed().map(line).join('') : '';
+  const talk = buyer ? messagesBetween(world, account, buyer).toReversed().map(line).join('') : '';
   return layout(
     `${stall.shopName}的客服`,
     `${buyer ? talk + writing(goods ? goodsPicture(goods) : '') : linkList(links)}` +

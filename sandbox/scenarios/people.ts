@@ -1,5 +1,5 @@
 import { accountOfScenario } from '../world/accounts';
-import { signInAtStart } from '../world/givenState';
+import { signInAtStart } from '../world/startState';
 import { people as everybody } from '../world/people';
 import type { Scenario } from './index';
 

@@ -1,4 +1,4 @@
-import { joinCarts } from '../world/cart';
+import { shareCartBetweenSites } from '../world/cart';
 import { sites as allSites } from '../world/sites';
 import { sayOfSite } from '../world/siteNotices';
 import { markets } from '../world/stalls/markets';
@@ -12,7 +12,7 @@ export const sites: Record<string, Scenario> = {
   /** Every other stall and its goods have the longest texts, every badge and the highest prices. */
   wild: growWild,
   /** An order can be of several sites. */
-  'joint-cart': joinCarts,
+  'joint-cart': shareCartBetweenSites,
   /** Whatever stall owners hand in waits for a day. */
   'slow-review': (world) => {
     reviewDelay(world).seconds = 86400;

@@ -2,7 +2,7 @@ import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
 import type { Sandbox } from '../Sandbox';
 import { inOwnAddresses } from '../wire/ownAddresses';
-import { openChatDesk } from './chatDesk';
+import { createChatSession } from './chatSession';
 import { openLiveRooms } from './liveRooms';
 
 type Answer = (reply: unknown) => void;
@@ -16,11 +16,11 @@ export const openSockets = (server: HttpServer, sandbox: Sandbox): Server => {
     const address = `http://${socket.handshake.headers.host}${folder}`;
     const named = <Data>(data: Data): Data =>
       data === undefined ? data : (JSON.parse(inOwnAddresses(JSON.stringify(data), address)) as Data);
-    const desk = openChatDesk(sandbox, (name, data) => void socket.emit(name, named(data)));
+    const desk = createChatSession(sandbox, (name, data) => void socket.emit(name, named(data)));
     socket.on('ask', (name: string, given: object, answer: Answer) => {
-      void desk.ask(name, given).then((reply) => reply && answer(named(reply)));
+      void desk.handle(name, given).then((reply) => reply && answer(named(reply)));
     });
-    socket.on('disconnect', desk.leave);
+    socket.on('disconnect', desk.disconnect);
   });
   openLiveRooms(sockets, sandbox);
   return sockets;

@@ -35,7 +35,7 @@ const ask = async (path: string, body = ''): Promise<WireResponse> => {
 
 const control = (order: object): Promise<WireResponse> => ask('/control/live', JSON.stringify(order));
 
-/** Somebody in a room, with all that they have heard. */
+/** Somebody in a room, with all that they have received. */
 const enter = async (scenario: string) => {
   const account = accountOfScenario(sandbox.world, scenario);
   const token = account ? openSession(sandbox.world, account) : 'nobody';
@@ -43,31 +43,31 @@ const enter = async (scenario: string) => {
   const { port } = server.address() as AddressInfo;
   const socket = io(`http://localhost:${port}/sockets/live`, { transports: ['websocket'], forceNew: true, query });
   sockets.push(socket);
-  const heard: { event: string; data: unknown }[] = [];
-  socket.onAny((event: string, data: unknown) => heard.push({ event, data }));
+  const received: { event: string; data: unknown }[] = [];
+  socket.onAny((event: string, data: unknown) => received.push({ event, data }));
   await new Promise<void>((resolve, reject) => socket.on('connect', resolve).on('connect_error', reject));
-  const hears = (event: string, data: unknown) =>
-    vi.waitFor(() => expect(heard).toContainEqual({ event, data: expect.objectContaining(data as object) }), 3000);
-  return { socket, heard, hears, id: account?.id };
+  const receives = (event: string, data: unknown) =>
+    vi.waitFor(() => expect(received).toContainEqual({ event, data: expect.objectContaining(data as object) }), 3000);
+  return { socket, received, receives, id: account?.id };
 };
 
 const saying = (text: string) => ({ type: 'normal', nick: '冒充主播', text, created: 1 });
 
 it('lets viewers read each other, under their own names, and not those who may not write', async () => {
   const [one, other, banned] = [await enter('buyer-full'), await enter('seller-one'), await enter('buyer-long')];
-  await banned.hears('authority', { data: { items: [{ live_id: ROOM, user_id: banned.id }] } });
+  await banned.receives('authority', { data: { items: [{ live_id: ROOM, user_id: banned.id }] } });
   banned.socket.emit('comments', saying('听不见'));
   one.socket.emit('comments', saying('有现货吗？'));
   one.socket.emit('behavior', { status: 'buy', goods_id: 1 });
   for (const viewer of [one, other]) {
-    await viewer.hears('comments', { type: 'normal', nick: '小满女装店', text: '有现货吗？' });
-    await viewer.hears('behavior', { name: '小满女装店', status: 'buy' });
+    await viewer.receives('comments', { type: 'normal', nick: '小满女装店', text: '有现货吗？' });
+    await viewer.receives('behavior', { name: '小满女装店', status: 'buy' });
   }
   await control({ allow: banned.id });
-  await banned.hears('authority', { data: { items: [] } });
+  await banned.receives('authority', { data: { items: [] } });
   banned.socket.emit('comments', saying('又能说了'));
-  await one.hears('comments', { text: '又能说了' });
-  expect(one.heard.some(({ data }) => (data as { text?: string }).text === '听不见')).toBe(false);
+  await one.receives('comments', { text: '又能说了' });
+  expect(one.received.some(({ data }) => (data as { text?: string }).text === '听不见')).toBe(false);
 });
 
 it('refuses people without a login', async () => {
@@ -76,8 +76,8 @@ it('refuses people without a login', async () => {
 
 it('tells of a stream that stalls, goes on, ends and becomes a replay, which goes by what it tells', async () => {
   const viewer = await enter('buyer-full');
-  await viewer.hears('live', { data: { show_status: 1 } });
-  await viewer.hears('current_goods', { gid: expect.any(Number) });
+  await viewer.receives('live', { data: { show_status: 1 } });
+  await viewer.receives('current_goods', { gid: expect.any(Number) });
   const playlist = async (): Promise<string> => String((await ask(`/videos/live/${ROOM}/live.m3u8`)).body);
   for (const [status, isOver] of [
     [3, false],
@@ -86,7 +86,7 @@ it('tells of a stream that stalls, goes on, ends and becomes a replay, which goe
     [6, true],
   ] as const) {
     await control({ status });
-    await viewer.hears('live', { data: { show_status: status } });
+    await viewer.receives('live', { data: { show_status: status } });
     expect((await playlist()).includes('#EXT-X-ENDLIST')).toBe(isOver);
   }
   const segment = /^(\d+)\.m4s$/m.exec(await playlist())?.[0];

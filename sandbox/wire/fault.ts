@@ -12,7 +12,7 @@ export const spoil = async (
   if (fault.body !== undefined) return textResponse(fault.body, fault.status ?? 200, 'text/html');
   if (fault.status) return jsonResponse({ code: fault.status, msg: fault.msg ?? '' }, fault.status);
   if (fault.code) return jsonResponse({ code: fault.code, msg: fault.msg ?? '' });
-  if (fault.isUnheard) return { ...textResponse('', 200), isCutOff: true };
+  if (fault.isDropped) return { ...textResponse('', 200), isCutOff: true };
   const response = await answer();
   if (fault.hasNoData) return jsonResponse({ code: 0, msg: '' });
   return fault.isCutOff ? { ...response, isCutOff: true } : response;

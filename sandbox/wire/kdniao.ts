@@ -4,7 +4,7 @@ import type { World } from '../world/World';
 import type { WireRequest } from './message';
 
 /** The waybill service: a package has one number, however often it is asked for. */
-export const giveWaybill = (world: World, { body }: WireRequest): object => {
+export const answerWaybill = (world: World, { body }: WireRequest): object => {
   const form = new URLSearchParams(new TextDecoder().decode(body));
   const data = form.get('RequestData') ?? '';
   const { businessID, apiKey = '' } = remoteConfig(world).express?.userInfoKDN ?? {};

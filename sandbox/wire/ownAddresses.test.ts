@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { jsonResponse, textResponse } from './message';
-import { withOwnAddresses } from './ownAddresses';
+import { withSandboxUrls } from './ownAddresses';
 
 const address = 'http://phone.example:8790/sandbox';
 const request = {
@@ -22,10 +22,10 @@ test.each([
   ['an address elsewhere', 'http://other.example/pictures/a.jpg', 'http://other.example/pictures/a.jpg'],
   ['a path of the app', '/order/pages/1', '/order/pages/1'],
 ])('%s', (_what, answered, received) => {
-  expect(JSON.parse(String(withOwnAddresses(jsonResponse(answered), request).body))).toEqual(received);
+  expect(JSON.parse(String(withSandboxUrls(jsonResponse(answered), request).body))).toEqual(received);
 });
 
 test('a page', () => {
-  const page = withOwnAddresses(textResponse('<a href="/pages/b">', 200, 'text/html'), request);
+  const page = withSandboxUrls(textResponse('<a href="/pages/b">', 200, 'text/html'), request);
   expect(page.body).toBe(`<a href="${address}/pages/b">`);
 });

@@ -6,5 +6,5 @@ const ownPaths = /(?<=["';,])\/(?=(?:pictures|videos|pages|outside|sockets)\/)/g
 export const inOwnAddresses = (text: string, address: string): string => text.replaceAll(ownPaths, `${address}/`);
 
 /** Answers name what the sandbox serves by its path; whoever asks gets the address under which they reached it. */
-export const withOwnAddresses = (response: WireResponse, { url, address = url.origin }: WireRequest): WireResponse =>
+export const withSandboxUrls = (response: WireResponse, { url, address = url.origin }: WireRequest): WireResponse =>
   typeof response.body === 'string' ? { ...response, body: inOwnAddresses(response.body, address) } : response;

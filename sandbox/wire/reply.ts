@@ -1,7 +1,7 @@
 import { Refusal, type Caller } from '../answers/answer';
 import { userOf } from '../world/sessions';
 import { area, type World } from '../world/World';
-import { askedFields } from './askedFields';
+import { selectFields } from './selectFields';
 import type { Envelope, WireRequest } from './message';
 import { findRoute, type AnyAnswer } from './routes';
 
@@ -36,7 +36,7 @@ export const reply = async (
   if (caller.token && !caller.user) return { code: 90401, msg: '登录已失效' };
   try {
     const data = (await answer(world, params, caller)) ?? {};
-    return { code: 0, msg: '', data: askedFields(data, params.fields) };
+    return { code: 0, msg: '', data: selectFields(data, params.fields) };
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };
     console.error(`[sandbox] ${route.name} failed`, error);

@@ -1,4 +1,4 @@
-import { keepUpload } from '../world/uploads';
+import { saveUpload } from '../world/uploads';
 import type { World } from '../world/World';
 import { jsonResponse, readJson, type WireRequest, type WireResponse } from './message';
 
@@ -6,6 +6,6 @@ import { jsonResponse, readJson, type WireRequest, type WireResponse } from './m
 export const upload = (world: World, request: WireRequest): WireResponse => {
   const [, type, data] = /^data:([\w/+.-]+);base64,(.+)$/s.exec(String(readJson(request).file ?? '')) ?? [];
   if (!type || !data) return jsonResponse({ code: 90000, msg: '没有收到文件' });
-  const path = keepUpload(world, { type, body: Buffer.from(data, 'base64') });
+  const path = saveUpload(world, { type, body: Buffer.from(data, 'base64') });
   return jsonResponse({ code: 0, msg: '', data: { path, file_code: path } });
 };

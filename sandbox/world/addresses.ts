@@ -56,7 +56,7 @@ export const addressesOf = areaOf((world: World, { scenario }: Account): Address
 });
 
 /** There is one default of each type. */
-const settleDefault = (addresses: readonly Address[], latest: Address): void => {
+const ensureOneDefault = (addresses: readonly Address[], latest: Address): void => {
   if (!latest.isDefault) return;
   for (const other of addresses) if (other !== latest && other.type === latest.type) other.isDefault = 0;
 };
@@ -68,7 +68,7 @@ export const addAddress = (world: World, owner: Account, given: NewAddress): Add
   const id = Math.max(FIRST_ID, ...addresses.map((address) => Number(address.id))) + 1;
   const added: Address = { ...nowhere, ...given, id: String(id) };
   addresses.unshift(added);
-  settleDefault(addresses, added);
+  ensureOneDefault(addresses, added);
   return added;
 };
 
@@ -77,7 +77,7 @@ export const changeAddress = (world: World, owner: Account, change: NewAddress &
   const changed = addresses.find(({ id }) => id === String(change.id));
   if (!changed) return false;
   Object.assign(changed, change);
-  settleDefault(addresses, changed);
+  ensureOneDefault(addresses, changed);
   return true;
 };
 
@@ -88,12 +88,12 @@ export const removeAddresses = (world: World, owner: Account, ids: readonly stri
 };
 
 /** Takes the names of regions off a text, as long as each lies in the one before and is written out. */
-const takeRegions = (text: string, parent = '0'): { way: Region[]; rest: string } => {
+const parseRegions = (text: string, parent = '0'): { way: Region[]; rest: string } => {
   const rest = text.trimStart();
   const districts = parent.endsWith('0000') ? (regionLevels[2] ?? []).filter(({ id }) => isInRegion(id, parent)) : [];
   const next = [...getChildRegions(parent), ...districts].find(({ name }) => rest.startsWith(name));
   if (!next) return { way: regionPathTo(parent), rest };
-  return takeRegions(rest.slice(next.name.length), next.id);
+  return parseRegions(rest.slice(next.name.length), next.id);
 };
 
 const TIDY = /^([^\s,，]+)[\s,，]+([\d-]{11,})[\s,，]+(.+)$/;
@@ -101,7 +101,7 @@ const TIDY = /^([^\s,，]+)[\s,，]+([\d-]{11,})[\s,，]+(.+)$/;
 /** What the platform makes of a pasted text. It reads tidy ones only: "name, phone, place". */
 export const analyse = (text: string): AnalysedAddress => {
   const [, name = '', mobile = '', place = ''] = TIDY.exec(text) ?? [];
-  const { way, rest } = takeRegions(place);
+  const { way, rest } = parseRegions(place);
   if (way.length < 3) return { ...nowhere, name: '', mobile: /1\d{10}/.exec(text)?.[0] ?? '', address: text };
   const [provinceID = '0', cityID = '0', districtID = '0'] = way.map(({ id }) => id);
   return { name, mobile, provinceID, cityID, districtID, provinceCityDistrict: nameOf(way), address: rest };

@@ -33,7 +33,7 @@ const histories = areaOf((world: World, user: Account) => ({ entries: begin(worl
 /** The latest first. */
 export const browseHistory = (world: World, user: Account): BrowseEntry[] => histories(world, user).entries;
 
-export const noteBrowsed = (world: World, user: Account, gid: number): void => {
+export const recordBrowsed = (world: World, user: Account, gid: number): void => {
   const history = browseHistory(world, user);
   const time = world.clock.now();
   const others = history.filter((entry) => entry.gid !== gid || dayOf(entry.time) !== dayOf(time));
@@ -42,7 +42,7 @@ export const noteBrowsed = (world: World, user: Account, gid: number): void => {
 };
 
 /** Without ids everything is forgotten. */
-export const forgetBrowsed = (world: World, user: Account, ids?: readonly string[]): void => {
+export const clearBrowsed = (world: World, user: Account, ids?: readonly string[]): void => {
   const history = histories(world, user);
   history.entries = ids ? history.entries.filter(({ id }) => !ids.includes(String(id))) : [];
 };

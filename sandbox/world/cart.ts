@@ -1,10 +1,10 @@
 import type { Account } from './accounts';
-import { beginCart } from './cartStories';
+import { createFirstCart } from './firstCarts';
 import type { Goods } from './goods/goods';
 import { area, areaOf, type World } from './World';
 
 /** Pieces of one goods, colour and size that somebody means to order. */
-export interface CartWish {
+export interface CartItem {
   goods: Goods;
   color: string;
   size: string;
@@ -14,7 +14,7 @@ export interface CartWish {
 }
 
 /** One line for each goods, colour and size. */
-export interface CartEntry extends CartWish {
+export interface CartEntry extends CartItem {
   id: number;
 }
 
@@ -22,38 +22,38 @@ const FIRST_ID = 700001;
 
 const ids = area(() => ({ next: FIRST_ID }));
 
-const create = (world: World, wish: CartWish): CartEntry => {
+const create = (world: World, item: CartItem): CartEntry => {
   const id = ids(world).next;
   ids(world).next += 1;
-  return { ...wish, id };
+  return { ...item, id };
 };
 
 const carts = areaOf((world: World, user: Account) => ({
-  lines: beginCart(world, user).map((wish) => create(world, wish)),
+  lines: createFirstCart(world, user).map((item) => create(world, item)),
 }));
 
 /** Everything that somebody has in the cart, over all sites, the latest first. */
 export const cartOf = (world: World, user: Account): readonly CartEntry[] => carts(world, user).lines;
 
-const isSame = (one: CartWish, other: CartWish): boolean =>
+const isSame = (one: CartItem, other: CartItem): boolean =>
   one.goods.gid === other.goods.gid && one.color === other.color && one.size === other.size;
 
-const joint = area(() => ({ isJoint: false }));
+const sharing = area(() => ({ isShared: false }));
 
-/** From now on, the cart of every site holds what was put into any. */
-export const joinCarts = (world: World): void => {
-  joint(world).isJoint = true;
+/** From now on, all sites show one cart. */
+export const shareCartBetweenSites = (world: World): void => {
+  sharing(world).isShared = true;
 };
 
 export const cartOfSite = (world: World, user: Account, siteID: number | string): CartEntry[] =>
-  cartOf(world, user).filter(({ goods }) => joint(world).isJoint || String(goods.stall.zdid) === String(siteID));
+  cartOf(world, user).filter(({ goods }) => sharing(world).isShared || String(goods.stall.zdid) === String(siteID));
 
 /** Sets the pieces of a line, which is new if need be, or adds to them. */
-export const putIntoCart = (world: World, user: Account, wish: CartWish, isAdding = false): void => {
+export const addToCart = (world: World, user: Account, item: CartItem, isAdding = false): void => {
   const cart = carts(world, user);
-  const line = cart.lines.find((entry) => isSame(entry, wish));
-  if (line) line.count = wish.count + (isAdding ? line.count : 0);
-  else cart.lines = [create(world, wish), ...cart.lines];
+  const line = cart.lines.find((entry) => isSame(entry, item));
+  if (line) line.count = item.count + (isAdding ? line.count : 0);
+  else cart.lines = [create(world, item), ...cart.lines];
 };
 
 /** Gives a line another colour, size and count. Where there is such a line already, it takes the pieces over. */
@@ -61,7 +61,7 @@ export const changeCartEntry = (
   world: World,
   user: Account,
   id: number,
-  change: Pick<CartWish, 'color' | 'size' | 'count'>,
+  change: Pick<CartItem, 'color' | 'size' | 'count'>,
 ): CartEntry | undefined => {
   const cart = cartOf(world, user);
   const line = cart.find((entry) => entry.id === Number(id));
@@ -69,12 +69,12 @@ export const changeCartEntry = (
   const other = cart.find((entry) => entry !== line && isSame(entry, { ...line, ...change }));
   if (!other) return Object.assign(line, { color: change.color, size: change.size, count: change.count });
   other.count += change.count;
-  takeFromCart(world, user, [line.id]);
+  removeFromCart(world, user, [line.id]);
   return other;
 };
 
 /** Lines that are gone already don't matter. */
-export const takeFromCart = (world: World, user: Account, lineIds: readonly (number | string)[]): void => {
+export const removeFromCart = (world: World, user: Account, lineIds: readonly (number | string)[]): void => {
   const gone = new Set(lineIds.map(Number));
   const cart = carts(world, user);
   cart.lines = cart.lines.filter(({ id }) => !gone.has(id));

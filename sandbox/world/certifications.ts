@@ -4,13 +4,13 @@ import type { Account } from './accounts';
 import { areaOf, type World } from './World';
 
 type Kind = CertificationForm['type'];
-type Kept = CertificationRecord & { id: string; reviewedAt: number };
+type StoredCertification = CertificationRecord & { id: string; reviewedAt: number };
 
 /** Seconds that a review takes here. */
-const REVIEW = 20;
+const REVIEW_TIME = 20;
 const REFUSED_NAME = '拒绝';
 
-const certifications = areaOf((_world: World, _user: Account) => new Map<Kind, Kept>());
+const certifications = areaOf((_world: World, _user: Account) => new Map<Kind, StoredCertification>());
 
 /** Somebody's certification of a kind, as its review stands now. */
 export const certificationOf = (world: World, user: Account, kind: Kind): CertificationRecord | undefined => {
@@ -24,7 +24,7 @@ export const certificationOf = (world: World, user: Account, kind: Kind): Certif
 };
 
 /** A new one, or a refused one handed in again. */
-export const certify = (world: World, user: Account, form: CertificationForm): void => {
+export const requestCertification = (world: World, user: Account, form: CertificationForm): void => {
   const { registrationNo = '', enterpriseName = '' } = form;
   certifications(world, user).set(form.type, {
     ...form,
@@ -33,6 +33,6 @@ export const certify = (world: World, user: Account, form: CertificationForm): v
     id: `${user.id}${form.type}`,
     status: CERTIFICATION_STATUS.underReview,
     reason: '',
-    reviewedAt: world.clock.now() + REVIEW,
+    reviewedAt: world.clock.now() + REVIEW_TIME,
   });
 };

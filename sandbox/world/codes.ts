@@ -34,7 +34,7 @@ export const issuePassKey = (world: World, receiver: string): string => {
 };
 
 /** True once, and only for the phone or e-mail that the key was given for. */
-export const takePassKey = (world: World, key: string, receiver: string): boolean => {
+export const consumePassKey = (world: World, key: string, receiver: string): boolean => {
   const { keys } = codes(world);
   return keys.get(key) === receiver && keys.delete(key);
 };

@@ -11,10 +11,10 @@ export interface Fault {
   msg?: string;
   /** A body in place of the envelope, such as a page of HTML. */
   body?: string;
-  /** The answer is lost. */
+  /** The server handles the call, but its answer is lost. */
   isCutOff?: boolean;
-  /** The call is lost before anybody has heard it. */
-  isUnheard?: boolean;
+  /** The call never reaches the server. */
+  isDropped?: boolean;
   hasNoData?: boolean;
   /** Strikes only every n-th matching call. */
   every?: number;
@@ -31,7 +31,7 @@ export const faultExample: Required<Fault> = {
   msg: '请稍后再试',
   body: '<html>',
   isCutOff: true,
-  isUnheard: true,
+  isDropped: true,
   hasNoData: true,
   every: 3,
   times: 1,

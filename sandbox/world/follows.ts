@@ -1,6 +1,6 @@
 import type { Account } from './accounts';
 import { allFactories } from './factories/factories';
-import { noteFollow } from './history/deeds';
+import { recordFollow } from './history/stallEvents';
 import { GOODS_PER_STALL, stallOfGoodsNumber } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';
 import { areaOf, type World } from './World';
@@ -10,13 +10,13 @@ export type Followed = 'goods' | 'stalls' | 'factories';
 type Follows = Record<Followed, Set<number>>;
 
 /** How much the people with a story follow when the world begins. */
-const stories: Record<string, Record<Followed, number>> = {
+const initialCounts: Record<string, Record<Followed, number>> = {
   'buyer-full': { goods: 36, stalls: 14, factories: 5 },
   'buyer-long': { goods: 500, stalls: 120, factories: 40 },
 };
 
 const followsOf = areaOf((world: World, { id, scenario }: Account): Follows => {
-  const wanted = stories[scenario] ?? { goods: 0, stalls: 0, factories: 0 };
+  const wanted = initialCounts[scenario] ?? { goods: 0, stalls: 0, factories: 0 };
   const throws = world.dice.row('follows', id);
   const stalls = allStalls(world);
   const goods = new Set<number>();
@@ -39,8 +39,8 @@ export const follow = (world: World, user: Account, what: Followed, ids: readonl
   const followed = followsOf(world, user)[what];
   for (const id of ids.map(Number).filter((one) => !followed.has(one))) {
     followed.add(id);
-    if (what === 'goods') noteFollow(world, stallOfGoodsNumber(id), id);
-    if (what === 'stalls') noteFollow(world, id);
+    if (what === 'goods') recordFollow(world, stallOfGoodsNumber(id), id);
+    if (what === 'stalls') recordFollow(world, id);
   }
 };
 

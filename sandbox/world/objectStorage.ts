@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { checkForm } from './temporaryKeys';
-import { keepUpload } from './uploads';
+import { saveUpload } from './uploads';
 import { area, type World } from './World';
 
 /** Lies outside the platform: whoever sends a file there needs leave that the platform has signed. */
@@ -25,7 +25,7 @@ export const storeObject = (world: World, form: Record<string, string>, file?: {
   const { OSSAccessKeyId, policy = '', Signature, key = '' } = form;
   if (form['x-oss-security-token']) {
     const refusal = checkForm(world, form);
-    if (!refusal && file?.body.length) files(world).set(key, keepUpload(world, file));
+    if (!refusal && file?.body.length) files(world).set(key, saveUpload(world, file));
     return refusal ?? (file?.body.length ? undefined : 'EmptyFile');
   }
   if (OSSAccessKeyId !== KEY_ID || Signature !== sign(policy)) return 'SignatureDoesNotMatch';
@@ -34,7 +34,7 @@ export const storeObject = (world: World, form: Record<string, string>, file?: {
   if (!key.startsWith(`${dir}/`)) return 'PolicyConditionFailed';
   if (files(world).has(key) && form['x-oss-forbid-overwrite'] === 'true') return 'FileAlreadyExists';
   if (!file?.body.length) return 'EmptyFile';
-  files(world).set(key, keepUpload(world, file));
+  files(world).set(key, saveUpload(world, file));
   return undefined;
 };
 

@@ -1,7 +1,7 @@
 import type { Page } from '../../src/framework/api/records/paging';
 
-/** Queries bring their numbers as texts. */
-export interface AskedPage {
+/** Numbers in a query arrive as texts. */
+export interface PageQuery {
   page?: number | string;
   pageSize?: number | string;
 }
@@ -9,7 +9,7 @@ export interface AskedPage {
 const PAGE_SIZE = 20;
 
 /** One page of a list. Past its end there are no rows, and the rest stays true. */
-export const pageOf = <Row, Shown>(rows: readonly Row[], asked: AskedPage, show: (row: Row) => Shown): Page<Shown> => {
+export const pageOf = <Row, Shown>(rows: readonly Row[], asked: PageQuery, show: (row: Row) => Shown): Page<Shown> => {
   const page = Number(asked.page) || 1;
   const pageSize = Number(asked.pageSize) || PAGE_SIZE;
   return {

@@ -57,7 +57,7 @@ export const shareLogs = area((world) =>
   Object.entries(stories).flatMap(([scenario, uploads]) => begin(world, scenario, uploads)),
 );
 
-export const noteShared = (
+export const recordShared = (
   world: World,
   user: Account,
   shared: Pick<ShareLog, 'gid' | 'channel' | 'type' | 'shop'>,

@@ -13,8 +13,8 @@ interface Keys {
 
 const issued = area(() => new Map<string, Keys>());
 
-/** Leave to put files into a folder of the object storage and to take them away, for a while. */
-export const giveKeys = (world: World, dir: string) => {
+/** Temporary permission to upload files to a folder of the object storage, and to delete them. */
+export const issueKeys = (world: World, dir: string) => {
   const count = issued(world).size + 1;
   const keys = { dir, secret: `secret-${world.seed}-${count}`, until: world.clock.now() + HOLDS };
   issued(world).set(`token-${count}`, keys);
@@ -59,7 +59,7 @@ export const checkForm = (world: World, form: Record<string, string>): string | 
     conditions: Condition[];
   };
   if (!(Date.parse(expiration) / 1000 > world.clock.now())) return 'PolicyExpired';
-  // Leave for any key would be leave for all of them.
+  // A policy that names no key would allow every file.
   const namesKey = JSON.stringify(conditions).includes('"$key"');
   return namesKey && conditions.every((condition) => isMet(condition, form)) ? undefined : 'PolicyConditionFailed';
 };

@@ -1,7 +1,7 @@
 import { accountById, type Account } from './accounts';
 import { findGoods } from './goods/goods';
 import { goodsPictures } from './goods/goodsPictures';
-import { noteShared, UPLOAD } from './shareLogs';
+import { recordShared, UPLOAD } from './shareLogs';
 import { area, type World } from './World';
 
 /** Lets the page of an upload tool act for a user. */
@@ -33,6 +33,6 @@ export const takeStep = (world: World, { ticket, gid, channel, shop, step }: Upl
   if (!user || !goods) return undefined;
   const total = goodsPictures(goods).length;
   const done = Math.min(step + 1, total);
-  if (done === total) noteShared(world, user, { gid: goods.gid, channel, type: UPLOAD, shop });
+  if (done === total) recordShared(world, user, { gid: goods.gid, channel, type: UPLOAD, shop });
   return { done, total };
 };

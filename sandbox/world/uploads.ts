@@ -8,7 +8,7 @@ export interface Upload {
 const uploads = area(() => new Map<string, Upload>());
 
 /** Keeps a file that somebody sent; answers the path that it can be had at. */
-export const keepUpload = (world: World, upload: Upload): string => {
+export const saveUpload = (world: World, upload: Upload): string => {
   const kept = uploads(world);
   const path = `/pictures/uploads/${kept.size + 1}.${upload.type.split('/')[1] ?? 'jpg'}`;
   kept.set(path, upload);

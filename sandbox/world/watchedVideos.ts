@@ -6,7 +6,7 @@ const watched = areaOf((_world: World, _who: Account | string) => new Map<number
 
 export const watchedVideos = (world: World, who: Account | string): ReadonlyMap<number, number> => watched(world, who);
 
-export const noteWatched = (world: World, who: Account | string, gids: Iterable<number>): void => {
+export const recordWatched = (world: World, who: Account | string, gids: Iterable<number>): void => {
   const known = watched(world, who);
   for (const gid of gids) if (!known.has(gid)) known.set(gid, world.clock.now());
 };

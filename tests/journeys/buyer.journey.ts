@@ -14,7 +14,7 @@ let app: OpenedApp;
 afterEach(() => app.close());
 
 const lines = () => cartOnServer(app, 'empty-account', HANGZHOU);
-const wishes = () => lines().map(({ color, size, count }) => [color, size, count]);
+const cartLines = () => lines().map(({ color, size, count }) => [color, size, count]);
 
 /** It has a video, two colours of two sizes, and all of them can be ordered. */
 const isWanted = (goods: Goods): boolean =>
@@ -36,7 +36,7 @@ const openWanted = async (): Promise<Goods> => {
     .getByRole('button', { name: /^\s*\[/ });
   await app.page.mouse.move(180, 500);
   for (let turn = 0; turn < 30; turn += 1) {
-    await app.settle();
+    await app.waitUntilIdle();
     const names = await cards.allInnerTexts();
     const goods = wanted.find(({ itemNo, title }) => names.some((name) => name.endsWith(`${itemNo} ${title}`)));
     if (goods) {
@@ -74,10 +74,10 @@ it('leads a new buyer from the first start to a cart that is still there the nex
     })
     .toBe(0);
   await tap('图片');
-  await app.settle();
+  await app.waitUntilIdle();
   await page.mouse.move(180, 200);
   await page.mouse.wheel(375, 0);
-  await app.settle();
+  await app.waitUntilIdle();
   await tap('宝贝图片 2');
   await see(/^3\/\d+$/).waitFor();
   await page.keyboard.press('Escape');
@@ -93,7 +93,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(`${size} 增加`);
   await tap('加入进货车');
   await see('加入进货车成功').waitFor();
-  expect(wishes()).toEqual([
+  expect(cartLines()).toEqual([
     [other, size, 2],
     [color, large, 12],
     [color, size, 1],
@@ -105,15 +105,15 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(app.inReach(page.getByLabel('修改颜色尺码')).first());
   await tap(large);
   await tap('确定');
-  await expect.poll(wishes).toContainEqual([other, large, 2]);
+  await expect.poll(cartLines).toContainEqual([other, large, 2]);
   const count = app.inReach(page.getByLabel('数量')).first();
   await tap(count);
   await count.fill('7');
   await tap(app.inReach(page.getByLabel('增加')).first());
-  await expect.poll(wishes).toContainEqual([other, large, 8]);
+  await expect.poll(cartLines).toContainEqual([other, large, 8]);
   await swipeRow(app, skuLabel({ color, size }));
   await tap('删除');
-  await expect.poll(wishes).toEqual([
+  await expect.poll(cartLines).toEqual([
     [other, large, 8],
     [color, large, 12],
   ]);
@@ -137,6 +137,6 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap('加入进货车');
   await tap(`${size} 增加`);
   await tap('加入进货车');
-  await expect.poll(wishes).toContainEqual([color, size, 1]);
+  await expect.poll(cartLines).toContainEqual([color, size, 1]);
   expect(app.errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
 import { addFault, clearFaults } from '../../sandbox/world/faults';
-import { movesAlone, watchMoves } from './movesAlone';
+import { getLayoutShifts, watchMoves } from './layoutShifts';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -11,11 +11,11 @@ afterEach(() => app.close());
 
 it('moves nothing under a thumb while a slow network answers', async () => {
   app = await openApp('buyer-full', { prepare: watchMoves });
-  const { page, sandbox, see, settle, tap } = app;
+  const { page, sandbox, see, waitUntilIdle, tap } = app;
   const { world } = sandbox;
   await closeNotices(app);
   await passGuide(app);
-  await settle();
+  await waitUntilIdle();
 
   const moves: Record<string, string[]> = {};
   /** From a tap until everything has come. */
@@ -23,8 +23,8 @@ it('moves nothing under a thumb while a slow network answers', async () => {
     addFault(world, { delay: 1 });
     await tap(target);
     await see(until).waitFor();
-    await settle();
-    moves[road] = await movesAlone(page);
+    await waitUntilIdle();
+    moves[road] = await getLayoutShifts(page);
     clearFaults(world);
   };
 

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario } from '../../sandbox/world/accounts';
 import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
-import { chatsOf, talkOf } from '../../sandbox/world/messages/chats';
+import { chatsOf, messagesBetween } from '../../sandbox/world/messages/chats';
 import { openChromium } from '../../scripts/lib/openChromium.mjs';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
@@ -33,7 +33,7 @@ const unreadOn = (page: Page) => page.getByRole('tab', { name: '消息' }).inner
 it('lets a buyer and a stall talk about a goods, and counts, reads and deletes on every phone', async () => {
   // Somebody without orders, about which news would come in the middle.
   app = await openApp('seller-one');
-  const { page, tap, see, settle, sandbox, address } = app;
+  const { page, tap, see, waitUntilIdle, sandbox, address } = app;
   const { world } = sandbox;
   const goods = goodsOfSite(world, 42).find(({ isOnSale }) => isOnSale) as Goods;
   const { sid, shopName } = goods.stall;
@@ -44,7 +44,7 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
   await expect.poll(() => stallPage.title()).toBe('在线');
 
   await page.goto(`${address}/item-detail?id=${goods.gid}`);
-  await settle();
+  await waitUntilIdle();
   await tap('客服');
   await tap('在线咨询');
   await tap('发送商品');
@@ -70,7 +70,7 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
   await app.goBack();
   await expect.poll(() => unreadOn(page)).toContain('18');
   await expect.poll(() => chatsOf(world, buyer).find(({ peer }) => peer === `s:${sid}`)?.unread).toBe(0);
-  const said = talkOf(world, buyer, `s:${sid}`).map(({ text }) => text);
+  const said = messagesBetween(world, buyer, `s:${sid}`).map(({ text }) => text);
   expect(said).toEqual(['有的，今天能发', 'M码有现货吗', '/', '/']);
 
   const second = { ...app, page: await openBrowser(address) };

@@ -16,7 +16,7 @@ const scrollTo = async (wanted: Locator): Promise<void> => {
   await page.mouse.move(187, 500);
   while ((await app.inReach(wanted).count()) === 0) {
     await page.mouse.wheel(0, 500);
-    await app.settle();
+    await app.waitUntilIdle();
   }
 };
 

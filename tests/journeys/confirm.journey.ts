@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { accountOfScenario, type Account } from '../../sandbox/world/accounts';
-import { cartOf, takeFromCart } from '../../sandbox/world/cart';
+import { cartOf, removeFromCart } from '../../sandbox/world/cart';
 import { addFault } from '../../sandbox/world/faults';
 import { paymentOf } from '../../sandbox/world/trade/amounts';
 import type { Order } from '../../sandbox/world/trade/Order';
@@ -21,11 +21,11 @@ const yuan = (orders: readonly Order[]): string =>
 
 it('takes goods of two sites from the cart to their payment, although the answer gets lost', async () => {
   app = await openApp('buyer-full,joint-cart');
-  const { page, sandbox, see, tap, settle } = app;
+  const { page, sandbox, see, tap, waitUntilIdle } = app;
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   // Buyers of this site have to choose more.
   const others = cartOf(sandbox.world, buyer).filter(({ goods }) => goods.stall.zdid === 48);
-  takeFromCart(
+  removeFromCart(
     sandbox.world,
     buyer,
     others.map(({ id }) => id),
@@ -47,12 +47,12 @@ it('takes goods of two sites from the cart to their payment, although the answer
   const choose = (name: string) => tap(app.inReach(page.getByText(name, { exact: true })).first());
   await choose('代发团队');
   await tap('广州小分队');
-  await settle();
+  await waitUntilIdle();
   await choose('代发小礼品');
   await tap('感谢卡 增加');
   await tap('确定');
   await see('共1件 ¥0.20').waitFor();
-  await settle();
+  await waitUntilIdle();
 
   beginOrders(sandbox.world, buyer);
   const before = ordersOf(sandbox.world, buyer);

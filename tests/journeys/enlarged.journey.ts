@@ -33,10 +33,10 @@ const beginEnlarged = async (): Promise<OpenedApp> => {
 };
 
 it('leads from Home to the payment with everything shown twice as large', async () => {
-  const { page, see, tap, settle } = await beginEnlarged();
+  const { page, see, tap, waitUntilIdle } = await beginEnlarged();
   // A click would scroll to it where a thumb can't.
   await see('同意').waitFor();
-  await settle();
+  await waitUntilIdle();
   const { y = NaN, height = NaN } = (await see('同意').boundingBox()) ?? {};
   expect(y + height).toBeLessThanOrEqual(406);
   await passGuide(app);
@@ -61,7 +61,7 @@ it('leads from Home to the payment with everything shown twice as large', async 
   await tap(plus);
   await expect.poll(async () => Number(await count.inputValue())).toBe(before + 1);
   await tap('全选');
-  await settle();
+  await waitUntilIdle();
   const sum = page.getByText('合计:').locator('visible=true').locator('xpath=following-sibling::*').last();
   await expectWhole(sum);
   await expectApart(sum, see(/^结算\(\d+\)$/));
@@ -72,7 +72,7 @@ it('leads from Home to the payment with everything shown twice as large', async 
   await tap('提交认证');
   await tap('开始采购');
 
-  await settle();
+  await waitUntilIdle();
   await expectWhole(sum);
   await expectApart(sum, see('确认支付'));
   await tap('阅读并同意协议');

@@ -39,7 +39,7 @@ const scrollToCards = async (): Promise<void> => {
   await app.tap('推荐');
   await app.page.mouse.move(180, 500);
   await app.page.mouse.wheel(0, 900);
-  await app.settle();
+  await app.waitUntilIdle();
 };
 
 it('shows a tapped card at once, then everything about the goods', async () => {
@@ -100,7 +100,7 @@ it('keeps the tabs of the description under the finger that changes them', async
   await expect
     .poll(async () => {
       await app.page.mouse.wheel(0, 600);
-      await app.settle();
+      await app.waitUntilIdle();
       return placeOf();
     })
     .toBeLessThan(100);
@@ -166,7 +166,7 @@ it('leaves nothing behind of ten pages opened on top of each other', async () =>
     const from = app.page.url();
     await tap();
     await app.page.waitForURL(({ href }) => href !== from);
-    await app.settle();
+    await app.waitUntilIdle();
   };
   const others = app.inReach(app.page.getByRole('button', { name: /，[¥￥]/ }));
   const pileUp = async (pages: number): Promise<void> => {

@@ -27,7 +27,7 @@ const cutPrices = (): Promise<string[]> =>
 /** Presses the title of a card in sight long, or a place above it. */
 const pressLong = async (above: number): Promise<void> => {
   const findPlace = async () => {
-    await app.settle();
+    await app.waitUntilIdle();
     const places = await app.page
       .getByText(/^\[/)
       .evaluateAll((titles) => titles.map((title) => title.getBoundingClientRect()).map(({ x, y }) => ({ x, y })));
@@ -62,7 +62,7 @@ it('searches by a picture that is pressed long, and opens the goods by its title
   app = await openApp('buyer,wild');
   await passGuide(app);
   await app.see('现货立减').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await app.page.mouse.move(187, 500);
   await app.page.mouse.wheel(0, 900);
   await pressLong(0);

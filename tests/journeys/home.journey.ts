@@ -28,7 +28,7 @@ const pricesInSight = () =>
 const scroll = async (x: number, y: number): Promise<void> => {
   await app.page.mouse.move(187, 500);
   await app.page.mouse.wheel(x, y);
-  await app.settle();
+  await app.waitUntilIdle();
 };
 
 it('keeps its place while a goods is looked at, and its goods for a start without a network', async () => {

@@ -56,7 +56,7 @@ it('leads from the first start through signing in by code to a full cart, by key
   await see('跳过').waitFor();
   await press('跳过');
   await see('猜你喜欢').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await press(/^\[/);
   await see('规格选择').waitFor();
   // This hint comes when it likes, and would take the key that is meant for the page.
@@ -94,7 +94,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
   const { page, sandbox, see } = app;
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   await passGuide(app);
-  await app.settle();
+  await app.waitUntilIdle();
   await page.goto(`${app.address}/search-result?type=goods&keyword=大衣`);
   await see('筛选').waitFor();
   await press('筛选');
@@ -116,7 +116,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
   await see('立即支付').waitFor();
   await press('立即支付');
   await see('输入支付密码').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await page.keyboard.type(PAY_PASSWORD);
   await see('支付成功').waitFor();
   const [order] = ordersOf(sandbox.world, buyer);
@@ -124,7 +124,7 @@ it('leads from a filtered search over another colour to a paid order and a chat,
 
   await page.goto(`${app.address}/item-detail?id=4200112`);
   await see('加入进货车').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await press('客服');
   await see('在线咨询').waitFor();
   await press(/在线咨询/);

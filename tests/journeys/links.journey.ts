@@ -77,7 +77,7 @@ it("gives a stranger's page nothing to steer the app with", async () => {
     parent.postMessage('{"type":"destroyed"}', '*');
     return document.cookie;
   }, site('/shop/42001'));
-  await app.settle();
+  await app.waitUntilIdle();
   expect([new URL(app.page.url()).pathname, cookies]).toEqual(['/vosk-webview', '']);
 
   await app.page.goto(`${app.address}/vosk-webview?url=${encodeURIComponent('javascript:parent.document.title="!"')}`);

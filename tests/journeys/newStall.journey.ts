@@ -14,7 +14,7 @@ const NAME = '小满新档口';
 it('leads a newcomer through a refusal to a stall of their own', async () => {
   app = await openApp('empty-account');
   app.sandbox.world.clock.hold();
-  const { page, see, tap, settle } = app;
+  const { page, see, tap, waitUntilIdle } = app;
   const { world } = app.sandbox;
   await closeNotices(app);
   await passGuide(app);
@@ -22,7 +22,7 @@ it('leads a newcomer through a refusal to a stall of their own', async () => {
   const [neighbour] = allStalls(world).filter(({ zdid }) => zdid === 42);
   if (!neighbour) throw new Error('Nobody is there yet');
   await tap('我的');
-  await settle();
+  await waitUntilIdle();
   await tap(user.nick);
   await tap('申请入驻店铺');
   await tap(/^店铺所在地/);
@@ -52,14 +52,14 @@ it('leads a newcomer through a refusal to a stall of their own', async () => {
   await page.getByLabel('店铺号', { exact: true }).fill('Z999');
   await tap('下一步');
   await see('完善商家信息').waitFor();
-  await settle();
+  await waitUntilIdle();
   await page.getByLabel('微信号', { exact: true }).fill('kongkong');
   await tap('提交审核');
   await tap('返回首页');
 
   world.clock.advance(60);
   await tap('我的');
-  await settle();
+  await waitUntilIdle();
   await tap(user.nick);
   await tap(NAME);
   await see('备货管理').waitFor();

@@ -68,7 +68,7 @@ it('sends pieces back, is refused, and applies again with three pictures', async
     await tap('原因');
     await tap('质量问题');
     // The page has it once the sheet has gone.
-    await app.settle();
+    await app.waitUntilIdle();
     if (pictures.length > 0) {
       await tap('凭证');
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap('打开相册')]);
@@ -77,7 +77,7 @@ it('sends pieces back, is refused, and applies again with three pictures', async
         files.map(({ colour, buffer }) => ({ name: `${colour}.png`, mimeType: 'image/png', buffer })),
       );
       await see('移除凭证3').waitFor();
-      await app.settle();
+      await app.waitUntilIdle();
     }
     await tap('提交');
     await page.getByRole('textbox', { name: '物流单号' }).fill(expressNo);

@@ -20,7 +20,7 @@ const later = async (seconds: number, address: string): Promise<void> => {
 const pay = async (): Promise<void> => {
   await app.tap('立即支付');
   await app.see('输入支付密码').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await app.page.keyboard.type(PAY_PASSWORD);
 };
 

@@ -49,13 +49,13 @@ it('leads from the own page to follows and history, which all tell the same', as
 
 it('opens the orders with the chosen tab in full sight', async () => {
   app = await openApp('buyer-full');
-  const { page, see, tap, settle } = app;
+  const { page, see, tap, waitUntilIdle } = app;
   await closeNotices(app);
   await passGuide(app);
   await tap('我的');
   await tap(/^交易成功/);
   await see('我的订单').waitFor();
-  await settle();
+  await waitUntilIdle();
   const tab = await app
     .inReach(page.getByRole('tab', { selected: true }))
     .last()

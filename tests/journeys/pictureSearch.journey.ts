@@ -52,7 +52,7 @@ it('leads from one photo to goods that look like a part of it, filtered, and bac
     .waitFor();
 
   await app.tap('框选图片');
-  await app.settle();
+  await app.waitUntilIdle();
   await frameRightHalf();
   await app.tap('确定');
   await inResults(/牛仔裤/)
@@ -60,14 +60,14 @@ it('leads from one photo to goods that look like a part of it, filtered, and bac
     .waitFor();
   expect(await inResults(/连衣裙/).count()).toBe(0);
 
-  await app.settle();
+  await app.waitUntilIdle();
   await app.tap('筛选');
   await app.tap('60-100');
   await app.tap('完成');
   const areWithin = (found: number[]) => found.length > 2 && found.every((price) => price >= 60 && price <= 100);
   await expect.poll(async () => areWithin(await prices())).toBe(true);
 
-  await app.settle();
+  await app.waitUntilIdle();
   const found = await prices();
   await inResults(/牛仔裤/)
     .first()

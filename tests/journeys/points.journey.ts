@@ -15,7 +15,7 @@ it('earns points by signing in and sharing, and spends them on an advert and a g
   await tap('档口积分');
 
   const points = async (): Promise<number> => {
-    await app.settle();
+    await app.waitUntilIdle();
     return Number(await inReach(page.locator(':text("可用积分:") + *')).textContent());
   };
   const before = await points();

@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { addFault } from '../../sandbox/world/faults';
 import type { clothColours } from '../../sandbox/pictures/cloths';
 import { allPosts } from '../../sandbox/world/posts/posts';
-import { settleReview } from '../../sandbox/world/posts/reviews';
+import { finishReview } from '../../sandbox/world/posts/reviews';
 import { findUpload } from '../../sandbox/world/uploads';
 import { photoOf } from '../sandbox/photoOf';
 import { openApp, type OpenedApp } from './openApp';
@@ -58,7 +58,7 @@ it('posts nine pictures in an order of one’s own, and mends the one that is re
   expect(sizes).toEqual(photos(colours).map(({ buffer }) => buffer.length));
   const [first, second, third = '', ...others] = post.pictures;
 
-  settleReview(sandbox.world, post, [{ picture: third, reason: '图片模糊' }]);
+  finishReview(sandbox.world, post, [{ picture: third, reason: '图片模糊' }]);
   // The notice about it leads there.
   await page.goto(`${address}/news-edit-good?editModel=true&post_id=${post.id}`);
   await see('审核不通过的原因：第3张图片模糊').waitFor();

@@ -19,19 +19,19 @@ const inSight = async ({ places }: Board) => {
 
 /** Opens a stall of the board and comes back to where it was. */
 const visitOne = async (board: Board): Promise<void> => {
-  await app.settle();
+  await app.waitUntilIdle();
   const { row, name, top } = await inSight(board);
   await app.tap(row);
   await app.page.getByRole('heading', { name, exact: true }).waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   await app.tap('返回');
-  await app.settle();
+  await app.waitUntilIdle();
   expect((await row.boundingBox())?.y).toBeCloseTo(top, 0);
 };
 
 it('leads from the channels and from the categories to the rankings, and from a stall back to its place', async () => {
   app = await openApp('buyer-full');
-  const { page, tap, settle } = app;
+  const { page, tap, waitUntilIdle } = app;
   await closeNotices(app);
   await passGuide(app);
   const [first, ...others] = boardsOf(app.sandbox.world, 42, 'category');
@@ -41,7 +41,7 @@ it('leads from the channels and from the categories to the rankings, and from a 
   await tap('档口排行榜');
   await tap('类目榜');
   await tap(other.title);
-  await settle();
+  await waitUntilIdle();
   await page.mouse.move(250, 500);
   await page.mouse.wheel(0, 1200);
   await visitOne(other);

@@ -56,7 +56,7 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   // A long list stands where it was left.
   await page.mouse.move(180, 500);
   await page.mouse.wheel(0, 900);
-  await app.settle();
+  await app.waitUntilIdle();
   const inSight = await numbersOf();
   await tap(new RegExp(` ${inSight[2]} `));
   await see('规格选择').waitFor();

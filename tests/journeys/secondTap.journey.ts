@@ -7,7 +7,7 @@ import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book } from '../../sandbox/world/wallets';
-import { orderWish } from '../sandbox/orderWish';
+import { orderRequest } from '../sandbox/orderRequest';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -21,7 +21,7 @@ beforeEach(async () => {
   const { world } = app.sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
   book(world, buyer, { businessID: 'Tavocharge', content: '线下充值', money: 1_000_000_00 });
-  orders = [1, 2, 3].map(() => placeOrder(world, buyer, orderWish(world, buyer)) as Order);
+  orders = [1, 2, 3].map(() => placeOrder(world, buyer, orderRequest(world, buyer)) as Order);
 });
 
 afterEach(async () => {
@@ -31,14 +31,14 @@ afterEach(async () => {
 
 const open = async (path: string): Promise<void> => {
   await app.page.goto(`${app.address}/${path}`);
-  await app.settle();
+  await app.waitUntilIdle();
 };
 
 /** Where a finger hits what stands still. */
 const placeOf = async (target: Locator): Promise<[number, number]> => {
   await target.waitFor();
   await target.scrollIntoViewIfNeeded();
-  await app.settle();
+  await app.waitUntilIdle();
   const box = await target.boundingBox();
   if (!box) throw new Error('Nothing to tap on');
   return [box.x + box.width / 2, box.y + box.height / 2];
@@ -52,7 +52,7 @@ const tapTwice = async (text: string | Locator, pause: number): Promise<void> =>
   await app.page.touchscreen.tap(x, y);
   await app.page.waitForTimeout(pause);
   await app.page.touchscreen.tap(x + 5, y - 4);
-  await app.settle();
+  await app.waitUntilIdle();
 };
 
 const screen = (): string => new URL(app.page.url()).pathname.slice(1);
@@ -108,7 +108,7 @@ it('a second tap on a new order leaves its payment alone', async () => {
   await tap('阅读并同意协议');
   await tapTwice('确认支付', 300);
   await see('立即支付').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   expect(await see('输入支付密码').count()).toBe(0);
 });
 
@@ -138,7 +138,7 @@ it('a quick tap that is meant counts', async () => {
   const [cart, own] = [await placeOf(app.see('进货车')), await placeOf(app.see('我的'))];
   await page.touchscreen.tap(...cart);
   await page.touchscreen.tap(...own);
-  await app.settle();
+  await app.waitUntilIdle();
   expect(screen()).toBe('tab/user');
 
   await open('storybook');

@@ -32,7 +32,7 @@ const newStall = (): Stall => {
 
 it('leads from the market to a stall, into its goods, to its contacts and back to it through the follows', async () => {
   app = await openApp('buyer-full');
-  const { page, see, tap, settle } = app;
+  const { page, see, tap, waitUntilIdle } = app;
   await closeNotices(app);
   await passGuide(app);
   const stall = newStall();
@@ -44,12 +44,12 @@ it('leads from the market to a stall, into its goods, to its contacts and back t
   await tap('市场');
   await tap(stall.market.name);
   await tap(stall.floor.name);
-  await settle();
+  await waitUntilIdle();
   await tap(stall.shopName);
 
   // Its goods: the cheapest first, and one by its number.
   await tap('价格');
-  await settle();
+  await waitUntilIdle();
   await see(new RegExp(`¥\\s*${cheapest}`))
     .first()
     .waitFor();

@@ -65,7 +65,7 @@ it.each(['update-forced', 'update-forced,slow'])('leaves no way past a forced up
   await app.tap('跳过');
   await app.see('立即更新').waitFor();
   // By the end of it an ordinary offer would have come, too.
-  await app.settle();
+  await app.waitUntilIdle();
   await app.tap('立即更新');
   expect(await app.see('立即更新').isVisible()).toBe(true);
   expect(await app.page.getByText('暂不更新').count()).toBe(0);

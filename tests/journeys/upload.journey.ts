@@ -32,7 +32,7 @@ const uploads = () => {
 const openGoods = async ({ gid }: Goods): Promise<void> => {
   await app.page.goto(`${app.address}/item-detail?id=${gid}`);
   await app.see('规格选择').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
 };
 
 const openRecord = async ({ itemNo }: Goods): Promise<void> => {
@@ -107,13 +107,13 @@ it('takes a coat to Taobao with two taps, finds it in the records, and keeps a p
   await page.keyboard.press('Enter');
   await openRecord(first);
   await see('规格选择').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
 
   await tap('分享');
   await tap('微信好友');
   await tap('拼图分享');
   await see('长按查看商品详情').waitFor();
-  await app.settle();
+  await app.waitUntilIdle();
   const download = page.waitForEvent('download');
   await tap('保存拼图');
   expect(await codeIn(await (await download).path())).toMatch(new RegExp(`/item/${first.gid}$`));

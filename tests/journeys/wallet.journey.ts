@@ -5,7 +5,7 @@ import type { Order } from '../../sandbox/world/trade/Order';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book, walletOf } from '../../sandbox/world/wallets';
-import { orderWish } from '../sandbox/orderWish';
+import { orderRequest } from '../sandbox/orderRequest';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -49,7 +49,7 @@ it('makes an address of what a customer wrote, and the default one', async () =>
 
 const orderOne = (buyer: Account): Order => {
   const { world } = app.sandbox;
-  return placeOrder(world, buyer, orderWish(world, buyer)) as Order;
+  return placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
 };
 
 const payFirst = async (): Promise<void> => {

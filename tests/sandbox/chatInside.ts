@@ -1,5 +1,5 @@
 import type { Sandbox } from '../../sandbox/Sandbox';
-import { openChatDesk } from '../../sandbox/sockets/chatDesk';
+import { createChatSession } from '../../sandbox/sockets/chatSession';
 import { createSandboxChat, type ChatConnection, type ConnectionEvent } from '../../src/platform/chat/sandboxChat';
 import type { ChatInstance } from '../../src/platform/chat/types';
 
@@ -10,18 +10,18 @@ const PATIENCE = 500;
 export const chatInside = (sandbox: Sandbox): ChatInstance & { cut: () => void; mend: () => void } => {
   let isOpen = true;
   let tell: (news: ConnectionEvent, data?: unknown) => void = () => undefined;
-  const desk = openChatDesk(sandbox, (news, data) => isOpen && tell(news, data));
+  const desk = createChatSession(sandbox, (news, data) => isOpen && tell(news, data));
 
   const line: ChatConnection = {
     request: async (name, given = {}) => {
       const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-      const reply = isOpen ? await Promise.race([desk.ask(name, given), late]) : await late;
+      const reply = isOpen ? await Promise.race([desk.handle(name, given), late]) : await late;
       if (!reply || !isOpen) throw new Error('operation has timed out');
       if (reply.error) throw new Error(reply.error);
       return reply.data;
     },
     isOpen: () => isOpen,
-    close: desk.leave,
+    close: desk.disconnect,
   };
   const chat = createSandboxChat((hear) => {
     tell = hear;
@@ -31,7 +31,7 @@ export const chatInside = (sandbox: Sandbox): ChatInstance & { cut: () => void; 
     ...chat,
     cut: () => {
       isOpen = false;
-      desk.leave();
+      desk.disconnect();
     },
     mend: () => {
       isOpen = true;

@@ -10,7 +10,7 @@ import { crossSiteStalls, findStall, type Stall } from '../../world/stalls/stall
 import { waterfall } from '../../world/goods/waterfall';
 import type { World } from '../../world/World';
 import type { Answers } from '../answer';
-import { askerOf } from '../asker';
+import { viewerOf } from '../viewerOf';
 import { goodsRow } from '../shapes/goods';
 
 const found = (world: World, query: GoodsIndexQuery, device: string, user?: Account): Goods[] => {
@@ -36,17 +36,17 @@ export const goodsLists: Answers<'item'> = {
   }),
 
   getEsItemList: (world, query, caller) =>
-    pageOf(found(world, query, caller.device, askerOf(query, caller)), query, (goods) => goodsRow(goods)),
+    pageOf(found(world, query, caller.device, viewerOf(query, caller)), query, (goods) => goodsRow(goods)),
 
   getEsItemGroupList: (world, query, caller) =>
-    pageOf(onePerStall(searchGoods(world, query, askerOf(query, caller))), query, (goods) => goodsRow(goods, 'group')),
+    pageOf(onePerStall(searchGoods(world, query, viewerOf(query, caller))), query, (goods) => goodsRow(goods, 'group')),
 
   getFreeShippingList: (world, query, caller) =>
-    pageOf(searchGoods(world, query, askerOf(query, caller)), query, (goods) => goodsRow(goods, 'postfree')),
+    pageOf(searchGoods(world, query, viewerOf(query, caller)), query, (goods) => goodsRow(goods, 'postfree')),
 
   getWaterfallFlowList: (world, { search, popularitySearchAfter, regularSearchAfter }, caller) => {
     const after = { popular: popularitySearchAfter, regular: regularSearchAfter };
-    const { popular, regular, pageSize } = waterfall(world, search, after, askerOf(search, caller));
+    const { popular, regular, pageSize } = waterfall(world, search, after, viewerOf(search, caller));
     const shown = ({ goods, lastID }: typeof popular, spm: string) => ({
       items: goods.map((one) => goodsRow(one, spm)),
       lastID,

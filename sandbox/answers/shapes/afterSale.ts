@@ -5,10 +5,10 @@ import { groupBy } from '../../world/groupBy';
 import type { Refund } from '../../world/trade/afterSale/Refund';
 import type { Return } from '../../world/trade/afterSale/Return';
 import type { Order, Parcel, Piece } from '../../world/trade/Order';
-import type { PlacedPiece } from '../../world/trade/orderBook';
+import type { PieceInOrder } from '../../world/trade/orderBook';
 import { describeWare } from './order';
 
-export const pieceShape = ({ order, parcel, piece }: PlacedPiece): PieceRecord => {
+export const pieceShape = ({ order, parcel, piece }: PieceInOrder): PieceRecord => {
   const { goodsID, goodsTypeAlias, image, snapshotName, color, size, code } = describeWare(piece.ware, order.zdid);
   return {
     id: piece.id,
@@ -97,7 +97,7 @@ export const returnShape = ({ order, entries, fee, task, ...record }: Return): R
   tradeIDs: [order.tradeId],
 });
 
-const lackPackage = (parcel: Parcel, placed: readonly PlacedPiece[]): LackPackage[] =>
+const lackPackage = (parcel: Parcel, placed: readonly PieceInOrder[]): LackPackage[] =>
   placed.slice(0, 1).map(({ order }) => ({
     id: parcel.id,
     index: parcel.index,
@@ -124,5 +124,5 @@ const lackPackage = (parcel: Parcel, placed: readonly PlacedPiece[]): LackPackag
     }),
   }));
 
-export const lackPackages = (placed: readonly PlacedPiece[]): LackPackage[] =>
+export const lackPackages = (placed: readonly PieceInOrder[]): LackPackage[] =>
   [...groupBy(placed, ({ parcel }) => parcel)].flatMap(([parcel, pieces]) => lackPackage(parcel, pieces));

@@ -49,7 +49,7 @@ export const stallFigures: Answers<'seller'> = {
   },
   uploadData: (world, period, caller) => {
     const uploads = daysOf(world, period, caller)
-      .flatMap(({ takings }) => takings)
+      .flatMap(({ shares }) => shares)
       .filter(({ type }) => type === UPLOAD);
     const counts = [...groupBy(uploads, ({ gid }) => gid)].toSorted(([, one], [, other]) => other.length - one.length);
     return {
@@ -89,10 +89,10 @@ export const stallDays: Answers<'shop_data'> = {
 export const stallTakings: Answers<'log'> = {
   getShareLogByDay: (world, { shopID, startTime, endTime }, caller) => ({
     items: historyOf(world, ownStallOf(world, caller, shopID), readDay(startTime), readDay(endTime))
-      .filter(({ takings }) => takings.length > 0)
+      .filter(({ shares }) => shares.length > 0)
       .map((day) => ({
         date: Number(dateOf(day).replaceAll('-', '')),
-        items: [...groupBy(day.takings, ({ channel }) => channel)].map(([channel, { length }]) => ({
+        items: [...groupBy(day.shares, ({ channel }) => channel)].map(([channel, { length }]) => ({
           channel,
           total: length,
         })),
@@ -102,15 +102,15 @@ export const stallTakings: Answers<'log'> = {
     const wanted = channels.map(Number);
     const rows = historyOf(world, ownStallOf(world, caller, shopID), readDay(startTime), readDay(endTime))
       .toReversed()
-      .flatMap(({ takings }) => takings)
-      .flatMap((taking) => {
-        const goods = findGoods(world, taking.gid);
+      .flatMap(({ shares }) => shares)
+      .flatMap((share) => {
+        const goods = findGoods(world, share.gid);
         const isMeant =
           goods?.itemNo.toLowerCase().includes(itemNo.toLowerCase()) &&
-          (wanted.length === 0 || wanted.includes(taking.channel));
-        return goods && isMeant ? [{ goods, taking }] : [];
+          (wanted.length === 0 || wanted.includes(share.channel));
+        return goods && isMeant ? [{ goods, share }] : [];
       });
-    return pageOf(rows, page, ({ goods, taking: { id, channel, time, shop = '', userName } }) => ({
+    return pageOf(rows, page, ({ goods, share: { id, channel, time, shop = '', userName } }) => ({
       id,
       goodsID: goods.gid,
       itemPic: goodsPicture(goods),

@@ -1,4 +1,4 @@
-import { noteVisit } from '../../world/history/deeds';
+import { recordVisit } from '../../world/history/stallEvents';
 import { boardsOf, placeOn } from '../../world/stalls/rankings';
 import { findStall, type Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
@@ -19,7 +19,7 @@ export const ownStallOf = (world: World, caller: Caller, sid: number | string | 
 
 /** Whoever looks at a stall or at its goods counts among its visitors, except its owner. */
 export const seeVisitor = (world: World, stall: Stall, { user, device }: Caller, spm?: string): void => {
-  if (!user || user.id !== stall.ownerId) noteVisit(world, stall, String(user?.id ?? device), spm);
+  if (!user || user.id !== stall.ownerId) recordVisit(world, stall, String(user?.id ?? device), spm);
 };
 
 /** Its place on the site's total board; 0 without one. */

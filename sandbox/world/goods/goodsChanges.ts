@@ -1,5 +1,5 @@
 import type { Goods } from './goods';
-import { forgetOrders } from './goodsOrder';
+import { clearGoodsOrder } from './goodsOrder';
 import { sellAll, setLinePrice, skuLines } from './skuLines';
 import type { World } from '../World';
 
@@ -11,7 +11,7 @@ export const setOnSale = (world: World, goods: Goods, isOnSale: boolean): void =
 
 export const setPinned = (world: World, goods: Goods, isPinned: boolean): void => {
   goods.isPinned = isPinned;
-  forgetOrders(world);
+  clearGoodsOrder(world);
 };
 
 /** Lists show the lowest price of a goods. */
@@ -19,5 +19,5 @@ export const setPifaPrice = (world: World, goods: Goods, skuid: number, pifaPric
   const lines = skuLines(world, goods);
   for (const line of lines) if (line.skuid === skuid) setLinePrice(line, pifaPrice);
   goods.pricePifa = Math.min(...lines.map((line) => line.pifaPrice));
-  forgetOrders(world);
+  clearGoodsOrder(world);
 };

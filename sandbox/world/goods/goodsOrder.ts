@@ -61,4 +61,4 @@ export const goodsInOrder = (world: World, zdid: string | number | undefined, or
 };
 
 /** After a change of what goods are sorted by. */
-export const forgetOrders = (world: World): void => sorted(world).clear();
+export const clearGoodsOrder = (world: World): void => sorted(world).clear();

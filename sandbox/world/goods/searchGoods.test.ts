@@ -1,7 +1,7 @@
 import { describe, expect, it, test } from 'vitest';
 import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
 import { accountOfScenario } from '../accounts';
-import { noteBought } from '../stalls/boughtStalls';
+import { recordBought } from '../stalls/boughtStalls';
 import { follow } from '../follows';
 import { goodsOfSite, type Goods } from './goods';
 import { setOnSale, setPifaPrice } from './goodsChanges';
@@ -15,7 +15,7 @@ const world = createWorld(1);
 const user = accountOfScenario(world, 'empty-account');
 if (!user) throw new Error('Nobody to search');
 follow(world, user, 'stalls', [42007, 42012]);
-noteBought(world, user.id, [42020]);
+recordBought(world, user.id, [42020]);
 const now = world.clock.now();
 
 const idsOf = (goods: Goods[]): number[] => goods.map(({ gid }) => gid).toSorted((one, other) => one - other);

@@ -5,8 +5,8 @@ import { shareLogs, UPLOAD } from '../shareLogs';
 import type { Stall } from '../stalls/stalls';
 import { ordersAt } from '../trade/stories/stallOrders';
 import type { World } from '../World';
-import { deedsAt } from './deeds';
-import { usualDayOf, type Taking } from './usualDays';
+import { eventsAt } from './stallEvents';
+import { usualDayOf, type GoodsShare } from './usualDays';
 
 /** What happened at a stall on one day. */
 export interface StallDay {
@@ -16,7 +16,7 @@ export interface StallDay {
   followedGoods: number;
   followedStall: number;
   orders: number;
-  takings: Taking[];
+  shares: GoodsShare[];
 }
 
 const hasHappened =
@@ -30,17 +30,17 @@ const isOn =
     dayOf(time) === day;
 
 /** Those among the sandbox's own people who took goods of the stall. */
-const takingsHere = (world: World, stall: Stall): Taking[] =>
+const recordedShares = (world: World, stall: Stall): GoodsShare[] =>
   shareLogs(world)
     .filter(({ gid }) => findGoods(world, gid)?.stall === stall)
     .map(({ userId, ...log }) => ({ ...log, userName: accountById(world, userId)?.nick ?? '' }));
 
 /** Who took goods of the stall on each day, the latest first. */
-const takingsOn = (world: World, stall: Stall): ((day: number) => Taking[]) => {
-  const here = takingsHere(world, stall);
+const sharesByDay = (world: World, stall: Stall): ((day: number) => GoodsShare[]) => {
+  const here = recordedShares(world, stall);
   const now = world.clock.now();
   return (day) =>
-    [...usualDayOf(world, stall, day).takings.filter(hasHappened(now)), ...here.filter(isOn(day))].toSorted(
+    [...usualDayOf(world, stall, day).shares.filter(hasHappened(now)), ...here.filter(isOn(day))].toSorted(
       (one, other) => other.time - one.time,
     );
 };
@@ -52,8 +52,8 @@ const takingsOn = (world: World, stall: Stall): ((day: number) => Taking[]) => {
 export const historyOf = (world: World, stall: Stall, from: number, to: number): StallDay[] => {
   const now = world.clock.now();
   const last = Math.min(to, dayOf(now));
-  const takings = takingsOn(world, stall);
-  const { visits: came, follows: followed } = deedsAt(world, stall);
+  const shares = sharesByDay(world, stall);
+  const { visits: came, follows: followed } = eventsAt(world, stall);
   const orders = ordersAt(world, stall);
 
   return Array.from({ length: Math.max(0, last - from + 1) }, (_, place) => {
@@ -68,19 +68,19 @@ export const historyOf = (world: World, stall: Stall, from: number, to: number):
       followedGoods: follows.filter(({ gid }) => gid).length,
       followedStall: follows.filter(({ gid }) => !gid).length,
       orders: orders.filter(({ payTime }) => dayOf(payTime) === day).length,
-      takings: takings(day),
+      shares: shares(day),
     };
   });
 };
 
-export const uploadsIn = ({ takings }: Pick<StallDay, 'takings'>): number =>
-  takings.filter(({ type }) => type === UPLOAD).length;
+export const uploadsIn = ({ shares }: Pick<StallDay, 'shares'>): number =>
+  shares.filter(({ type }) => type === UPLOAD).length;
 
 /** For those who ask about uploads only. */
 export const countUploads = (world: World, stall: Stall, days: number): number => {
   const today = dayOf(world.clock.now());
-  const takings = takingsOn(world, stall);
-  return Array.from({ length: days }, (_, ago) => uploadsIn({ takings: takings(today - ago - 1) })).reduce(
+  const shares = sharesByDay(world, stall);
+  return Array.from({ length: days }, (_, ago) => uploadsIn({ shares: shares(today - ago - 1) })).reduce(
     (sum, uploads) => sum + uploads,
     0,
   );

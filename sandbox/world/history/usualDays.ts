@@ -8,10 +8,10 @@ import type { Stall } from '../stalls/stalls';
 import { shopsOf } from '../uploadTools';
 import { areaOf, type World } from '../World';
 import { customers, visitorsOn } from './customers';
-import type { Follow, Visit } from './deeds';
+import type { Follow, Visit } from './stallEvents';
 
 /** Somebody uploaded, shared or downloaded a goods of the stall. */
-export interface Taking extends Pick<ShareLog, 'id' | 'gid' | 'channel' | 'shop' | 'time'> {
+export interface GoodsShare extends Pick<ShareLog, 'id' | 'gid' | 'channel' | 'shop' | 'time'> {
   type: GoodsShareLog['type'];
   /** Empty for people without a login. */
   userName: string;
@@ -20,13 +20,13 @@ export interface Taking extends Pick<ShareLog, 'id' | 'gid' | 'channel' | 'shop'
 export interface Day {
   visits: Visit[];
   follows: Follow[];
-  takings: Taking[];
+  shares: GoodsShare[];
 }
 
 const HOUR = 3600;
 
 /** Where goods go, by how many of a hundred go there. */
-const shares: [channel: number, share: number][] = [
+const channelShares: [channel: number, share: number][] = [
   [101, 35],
   [103, 21],
   [109, 15],
@@ -38,9 +38,9 @@ const shares: [channel: number, share: number][] = [
   [108, 2],
   [301, 1],
 ];
-const channels = shares.flatMap(([channel, share]) => Array.from({ length: share }, () => channel));
+const channels = channelShares.flatMap(([channel, share]) => Array.from({ length: share }, () => channel));
 
-/** Some goods are taken by everybody, most by a few. */
+/** Some goods are popular with everybody, most with a few. */
 const pickLiked = (goods: readonly Goods[], throws: Throws): Goods | undefined =>
   goods[Math.floor(throws.chance() ** 2 * goods.length)];
 
@@ -67,7 +67,7 @@ const usualDay = (world: World, stall: Stall, day: number): Day => {
       time: at(),
       gid: throws.chance() < 0.8 ? pickLiked(goods, throws)?.gid : undefined,
     })),
-    takings: taken.map(({ gid }, place): Taking => {
+    shares: taken.map(({ gid }, place): GoodsShare => {
       const channel = throws.pick(channels);
       const person = throws.chance() < 0.95 ? throws.pick(people) : undefined;
       return {
@@ -85,7 +85,7 @@ const usualDay = (world: World, stall: Stall, day: number): Day => {
 
 const days = areaOf((_world, _stall: Stall) => new Map<number, Day>());
 
-const nothing: Day = { visits: [], follows: [], takings: [] };
+const nothing: Day = { visits: [], follows: [], shares: [] };
 
 /** What goes on at a stall on any day, made when it is first asked for. A stall without goods has no customers yet. */
 export const usualDayOf = (world: World, stall: Stall, day: number): Day => {

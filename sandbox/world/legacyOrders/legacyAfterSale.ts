@@ -17,22 +17,27 @@ import {
 
 const DAY = 86400;
 /** Seconds that a team takes to look at an application, and until a returned parcel is with it. */
-const REVIEW = 15;
+const REVIEW_TIME = 15;
 const WAY_BACK = 20;
 /** How long a buyer can think about a refusal, or look for the parcel's number. */
-const PATIENCE = 7 * DAY;
+const BUYER_TIMEOUT = 7 * DAY;
 
 const { fetched, sent, refunding, refundRefused, refunded, received } = lineStatus;
 const { returnAsked, returnAgreed, returning, returnRefused, returned } = lineStatus;
 
 /** The application and its lines move together. */
-const move = (application: LegacyApplication, status: number, until = 0): void => {
+const setStatus = (application: LegacyApplication, status: number, until = 0): void => {
   Object.assign(application, { status, until, version: application.version + 1 });
   for (const { line } of application.lines) line.status = status;
 };
 
 /** Happens unless the application has moved on by then. */
-const plan = (world: World, application: LegacyApplication, seconds: number, run: () => void): void => {
+const scheduleUnlessChanged = (
+  world: World,
+  application: LegacyApplication,
+  seconds: number,
+  run: () => void,
+): void => {
   const { version } = application;
   later(world, seconds, () => {
     if (application.version === version) run();
@@ -42,13 +47,13 @@ const plan = (world: World, application: LegacyApplication, seconds: number, run
 /** Puts every line back to where it stood. */
 export const withdraw = (application: LegacyApplication): void => {
   const { order, lines } = application;
-  move(application, WITHDRAWN);
+  setStatus(application, WITHDRAWN);
   for (const { line, before } of lines) line.status = before === sent && order.status === 'SUCCESS' ? received : before;
 };
 
 const waitForBuyer = (world: World, application: LegacyApplication, status: number): void => {
-  move(application, status, world.clock.now() + PATIENCE);
-  plan(world, application, PATIENCE, () => withdraw(application));
+  setStatus(application, status, world.clock.now() + BUYER_TIMEOUT);
+  scheduleUnlessChanged(world, application, BUYER_TIMEOUT, () => withdraw(application));
 };
 
 const refuse = (world: World, application: LegacyApplication, refusal: string): void => {
@@ -60,7 +65,7 @@ const payBack = (world: World, application: LegacyApplication): void => {
   const { id, kind, order } = application;
   const fees = feesOfApplication(application);
   application.paid = fees;
-  move(application, kind === 'refund' ? refunded : returned);
+  setStatus(application, kind === 'refund' ? refunded : returned);
   const content = `旧订单 ${order.id} ${kind === 'refund' ? '退款' : '退货退款'}`;
   const refundLockID = `L${id}`;
   book(world, order.buyer, { businessID: BILL_BUSINESS_TYPE.daifa, refundLockID, content, money: fees.total });
@@ -85,24 +90,24 @@ const decide = (world: World, application: LegacyApplication): void => {
 /** Goods go back under a number. */
 export const sendBack = (world: World, application: LegacyApplication, expressNo: string): void => {
   Object.assign(application, { expressNo, sent: world.clock.now() });
-  move(application, returning);
-  plan(world, application, WAY_BACK, () => decide(world, application));
+  setStatus(application, returning);
+  scheduleUnlessChanged(world, application, WAY_BACK, () => decide(world, application));
 };
 
-const handIn = (world: World, application: LegacyApplication): void => {
+const submit = (world: World, application: LegacyApplication): void => {
   const { kind, order, expressNo } = application;
   if (kind === 'return' && !needsLeave(order)) {
     if (expressNo) sendBack(world, application, expressNo);
     else waitForBuyer(world, application, returnAgreed);
     return;
   }
-  move(application, kind === 'refund' ? refunding : returnAsked);
-  plan(world, application, REVIEW, () => decide(world, application));
+  setStatus(application, kind === 'refund' ? refunding : returnAsked);
+  scheduleUnlessChanged(world, application, REVIEW_TIME, () => decide(world, application));
 };
 
-export const handInAgain = (world: World, application: LegacyApplication): void => {
+export const resubmit = (world: World, application: LegacyApplication): void => {
   Object.assign(application, { isSecondTry: true, refusal: '' });
-  handIn(world, application);
+  submit(world, application);
 };
 
 /** Some pieces of a line become a line of their own. */
@@ -114,13 +119,13 @@ const partOf = (world: World, order: LegacyOrder, line: LegacyLine, amount: numb
   return part;
 };
 
-export interface LegacyWish extends Pick<LegacyApplication, 'kind' | 'order' | 'expressNo'> {
+export interface LegacyRequest extends Pick<LegacyApplication, 'kind' | 'order' | 'expressNo'> {
   shares: { line: LegacyLine; amount: number }[];
   reasons: LegacyReasons;
 }
 
 /** Why there can be no such application; nothing, where there can. */
-export const refusalOfWish = ({ kind, order, shares }: LegacyWish): string | undefined => {
+export const obstacleTo = ({ kind, order, shares }: LegacyRequest): string | undefined => {
   if (shares.length === 0) return '请选择商品';
   if (order.status !== (kind === 'refund' ? 'WAIT_SEND' : 'SENDING')) return '订单状态已变化，请刷新后重试';
   if (shares.some(({ line }) => isInAfterSale(line))) return '商品已在售后处理中，请勿重复提交';
@@ -136,14 +141,17 @@ const runningWith = (world: World, { buyer }: LegacyOrder, line: LegacyLine): Le
   );
 
 /** Takes an application without anything happening to it by itself. A refused one before it ends. */
-const open = (world: World, { shares, reasons, ...wish }: LegacyWish): LegacyApplication => {
-  const refused = new Set(shares.flatMap(({ line }) => runningWith(world, wish.order, line) ?? []));
+const open = (world: World, { shares, reasons, ...request }: LegacyRequest): LegacyApplication => {
+  const refused = new Set(shares.flatMap(({ line }) => runningWith(world, request.order, line) ?? []));
   refused.forEach(withdraw);
   const application: LegacyApplication = {
-    ...wish,
+    ...request,
     ...reasons,
     id: nextLegacyId(world),
-    lines: shares.map(({ line, amount }) => ({ line: partOf(world, wish.order, line, amount), before: line.status })),
+    lines: shares.map(({ line, amount }) => ({
+      line: partOf(world, request.order, line, amount),
+      before: line.status,
+    })),
     status: 0,
     refusal: '',
     isSecondTry: refused.size > 0,
@@ -151,13 +159,13 @@ const open = (world: World, { shares, reasons, ...wish }: LegacyWish): LegacyApp
     until: 0,
     version: 0,
   };
-  legacyApplicationsOf(world, wish.order.buyer).unshift(application);
+  legacyApplicationsOf(world, request.order.buyer).unshift(application);
   return application;
 };
 
-export const apply = (world: World, wish: LegacyWish): LegacyApplication => {
-  const application = open(world, wish);
-  handIn(world, application);
+export const apply = (world: World, request: LegacyRequest): LegacyApplication => {
+  const application = open(world, request);
+  submit(world, application);
   return application;
 };
 
@@ -169,8 +177,8 @@ type Story = [order: number, line: number, tell: (world: World, application: Leg
 /** What is on its way back as the world begins, by the places of its lines. It waits for whoever looks at it. */
 const stories: readonly Story[] = [
   [6, 0, (world, one) => refuse(world, one, '档口已备货，请与代发沟通后重新提交')],
-  [7, 0, (_world, one) => move(one, refunding)],
-  [8, 0, (_world, one) => move(one, returnAsked)],
+  [7, 0, (_world, one) => setStatus(one, refunding)],
+  [8, 0, (_world, one) => setStatus(one, returnAsked)],
   [8, 1, (world, one) => waitForBuyer(world, one, returnAgreed)],
   [8, 2, (world, one) => refuse(world, one, '吊牌已拆，请补充说明后重新提交')],
   [
@@ -178,7 +186,7 @@ const stories: readonly Story[] = [
     0,
     (world, one) => {
       Object.assign(one, { expressNo: '7800412233', sent: world.clock.now() - 8 * 3600 });
-      move(one, returning);
+      setStatus(one, returning);
     },
   ],
 ];

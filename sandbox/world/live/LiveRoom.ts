@@ -3,7 +3,7 @@ import type { Goods } from '../goods/goods';
 import type { Stream } from './stream';
 
 /** What somebody writes in a room. Times are Unix seconds. */
-export interface LiveRemark {
+export interface LiveComment {
   kind: 'normal' | 'system' | 'goods';
   nick: string;
   text: string;
@@ -11,7 +11,7 @@ export interface LiveRemark {
 }
 
 /** What somebody does in a room. */
-export interface LiveDeed {
+export interface LiveAction {
   id: string;
   name: string;
   status: string;
@@ -40,8 +40,8 @@ export interface LiveRoom {
   /** Ids of those who may not write. */
   banned: Set<number>;
   /** In the order in which they came. */
-  remarks: LiveRemark[];
-  deeds: LiveDeed[];
+  comments: LiveComment[];
+  actions: LiveAction[];
   /** The goods that the anchor shows. */
   shown?: { gid: number; created: number };
   /** The step of the anchor's script that comes next. */

@@ -59,8 +59,8 @@ const roomAt = (world: World, zdid: number, place: number, status: LiveRoom['sta
     replayViews: status === liveItemStatus.onReplay ? throws.between(300, 26000) : 0,
     isPromoted: place > 0 && place < 4,
     banned: new Set(),
-    remarks: [],
-    deeds: [],
+    comments: [],
+    actions: [],
     nextStep: 0,
     stream: new Stream(),
   };

@@ -16,7 +16,7 @@ const streamIn = (status: LiveStatus): StreamState =>
 export const isOnAir = ({ status }: Pick<LiveRoom, 'status'>): boolean => status === onLine || status === dropline;
 
 /** Everything that a room's status changes. */
-export const turnRoom = (world: World, room: LiveRoom, status: LiveStatus): void => {
+export const setRoomStatus = (world: World, room: LiveRoom, status: LiveStatus): void => {
   playOn(world, room);
   const now = world.clock.now();
   const [was, is] = [isOnAir(room), isOnAir({ status })];
@@ -26,29 +26,29 @@ export const turnRoom = (world: World, room: LiveRoom, status: LiveStatus): void
   room.stream.turn(streamIn(status));
 };
 
-/** Seconds that a shaky line holds, and that it is away. */
-const HOLDS = 60;
-const AWAY = 20;
+/** Seconds that an unstable connection holds, and that it is lost. */
+const CONNECTED_TIME = 60;
+const DISCONNECTED_TIME = 20;
 
-const shaky = area(() => new Set<LiveRoom>());
+const unstableRooms = area(() => new Set<LiveRoom>());
 
-/** Loses its line again and again, until somebody turns it by hand. */
-const shake = (world: World, room: LiveRoom, from = world.clock.now()): void => {
+/** The room loses its connection again and again, until its status is set by hand. */
+const loseConnectionRepeatedly = (world: World, room: LiveRoom, from = world.clock.now()): void => {
   const { status } = room;
-  const goOn = (due: number): void => {
-    if (!shaky(world).has(room)) return;
-    turnRoom(world, room, status === onLine ? dropline : onLine);
-    shake(world, room, due);
+  const toggle = (due: number): void => {
+    if (!unstableRooms(world).has(room)) return;
+    setRoomStatus(world, room, status === onLine ? dropline : onLine);
+    loseConnectionRepeatedly(world, room, due);
   };
-  later(world, status === onLine ? HOLDS : AWAY, goOn, from);
+  later(world, status === onLine ? CONNECTED_TIME : DISCONNECTED_TIME, toggle, from);
 };
 
 const roomsAt = areaOf((world: World, zdid: number): LiveRoom[] => {
   const rooms = firstRooms(world, zdid);
   const [, second] = rooms.filter(({ status }) => status === onLine);
   if (second) {
-    shaky(world).add(second);
-    shake(world, second);
+    unstableRooms(world).add(second);
+    loseConnectionRepeatedly(world, second);
   }
   return rooms;
 });
@@ -64,10 +64,10 @@ export const findRoom = (world: World, id: number | string | undefined): LiveRoo
   return room;
 };
 
-/** Moves a room by hand, for good. */
-export const steerRoom = (world: World, room: LiveRoom, status: LiveStatus): void => {
-  shaky(world).delete(room);
-  turnRoom(world, room, status);
+/** Sets the status by hand; from then on the connection is stable. */
+export const forceRoomStatus = (world: World, room: LiveRoom, status: LiveStatus): void => {
+  unstableRooms(world).delete(room);
+  setRoomStatus(world, room, status);
 };
 
 /** Apps without a site of their own see the largest one's. */

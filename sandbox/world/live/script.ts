@@ -22,8 +22,9 @@ const play = (world: World, room: LiveRoom, step: number): void => {
   const created = step * PACE;
   const pick = <Item>(list: readonly Item[]): Item => world.dice.pick(list, 'live', room.id, step);
   const say = (nick: string, text: string, kind: 'normal' | 'goods' = 'normal'): void =>
-    void room.remarks.push({ kind, nick, text, created });
-  const act = (status: string): void => void room.deeds.push({ id: `${room.id}-${step}`, name: pick(viewers), status });
+    void room.comments.push({ kind, nick, text, created });
+  const act = (status: string): void =>
+    void room.actions.push({ id: `${room.id}-${step}`, name: pick(viewers), status });
 
   const turn = step % 8;
   const goods = room.goods[Math.floor(step / 8) % Math.max(1, room.goods.length)];

@@ -2,7 +2,7 @@ import type { LiveStatus } from '../../../src/framework/api/records/live';
 import { liveItemStatus } from '../../../src/framework/config/enums/messages';
 import { BadRequest } from '../../wire/message';
 import type { World } from '../World';
-import { findRoom, steerRoom } from './rooms';
+import { findRoom, forceRoomStatus } from './rooms';
 
 export interface LiveOrder {
   /** Left out: the first room on air of the largest site. */
@@ -34,9 +34,9 @@ export const steerLive = (world: World, { room: id = 4201, status, ban, allow, s
   if (status !== undefined && !Object.values(liveItemStatus).includes(status))
     throw new BadRequest(`No status ${status}; there are ${Object.values(liveItemStatus).join(', ')}`);
   const created = world.clock.now();
-  if (status !== undefined) steerRoom(world, room, status);
+  if (status !== undefined) forceRoomStatus(world, room, status);
   if (ban) room.banned.add(ban);
   if (allow) room.banned.delete(allow);
-  if (say) room.remarks.push({ kind: 'system', nick: '主播', text: say, created });
+  if (say) room.comments.push({ kind: 'system', nick: '主播', text: say, created });
   if (show !== undefined) room.shown = show ? { gid: show, created } : undefined;
 };

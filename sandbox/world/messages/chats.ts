@@ -14,7 +14,7 @@ export interface ChatMessage {
 }
 
 /** How far somebody has read a chat, and up to where they have deleted it, by the ids of messages. */
-interface Marks {
+interface ReadState {
   read: number;
   deleted: number;
 }
@@ -26,18 +26,18 @@ export interface Chat {
 }
 
 const chats = area((world) => {
-  const begun = firstChats(world);
-  const messages = begun.flatMap(({ said }) => said).toSorted((one, other) => one.time - other.time);
+  const first = firstChats(world);
+  const messages = first.flatMap(({ said }) => said).toSorted((one, other) => one.time - other.time);
   const numbered = messages.map((message, index): ChatMessage => ({ ...message, id: index + 1 }));
-  const marks = new Map<string, Marks>();
-  for (const { owner, peer, unread } of begun) {
-    const heard = numbered.filter(({ from, to }) => from === peer && to === owner);
-    marks.set(`${owner}|${peer}`, { read: heard.at(-1 - unread)?.id ?? 0, deleted: 0 });
+  const readStates = new Map<string, ReadState>();
+  for (const { owner, peer, unread } of first) {
+    const received = numbered.filter(({ from, to }) => from === peer && to === owner);
+    readStates.set(`${owner}|${peer}`, { read: received.at(-1 - unread)?.id ?? 0, deleted: 0 });
   }
-  return { messages: numbered, marks };
+  return { messages: numbered, marks: readStates };
 });
 
-const marksOf = (world: World, owner: string, peer: string): Marks => {
+const readStateOf = (world: World, owner: string, peer: string): ReadState => {
   const { marks } = chats(world);
   const own = marks.get(`${owner}|${peer}`) ?? { read: 0, deleted: 0 };
   marks.set(`${owner}|${peer}`, own);
@@ -47,8 +47,8 @@ const marksOf = (world: World, owner: string, peer: string): Marks => {
 const isBetween = ({ from, to }: ChatMessage, one: string, other: string): boolean =>
   (from === one && to === other) || (from === other && to === one);
 
-/** All that two have said to each other, the latest first. Deleting a chat takes it from the list, not from here. */
-export const talkOf = (world: World, one: string, other: string): ChatMessage[] =>
+/** All messages between two accounts, the latest first. Deleting a chat takes it from the list, not from here. */
+export const messagesBetween = (world: World, one: string, other: string): ChatMessage[] =>
   chats(world)
     .messages.filter((message) => isBetween(message, one, other))
     .toReversed();
@@ -59,7 +59,7 @@ export const chatsOf = (world: World, owner: string): Chat[] => {
   for (const message of chats(world).messages.toReversed()) {
     if (message.from !== owner && message.to !== owner) continue;
     const peer = message.from === owner ? message.to : message.from;
-    const { read, deleted } = marksOf(world, owner, peer);
+    const { read, deleted } = readStateOf(world, owner, peer);
     if (message.id <= deleted) continue;
     const chat = found.get(peer) ?? { peer, last: message, unread: 0 };
     found.set(peer, chat);
@@ -68,20 +68,20 @@ export const chatsOf = (world: World, owner: string): Chat[] => {
   return [...found.values()];
 };
 
-export const say = (world: World, said: Omit<ChatMessage, 'id' | 'time'>): ChatMessage => {
+export const addMessage = (world: World, said: Omit<ChatMessage, 'id' | 'time'>): ChatMessage => {
   const { messages } = chats(world);
   const message = { ...said, id: (messages.at(-1)?.id ?? 0) + 1, time: world.clock.now() };
   messages.push(message);
   return message;
 };
 
-const lastId = (world: World, owner: string, peer: string): number => talkOf(world, owner, peer)[0]?.id ?? 0;
+const lastId = (world: World, owner: string, peer: string): number => messagesBetween(world, owner, peer)[0]?.id ?? 0;
 
 export const readChat = (world: World, owner: string, peer: string): void => {
-  marksOf(world, owner, peer).read = lastId(world, owner, peer);
+  readStateOf(world, owner, peer).read = lastId(world, owner, peer);
 };
 
 export const deleteChat = (world: World, owner: string, peer: string): void => {
   const last = lastId(world, owner, peer);
-  Object.assign(marksOf(world, owner, peer), { read: last, deleted: last });
+  Object.assign(readStateOf(world, owner, peer), { read: last, deleted: last });
 };

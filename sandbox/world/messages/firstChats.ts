@@ -7,12 +7,12 @@ import type { World } from '../World';
 import type { ChatMessage } from './chats';
 import { goodsCard } from './goodsCard';
 
-type Said = Omit<ChatMessage, 'id'>;
+type NewMessage = Omit<ChatMessage, 'id'>;
 
-export interface BegunChat {
+export interface FirstChat {
   owner: string;
   peer: string;
-  said: Said[];
+  said: NewMessage[];
   unread: number;
 }
 
@@ -71,7 +71,7 @@ const sayLine = (what: string, goods: Goods): { text: string; custom: ChatCustom
   return { text: what, custom: { type: 'text' } };
 };
 
-const begin = (world: World, owner: string, stall: Stall, lines: readonly Line[], end: number): Said[] => {
+const begin = (world: World, owner: string, stall: Stall, lines: readonly Line[], end: number): NewMessage[] => {
   const peer = `s:${stall.sid}`;
   const goods = goodsOfStall(world, stall).find(({ isOnSale }) => isOnSale);
   if (!goods) return [];
@@ -84,7 +84,7 @@ const begin = (world: World, owner: string, stall: Stall, lines: readonly Line[]
 };
 
 /** What people with a story have talked about before the world begins. */
-export const firstChats = (world: World): BegunChat[] => {
+export const firstChats = (world: World): FirstChat[] => {
   const buyer = accountOfScenario(world, 'buyer-full');
   if (!buyer) return [];
   const owner = `u:${buyer.id}`;

@@ -8,7 +8,7 @@ import { sendMessage } from './inbox';
 
 const kind = NoticeMsgType.order;
 
-export const tellShipped = (world: World, { id, code, buyer }: Order, parcel: Parcel): void =>
+export const notifyShipped = (world: World, { id, code, buyer }: Order, parcel: Parcel): void =>
   sendMessage(world, buyer, {
     kind,
     title: '包裹已发出',
@@ -17,7 +17,7 @@ export const tellShipped = (world: World, { id, code, buyer }: Order, parcel: Pa
   });
 
 /** Asks what to do with the pieces that the stalls don't have. */
-export const tellOutOfStock = (world: World, { code, buyer }: Order, { pieces }: Parcel): void => {
+export const notifyOutOfStock = (world: World, { code, buyer }: Order, { pieces }: Parcel): void => {
   const missing = pieces.filter(({ status }) => status === PACKAGE_GOOD_STATUS.outOfStock);
   if (missing.length === 0) return;
   sendMessage(world, buyer, {
@@ -29,7 +29,7 @@ export const tellOutOfStock = (world: World, { code, buyer }: Order, { pieces }:
 };
 
 /** A stall that sells a goods no more leaves the buyer to decide what becomes of it. */
-export const tellNotSold = (world: World, { code, buyer }: Order, pieces: readonly Piece[]): void =>
+export const notifyNotSold = (world: World, { code, buyer }: Order, pieces: readonly Piece[]): void =>
   sendMessage(world, buyer, {
     kind,
     title: '拿货失败',
@@ -38,7 +38,7 @@ export const tellNotSold = (world: World, { code, buyer }: Order, pieces: readon
   });
 
 /** Stalls that somebody runs here hear what they have to prepare. */
-export const tellStalls = (world: World, { parcels }: Order): void => {
+export const notifyStalls = (world: World, { parcels }: Order): void => {
   const wares = parcels
     .flatMap(({ pieces }) => pieces)
     .flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.stall : []));

@@ -3,7 +3,7 @@ import { findGoods, goodsOfStall } from '../goods/goods';
 import { goodsPicture } from '../goods/goodsPictures';
 import { findStall } from '../stalls/stalls';
 import type { World } from '../World';
-import { talkOf, type ChatMessage } from './chats';
+import { messagesBetween, type ChatMessage } from './chats';
 
 interface Answer {
   text: string;
@@ -24,7 +24,7 @@ const topics: readonly [about: RegExp, answer: string][] = [
 export const answerOf = (world: World, { from, to, text, custom }: ChatMessage): Answer | undefined => {
   const stall = findStall(world, to.slice(2));
   if (!to.startsWith('s:') || !stall || custom.type === 'preview') return undefined;
-  const lastGoods = talkOf(world, from, to).find((message) => message.custom.gid)?.custom.gid;
+  const lastGoods = messagesBetween(world, from, to).find((message) => message.custom.gid)?.custom.gid;
   const goods = findGoods(world, lastGoods) ?? goodsOfStall(world, stall)[0];
   if (custom.type === 'image') return words('图片收到，我帮您看看有没有同款');
   if (custom.type === 'link') return words(`${goods?.itemNo ?? '这款'}有现货，要几件？`);

@@ -8,7 +8,7 @@ import { pictureSize } from './pictureSize';
 import type { Post, PostFault } from './Post';
 
 /** Seconds until somebody has looked at new pictures and videos. */
-const REVIEW = 20;
+const REVIEW_TIME = 20;
 
 /** A side in pixels below which nobody can see what is sold. */
 const SMALLEST = 200;
@@ -31,7 +31,7 @@ const faultsIn = (world: World, pictures: readonly string[]): PostFault[] =>
 
 const { platform } = NoticeMsgType;
 
-const tellOwner = (world: World, { id, stall, title, faults }: Post): void => {
+const notifyOwner = (world: World, { id, stall, title, faults }: Post): void => {
   const owner = accountById(world, stall.ownerId ?? 0);
   if (!owner) return;
   const name = title.slice(0, 20);
@@ -55,20 +55,20 @@ const tellOwner = (world: World, { id, stall, title, faults }: Post): void => {
 };
 
 /** Ends a review, whoever has made it. */
-export const settleReview = (world: World, post: Post, faults: PostFault[]): void => {
+export const finishReview = (world: World, post: Post, faults: PostFault[]): void => {
   post.version += 1;
   post.status = faults.length > 0 ? 4 : 2;
   post.faults = faults;
   for (const path of mediaOf(post)) if (!faults.some(({ picture }) => picture === path)) post.passed.add(path);
-  tellOwner(world, post);
+  notifyOwner(world, post);
 };
 
 /** A person will look at what is new, unless the post has changed by then. */
-export const awaitReview = (world: World, post: Post, seconds = REVIEW): void => {
+export const awaitReview = (world: World, post: Post, seconds = REVIEW_TIME): void => {
   const { version } = post;
   later(world, seconds, () => {
     const unseen = post.pictures.filter((path) => isNew(post, path));
-    if (post.version === version) settleReview(world, post, faultsIn(world, unseen));
+    if (post.version === version) finishReview(world, post, faultsIn(world, unseen));
   });
 };
 

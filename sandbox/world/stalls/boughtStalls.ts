@@ -6,6 +6,6 @@ const bought = area(() => new Map<number, Set<number>>());
 export const boughtStalls = (world: World, userId: number): ReadonlySet<number> =>
   bought(world).get(userId) ?? new Set();
 
-export const noteBought = (world: World, userId: number, sids: readonly number[]): void => {
+export const recordBought = (world: World, userId: number, sids: readonly number[]): void => {
   bought(world).set(userId, new Set([...boughtStalls(world, userId), ...sids]));
 };

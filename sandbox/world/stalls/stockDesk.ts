@@ -6,9 +6,9 @@ import { setOnSale } from '../goods/goodsChanges';
 import { markInStock, markOutOfStock, stockKey } from '../goods/outOfStock';
 import { findSku, skuLines, stopSelling } from '../goods/skuLines';
 import { groupBy } from '../groupBy';
-import { tellNotSold, tellOutOfStock } from '../messages/orderNews';
+import { notifyNotSold, notifyOutOfStock } from '../messages/orderNews';
 import type { Parcel } from '../trade/Order';
-import type { PlacedPiece } from '../trade/orderBook';
+import type { PieceInOrder } from '../trade/orderBook';
 import { piecesAt } from '../trade/stories/stallOrders';
 import { fetchPrepared } from '../trade/teamWork';
 import type { World } from '../World';
@@ -23,7 +23,7 @@ export interface StockLine {
   status: StockStatus;
   /** When the team took them, as a day; 0 until then. */
   takenOn: number;
-  pieces: PlacedPiece[];
+  pieces: PieceInOrder[];
 }
 
 const { pending, unprocessed, inStock, unShelves, outOfStock, refunding, refunded, cancelPickup } = PACKAGE_GOOD_STATUS;
@@ -31,7 +31,7 @@ const { pending, unprocessed, inStock, unShelves, outOfStock, refunding, refunde
 const DAY = 86400;
 
 /** How the stall sees a piece. What has left the stall stays taken, whatever the buyer does with it. */
-const statusOf = ({ piece: { status } }: PlacedPiece): StockStatus | undefined => {
+const statusOf = ({ piece: { status } }: PieceInOrder): StockStatus | undefined => {
   if (status === unprocessed || status === inStock) return 2;
   if (status === unShelves) return 6;
   if (status === outOfStock) return 10;
@@ -39,7 +39,7 @@ const statusOf = ({ piece: { status } }: PlacedPiece): StockStatus | undefined =
   return isNobodys ? undefined : 4;
 };
 
-const takenOn = ({ piece, parcel }: PlacedPiece, status: StockStatus): number =>
+const takenOn = ({ piece, parcel }: PieceInOrder, status: StockStatus): number =>
   status === 4 ? dayNumber(piece.fetched || parcel.shipped) : 0;
 
 /** What dropship teams want, have got or can't get from a stall, the latest orders first. */
@@ -59,7 +59,7 @@ export const stockLinesOf = (world: World, stall: Stall): StockLine[] => {
   return [...lines.values()];
 };
 
-export interface StockWish {
+export interface StockRequest {
   id: string;
   count: number;
 }
@@ -68,20 +68,20 @@ export interface StockWish {
 export const piecesMeant = (
   world: World,
   stall: Stall,
-  wishes: readonly StockWish[],
-): { line: StockLine; pieces: PlacedPiece[] }[] | undefined => {
+  requests: readonly StockRequest[],
+): { line: StockLine; pieces: PieceInOrder[] }[] | undefined => {
   const lines = new Map(stockLinesOf(world, stall).map((line) => [line.id, line]));
-  const meant = wishes.flatMap(({ id, count }) => {
+  const meant = requests.flatMap(({ id, count }) => {
     const line = lines.get(id);
     const isThere = line && [2, 10].includes(line.status) && count >= 1 && count <= line.pieces.length;
     return isThere ? [{ line, pieces: line.pieces.toReversed().slice(0, Number(count)) }] : [];
   });
-  return meant.length > 0 && meant.length === wishes.length ? meant : undefined;
+  return meant.length > 0 && meant.length === requests.length ? meant : undefined;
 };
 
 type Meant = NonNullable<ReturnType<typeof piecesMeant>>;
 
-const parcelsOf = (meant: Meant): Map<Parcel, PlacedPiece[]> =>
+const parcelsOf = (meant: Meant): Map<Parcel, PieceInOrder[]> =>
   groupBy(
     meant.flatMap(({ pieces }) => pieces),
     ({ parcel }) => parcel,
@@ -104,7 +104,7 @@ export const runOut = (world: World, meant: Meant): void => {
     markOutOfStock(world, stockKey(line.goods, line));
     for (const { piece } of pieces) Object.assign(piece, { status: outOfStock, predictHasTime });
   }
-  for (const [parcel, [first]] of parcelsOf(meant)) if (first) tellOutOfStock(world, first.order, parcel);
+  for (const [parcel, [first]] of parcelsOf(meant)) if (first) notifyOutOfStock(world, first.order, parcel);
 };
 
 /** The colours and sizes are sold no more; a goods without any is off the shelf. */
@@ -119,7 +119,7 @@ export const endSale = (world: World, meant: Meant): void => {
   for (const pieces of parcelsOf(meant).values()) {
     const [first] = pieces;
     if (!first) continue;
-    tellNotSold(
+    notifyNotSold(
       world,
       first.order,
       pieces.map(({ piece }) => piece),

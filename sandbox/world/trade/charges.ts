@@ -27,13 +27,13 @@ const freeFeeSites = [52];
 
 export const isFreeOfFee = (zdid: number): boolean => freeFeeSites.includes(zdid);
 
-type Wish = Pick<OrderCreateLine, 'goodsID' | 'color' | 'size' | 'count' | 'tags'>;
+type LineRequest = Pick<OrderCreateLine, 'goodsID' | 'color' | 'size' | 'count' | 'tags'>;
 
 /** The fees that the app asks for and the order that is placed are both counted here. Unknown goods cost nothing. */
-export const chargeFor = (world: World, { zdid, record }: Team, wish: Wish): GoodsCharge | undefined => {
-  const goods = findGoods(world, wish.goodsID);
-  const { color = '', size = '', tags = '' } = wish;
-  const count = Number(wish.count);
+export const chargeFor = (world: World, { zdid, record }: Team, request: LineRequest): GoodsCharge | undefined => {
+  const goods = findGoods(world, request.goodsID);
+  const { color = '', size = '', tags = '' } = request;
+  const count = Number(request.count);
   const sku = goods && findSku(world, goods, color, size);
   if (!sku || !Number.isInteger(count) || count < 1) return undefined;
   const isChecked = tags.split(',').includes(ECreateOrderGoodsTag.CheckQuality);
@@ -57,12 +57,12 @@ const same = (money: Fen): FeeAmount => ({ original: money, discount: money });
 
 /** What a site's goods and services come to. Stall discounts, postage, gifts and boxes are counted apart. */
 export const feeFor = (world: World, team: Team, { siteID, detail }: OrderFeeItem): OrderFee => {
-  const charges = detail.flatMap((wish) => chargeFor(world, team, wish) ?? []);
+  const charges = detail.flatMap((request) => chargeFor(world, team, request) ?? []);
   const goods = sumOf(charges, 'price');
   const checks = sumOf(charges, 'qcFee');
   const service = { original: sumOf(charges, 'fullServiceFee'), discount: sumOf(charges, 'serviceFee') };
-  const isFilmed = detail.every(({ tags }) => tags.split(',').includes(ECreateOrderGoodsTag.VideoInDetail));
-  const video = isFilmed ? team.record.deliveryVideoFee : 0;
+  const isVideoOrdered = detail.every(({ tags }) => tags.split(',').includes(ECreateOrderGoodsTag.VideoInDetail));
+  const video = isVideoOrdered ? team.record.deliveryVideoFee : 0;
   const others = goods + checks + video;
   return {
     siteID,

@@ -3,7 +3,7 @@ import { area, type World } from '../World';
 import type { Order, Parcel, Piece } from './Order';
 
 /** A piece with what it lies in. */
-export interface PlacedPiece {
+export interface PieceInOrder {
   order: Order;
   parcel: Parcel;
   piece: Piece;
@@ -21,7 +21,7 @@ export const nextId = (world: World): string => {
   return String(id);
 };
 
-export const enterOrder = (world: World, order: Order): void => {
+export const saveOrder = (world: World, order: Order): void => {
   orders(world).unshift(order);
 };
 
@@ -50,7 +50,7 @@ export const findParcel = (
   return undefined;
 };
 
-export const findPieces = (world: World, buyer: Account, ids: readonly string[]): PlacedPiece[] =>
+export const findPieces = (world: World, buyer: Account, ids: readonly string[]): PieceInOrder[] =>
   ordersOf(world, buyer).flatMap((order) =>
     order.parcels.flatMap((parcel) =>
       parcel.pieces.filter(({ id }) => ids.includes(id)).map((piece) => ({ order, parcel, piece })),

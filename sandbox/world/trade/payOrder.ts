@@ -8,14 +8,14 @@ import {
 import type { PaymentMethod } from '../../../src/framework/api/records/trade';
 import type { Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
-import { tellStalls } from '../messages/orderNews';
+import { notifyStalls } from '../messages/orderNews';
 import { later } from '../schedule';
-import { noteBought } from '../stalls/boughtStalls';
+import { recordBought } from '../stalls/boughtStalls';
 import { book } from '../wallets';
 import type { World } from '../World';
 import { paymentOf } from './amounts';
 import type { Order } from './Order';
-import { beginPicking } from './teamWork';
+import { startProcessing } from './teamWork';
 import { openTrade, type Trade } from './trades';
 
 const close = (order: Order, status: typeof ORDER_STATUS.activeCancel | typeof ORDER_STATUS.timeoutCancel): void => {
@@ -52,9 +52,9 @@ const hasPaid = (world: World, order: Order, tradeId: string): void => {
     for (const piece of parcel.pieces) piece.status = PACKAGE_GOOD_STATUS.unprocessed;
   }
   takeStock(world, order);
-  tellStalls(world, order);
-  noteBought(world, order.buyer.id, stallsIn(order));
-  if (order.type !== EOrderPlaceType.PICKUP) beginPicking(world, order);
+  notifyStalls(world, order);
+  recordBought(world, order.buyer.id, stallsIn(order));
+  if (order.type !== EOrderPlaceType.PICKUP) startProcessing(world, order);
 };
 
 const outside: Partial<Record<PaymentMethod, string>> = { alipay: '支付宝', weixin: '微信' };

@@ -15,7 +15,7 @@ import { findTeam, type Team } from '../teams';
 import type { World } from '../World';
 import { chargeFor, type GoodsCharge } from './charges';
 import type { Order, Parcel, Piece, Ware } from './Order';
-import { enterOrder, nextId } from './orderBook';
+import { saveOrder, nextId } from './orderBook';
 import { orderPlace } from './orderPlace';
 import { expireUnpaid } from './payOrder';
 import { boxesOf, findCourier, giftsOf, postageOf } from './teamOffers';
@@ -88,17 +88,18 @@ const withoutStates: Pick<
 };
 
 /** Takes one site's order, or says why not. */
-export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem): Order | string => {
-  const team = findTeam(world, wish.serviceTeamID);
-  const goodsLines = wish.detail.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);
+export const placeOrder = (world: World, buyer: Account, request: OrderCreateItem): Order | string => {
+  const team = findTeam(world, request.serviceTeamID);
+  const goodsLines = request.detail.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);
   const charges = goodsLines.flatMap((line) => (team && chargeFor(world, team, line)) ?? []);
-  const refusal = charges.length < goodsLines.length ? '商品或颜色尺码不存在' : refusalOf(world, wish, team, charges);
+  const refusal =
+    charges.length < goodsLines.length ? '商品或颜色尺码不存在' : refusalOf(world, request, team, charges);
   if (!team || refusal) return refusal ?? '代发团队不存在';
 
-  const isPickUp = wish.type === EOrderPlaceType.PICKUP;
+  const isPickUp = request.type === EOrderPlaceType.PICKUP;
   const courier = findCourier(
     team,
-    wish.expressID,
+    request.expressID,
     charges.map(({ goods }) => goods),
     isPickUp,
   );
@@ -107,7 +108,7 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
   const now = world.clock.now();
   const id = nextId(world);
   const offers = [...giftsOf(team), ...boxesOf(team)];
-  const { province = '', city = '', district = '', receiver = '', receiverMobile = '', receiveAddress = '' } = wish;
+  const { province = '', city = '', district = '', receiver = '', receiverMobile = '', receiveAddress = '' } = request;
   const order: Order = {
     id,
     code: `${timeText(now).slice(0, 10).replaceAll('-', '')}-${id}`,
@@ -116,9 +117,9 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
     zdid: team.zdid,
     team,
     status: ORDER_STATUS.unpaid,
-    type: wish.type,
-    source: wish.source,
-    sendType: Number(wish.sendType),
+    type: request.type,
+    source: request.source,
+    sendType: Number(request.sendType),
     expressCompanyName: courier?.expressName ?? '',
     province,
     city,
@@ -127,9 +128,9 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
     receiverMobile,
     receiveAddress,
     provinceCityDistrict: orderPlace(district).provinceCityDistrict ?? '',
-    sender: wish.sender ?? '',
-    senderMobile: wish.senderMobile ?? '',
-    description: wish.description,
+    sender: request.sender ?? '',
+    senderMobile: request.senderMobile ?? '',
+    description: request.description,
     createTime: now,
     payTime: 0,
     payExpireTime: now + PAY_TIME,
@@ -145,14 +146,14 @@ export const placeOrder = (world: World, buyer: Account, wish: OrderCreateItem):
         status: PACKAGE_STATUS.unpaid,
         pieces: [
           ...charges.flatMap((charge) => goodsPieces(world, charge)),
-          ...wish.detail.flatMap((line) => teamPieces(world, offers, line)),
+          ...request.detail.flatMap((line) => teamPieces(world, offers, line)),
         ],
         postage: courier && !isPickUp ? postageOf(world, courier, province) : 0,
-        videoFee: wish.requireVideo ? team.record.deliveryVideoFee : 0,
+        videoFee: request.requireVideo ? team.record.deliveryVideoFee : 0,
       },
     ],
   };
-  enterOrder(world, order);
+  saveOrder(world, order);
   expireUnpaid(world, order);
   return order;
 };

@@ -8,7 +8,7 @@ import {
 } from '../../../src/framework/config/enums/orderStatus';
 import { findSku } from '../goods/skuLines';
 import { isOutOfStock } from '../goods/outOfStock';
-import { tellOutOfStock, tellShipped } from '../messages/orderNews';
+import { notifyOutOfStock, notifyShipped } from '../messages/orderNews';
 import { later } from '../schedule';
 import { isSignedIn } from '../sessions';
 import type { World } from '../World';
@@ -19,8 +19,8 @@ const steps = { fetching: 10, fetched: 20, shipped: 40 };
 const DAY = 86400;
 const TIME_TO_RECEIVE = 10 * DAY;
 /** How long a stall needs for what it is out of, and for when it promises it. */
-const RESTOCK = 60;
-const PROMISE = 2 * DAY;
+const RESTOCK_TIME = 60;
+const PROMISED_TIME = 2 * DAY;
 
 const { unprocessed, inStock, received, shipped, outOfStock, unShelves, cancelPickup } = PACKAGE_GOOD_STATUS;
 
@@ -43,11 +43,11 @@ const isMissing = (world: World, { ware }: Piece): boolean => {
   return Boolean(sku && ware.kind === GOOD_TYPE_ALIAS.good && isOutOfStock(world, ware.goods, sku));
 };
 
-const askStalls = (world: World, parcel: Parcel, now: number): void => {
+const checkStock = (world: World, parcel: Parcel, now: number): void => {
   for (const piece of freePieces(parcel).filter(({ status }) => status === unprocessed)) {
     const isShort = isMissing(world, piece);
     if (!isShort && isPreparedByOwner(world, piece)) continue;
-    Object.assign(piece, { status: isShort ? outOfStock : inStock, predictHasTime: isShort ? now + PROMISE : 0 });
+    Object.assign(piece, { status: isShort ? outOfStock : inStock, predictHasTime: isShort ? now + PROMISED_TIME : 0 });
   }
 };
 
@@ -69,13 +69,13 @@ export const receive = (order: Order, parcel: Parcel, now: number): void => {
 };
 
 /** A buyer may have taken it early. */
-export const giveWaybill = (parcel: Parcel): void => {
+export const assignWaybill = (parcel: Parcel): void => {
   parcel.expressNo ||= `7${parcel.id.padStart(12, '3')}`;
 };
 
-export const putOnItsWay = (order: Order, parcel: Parcel, now: number): void => {
+export const ship = (order: Order, parcel: Parcel, now: number): void => {
   for (const piece of freePieces(parcel)) piece.status = shipped;
-  giveWaybill(parcel);
+  assignWaybill(parcel);
   Object.assign(parcel, {
     status: PACKAGE_STATUS.shipped,
     shipped: now,
@@ -98,7 +98,7 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
   if (has(parcel, outOfStock)) {
     later(
       world,
-      RESTOCK,
+      RESTOCK_TIME,
       (due) => {
         fetch(parcel, outOfStock, due);
         send(world, order, parcel, due);
@@ -107,23 +107,23 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
     );
     return;
   }
-  putOnItsWay(order, parcel, now);
-  tellShipped(world, order, parcel);
+  ship(order, parcel, now);
+  notifyShipped(world, order, parcel);
   later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
-/** By then, the team has taken what an owner never prepared. */
-const PATIENCE = DAY;
+/** After this time the team fetches goods that the stall's owner has not prepared. */
+const PREPARE_TIMEOUT = DAY;
 
 /** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
-export const pick = (world: World, order: Order, parcel: Parcel): void => {
+export const process = (world: World, order: Order, parcel: Parcel): void => {
   later(world, steps.fetching, (due) => {
-    askStalls(world, parcel, due);
-    tellOutOfStock(world, order, parcel);
+    checkStock(world, parcel, due);
+    notifyOutOfStock(world, order, parcel);
   });
   later(world, steps.fetched, (due) => fetch(parcel, inStock, due));
   later(world, steps.shipped, (due) => send(world, order, parcel, due));
-  later(world, PATIENCE, (due) => {
+  later(world, PREPARE_TIMEOUT, (due) => {
     fetch(parcel, unprocessed, due);
     send(world, order, parcel, due);
   });
@@ -136,6 +136,6 @@ export const fetchPrepared = (world: World, order: Order, parcel: Parcel): void 
     if (order.type !== EOrderPlaceType.PICKUP) send(world, order, parcel, due);
   });
 
-export const beginPicking = (world: World, order: Order): void => {
-  for (const parcel of order.parcels) pick(world, order, parcel);
+export const startProcessing = (world: World, order: Order): void => {
+  for (const parcel of order.parcels) process(world, order, parcel);
 };

@@ -12,7 +12,7 @@ interface Step {
 }
 
 /** The latest last. */
-const road: readonly Step[] = [
+const trackingSteps: readonly Step[] = [
   { after: 0, state: '0', words: (from) => `【${from}十三行营业点】已揽收，揽件员13800000071` },
   { after: HOUR, state: '1', words: (from) => `快件已到达【${from}转运中心】` },
   { after: 5 * HOUR, state: '1', words: (from, to) => `快件已从【${from}转运中心】发出，下一站【${to}转运中心】` },
@@ -26,11 +26,11 @@ const road: readonly Step[] = [
   { after: 34 * HOUR, state: '3', words: () => '已签收，签收人：本人，感谢使用，期待再次为您服务' },
 ];
 
-const NOTHING: ExpressTrackInfo = { status: '201', result: { deliverystatus: '' as ExpressStatus, list: [] } };
+const NO_TRACKING: ExpressTrackInfo = { status: '201', result: { deliverystatus: '' as ExpressStatus, list: [] } };
 
-/** The steps of a way that began at some time, as far as it has come by now: the latest first. */
+/** The tracking steps that a package has reached by now, the latest first. */
 export const stepsOf = (from: string, to: string, shipped: number, now: number) =>
-  road
+  trackingSteps
     .filter(({ after }) => shipped > 0 && shipped + after <= now)
     .map(({ after, state, words }) => ({ state, time: timeText(shipped + after), status: words(from, to) }))
     .toReversed();
@@ -41,7 +41,7 @@ export const trackOf = ({ team, provinceCityDistrict }: Order, parcel: Parcel, n
   const to = provinceCityDistrict.split(' ')[1] ?? '目的地';
   const steps = stepsOf(from, to, parcel.shipped, now);
   const [last] = steps;
-  if (!last) return NOTHING;
+  if (!last) return NO_TRACKING;
   const list = steps.map(({ time, status }) => ({ time, status }));
   return { status: '0', result: { deliverystatus: last.state, list } };
 };

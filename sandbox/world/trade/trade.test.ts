@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { orderWish } from '../../../tests/sandbox/orderWish';
+import { orderRequest } from '../../../tests/sandbox/orderRequest';
 import type { OrderCreateItem } from '../../../src/framework/api/records/orderRequest';
 import { ORDER_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
 import { accountOfScenario, type Account } from '../accounts';
@@ -17,10 +17,13 @@ import type { Order } from './Order';
 let world: World;
 let buyer: Account;
 
-const wishFor = (change: Partial<OrderCreateItem> = {}): OrderCreateItem => ({ ...orderWish(world, buyer), ...change });
+const requestFor = (change: Partial<OrderCreateItem> = {}): OrderCreateItem => ({
+  ...orderRequest(world, buyer),
+  ...change,
+});
 
 const place = (): Order => {
-  const order = placeOrder(world, buyer, wishFor());
+  const order = placeOrder(world, buyer, requestFor());
   if (typeof order === 'string') throw new Error(order);
   return order;
 };
@@ -37,7 +40,7 @@ beforeEach(() => {
 
 it('takes what the order costs from the wallet once, moves the stock and tells it in the bills', () => {
   const order = place();
-  const [wish] = wishFor().detail;
+  const [request] = requestFor().detail;
   const piece = order.parcels[0]?.pieces[0]?.ware;
   const sku = piece?.kind === 'Goods' ? findSku(world, piece.goods, piece.color, piece.size) : undefined;
   const { num = 0 } = sku ?? {};
@@ -53,10 +56,10 @@ it('takes what the order costs from the wallet once, moves the stock and tells i
     (total, { price, discount, serviceFee, qcFee }) => total + price - discount + serviceFee + qcFee,
     0,
   );
-  expect(paymentOf(order)).toBe(sum + postageOf(world, { id: wishFor().expressID }, '440000'));
+  expect(paymentOf(order)).toBe(sum + postageOf(world, { id: requestFor().expressID }, '440000'));
   expect(before - money).toBe(paymentOf(order));
   expect(bills.reduce((total, bill) => total + bill.money, 0)).toBe(money);
-  expect(sku?.num).toBe(num - (wish?.count ?? 0));
+  expect(sku?.num).toBe(num - (request?.count ?? 0));
 });
 
 it('sends a paid order and ends it when nobody confirms it', () => {
@@ -87,5 +90,5 @@ it.each([
   ['no courier', { expressID: 0 }],
   ['no goods', { detail: [] }],
 ])('refuses an order with %s', (_case, change) => {
-  expect(placeOrder(world, buyer, wishFor(change))).toEqual(expect.any(String));
+  expect(placeOrder(world, buyer, requestFor(change))).toEqual(expect.any(String));
 });

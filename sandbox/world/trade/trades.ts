@@ -3,12 +3,12 @@ import { TRADE_STATUS } from '../../../src/framework/config/enums/orders';
 import type { Account } from '../accounts';
 import { area, type World } from '../World';
 
-/** Something to be paid once. */
+/** A payment that can be made once. */
 export interface Trade {
   record: TradeRecord;
   payer: Account;
   /** Moves the money and hands over what was paid for. */
-  settle: (trade: Trade) => void;
+  onPaid: (trade: Trade) => void;
 }
 
 const FIRST_ID = 60000001;
@@ -18,17 +18,17 @@ const trades = area(() => new Map<string, Trade>());
 type NewTrade = Pick<TradeRecord, 'businessID' | 'money' | 'subject' | 'body'> &
   Partial<Pick<TradeRecord, 'sourceUnionIDS'>>;
 
-export const openTrade = (world: World, payer: Account, given: NewTrade, settle: Trade['settle']): Trade => {
+export const openTrade = (world: World, payer: Account, details: NewTrade, onPaid: Trade['onPaid']): Trade => {
   const id = String(FIRST_ID + trades(world).size);
   const record: TradeRecord = {
     sourceUnionIDS: '',
-    ...given,
+    ...details,
     id,
     status: TRADE_STATUS.unpaid,
     channel: '',
     updated: world.clock.now(),
   };
-  const trade = { record, payer, settle };
+  const trade = { record, payer, onPaid };
   trades(world).set(id, trade);
   return trade;
 };
@@ -41,7 +41,7 @@ export const isOpen = ({ record }: Trade): boolean => record.status === TRADE_ST
 export const payTrade = (world: World, trade: Trade, channel: PaymentMethod): void => {
   if (!isOpen(trade)) return;
   Object.assign(trade.record, { status: TRADE_STATUS.success, channel, updated: world.clock.now() });
-  trade.settle(trade);
+  trade.onPaid(trade);
 };
 
 export const closeTrade = (world: World, trade: Trade): void => {

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { Root } from '../../components/overlay/Root';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import { DropDownMenu } from './DropDownMenu';
 
-giveRoom();
+mockLayoutSize();
 
 const item = (type: string, value: number | string, name = String(value)): FilterItem => ({
   name,

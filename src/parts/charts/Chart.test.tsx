@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -12,7 +12,7 @@ import { shopDataTrendProvider } from './shopDataTrendProvider';
 import { shopVisitorTrendProvider } from './shopVisitorTrendProvider';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const shopInfo = { sid: 42023, zdid: 42 };
 const yesterday = (): string => String(dayNumber(daysBefore(1).from));

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -12,7 +12,7 @@ import { DataType, getFormatedOverview } from './getFormatedOverview';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-giveRoom();
+mockLayoutSize();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 it.each([

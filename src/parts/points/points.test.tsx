@@ -78,7 +78,7 @@ it('keeps the newest points when an older answer comes later', async () => {
 });
 
 it('shows no number where the points could not be had, and finds them with the next pull', async () => {
-  addFault(sandbox.world, { on: 'level.get', isUnheard: true });
+  addFault(sandbox.world, { on: 'level.get', isDropped: true });
   const view = render(card(BUSY, 42));
   await screen.findByText('--');
   expect(failures).toHaveBeenCalled();
@@ -131,7 +131,7 @@ it('signs in once a day, though the answer gets lost and the button is tapped ag
 
 it('says nothing about tasks that are not known, and lets them be asked for again', async () => {
   render(<Root />);
-  addFault(sandbox.world, { on: 'today.task', isUnheard: true });
+  addFault(sandbox.world, { on: 'today.task', isDropped: true });
   void showSignCard(BUSY);
   const retry = await screen.findByText('点击重试');
   expect(screen.queryByText('已签到')).toBeNull();

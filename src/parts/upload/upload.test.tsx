@@ -4,7 +4,7 @@ import { uploadChoices } from '../../../sandbox/world/uploadTools';
 import { accountOfScenario } from '../../../sandbox/world/accounts';
 import { addFault } from '../../../sandbox/world/faults';
 import { goodsOfSite } from '../../../sandbox/world/goods/goods';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -21,7 +21,7 @@ import { toSettings } from './UploadPlatformSetting';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-giveRoom();
+mockLayoutSize();
 
 const TAOBAO = 101;
 const taobao = { channel: TAOBAO, title: '淘宝', icon_url: '', upload_url: '/own?gid=1' };

@@ -4,7 +4,7 @@ import { accountOfScenario, type Account } from '../../../sandbox/world/accounts
 import { addFault } from '../../../sandbox/world/faults';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -19,7 +19,7 @@ import RefundGoodsSelectScreen from './afterSale/choose/RefundGoodsSelectScreen'
 import { OrderDetailContent } from './detail/OrderDetailContent';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 let order: OrderRecord;
 

@@ -172,7 +172,7 @@ const roads: Road[] = [
     call,
     from: PACKAGE_STATUS.shipped,
     open: async (order: Order) => {
-      const opened = applyReturn(sandbox.world, { ...wishOf(order), isFilmed: false });
+      const opened = applyReturn(sandbox.world, { ...wishOf(order), hasVideo: false });
       if (typeof opened === 'object')
         show(<ReturnDetailScreen {...route('ROUTES_RETURN_DETAIL', { id: opened.id })} />);
     },

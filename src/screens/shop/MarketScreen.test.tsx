@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
@@ -14,7 +14,7 @@ import MarketScreen from './MarketScreen';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-giveRoom();
+mockLayoutSize();
 
 const goTo = (zdid: number, zd_name: string) =>
   act(async () => Store.update(STATEKEYS.SITE_CURRENT_SITE, { zdid, zd_name } as never));

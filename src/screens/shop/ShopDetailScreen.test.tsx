@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import { allStalls, type Stall } from '../../../sandbox/world/stalls/stalls';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -17,7 +17,7 @@ import { placeText, vipText } from './home/stallTexts';
 import ShopDetailScreen from './ShopDetailScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const stallWith = (fits: (stall: Stall) => boolean): Stall => {
   const stall = allStalls(sandbox.world).find(fits);

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
@@ -9,7 +9,7 @@ import { Store } from '../../framework/store/Store';
 import ShopFlagshipScreen from './ShopFlagshipScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const empty = { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
 const queries: object[] = [];

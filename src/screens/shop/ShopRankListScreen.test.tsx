@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import { boardsOf } from '../../../sandbox/world/stalls/rankings';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
@@ -11,7 +11,7 @@ import { Store } from '../../framework/store/Store';
 import ShopRankListScreen from './ShopRankListScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const open = (params = {}) =>
   render(

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../framework/api/apiMap';
@@ -8,7 +8,7 @@ import { FollowedNews } from './follows/news/FollowedNews';
 import UserFollowNewScreen from './UserFollowNewScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 it('shows the new goods of a day, and of no other', async () => {

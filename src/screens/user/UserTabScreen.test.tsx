@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { applicationsOf, applyForStall, type StallApplication } from '../../../sandbox/world/stalls/applications';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -18,7 +18,7 @@ import { onSelectRole, roleOptions } from './role/onSelectRole';
 import UserTabScreen from './UserTabScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const opened = vi.fn();
 beforeEach(() => {

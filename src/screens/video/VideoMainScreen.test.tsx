@@ -1,7 +1,7 @@
 import { act, createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -13,7 +13,7 @@ import { clearUserData } from '../../utils/user/clearUserData';
 import VideoMainScreen from './VideoMainScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 const to = vi.fn<typeof Navigator.to>();
 beforeEach(() => {
   to.mockReset();

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { registerVideoList } from './list/videoLists';
@@ -8,7 +8,7 @@ import { FoundVideos } from './search/FoundVideos';
 import VideoPlayScreen from './VideoPlayScreen';
 
 startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const HEIGHT = 812;
 const STEP = 10;

@@ -11,8 +11,8 @@ import { placeOrder } from '../../../sandbox/world/trade/placeOrder';
 import { payTrade, type Trade } from '../../../sandbox/world/trade/trades';
 import { withdrawAccountsOf } from '../../../sandbox/world/withdrawals';
 import { book, walletOf } from '../../../sandbox/world/wallets';
-import { giveRoom } from '../../../tests/giveRoom';
-import { orderWish } from '../../../tests/sandbox/orderWish';
+import { mockLayoutSize } from '../../../tests/mockLayoutSize';
+import { orderRequest } from '../../../tests/sandbox/orderRequest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox, startStore } from '../../../tests/sandbox/startSandbox';
@@ -35,7 +35,7 @@ import { checkAccount } from './withdraw/accountForm';
 import { addAccount, removeAccount } from './withdraw/changeAccounts';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 let buyer: Account;
 let trade: Trade;
@@ -87,7 +87,7 @@ it.each([
   ['cancelled', '订单已取消，不用再付款'],
 ])('pays no order that another phone has %s meanwhile', async (fate, words) => {
   const { world } = sandbox;
-  const order = placeOrder(world, buyer, orderWish(world, buyer)) as Order;
+  const order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
   book(world, buyer, { businessID: 'Tavocharge', content: '充值', money: 1_000_000_00 });
   const { id: tradeId } = openOrderTrade(world, buyer, [order]).record;
   const findObstacle = () => findPaymentObstacle([order.id]);
@@ -135,7 +135,7 @@ describe('an order that was handed to Alipay', () => {
   };
 
   beforeEach(async () => {
-    order = placeOrder(sandbox.world, buyer, orderWish(sandbox.world, buyer)) as Order;
+    order = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer)) as Order;
     await payAnew();
   });
 

@@ -11,7 +11,7 @@ import type { MsgCaption } from '../../framework/api/records/notice';
 import { NoticeMsgType } from '../../framework/config/enums/messages';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { say } from '../../../sandbox/world/messages/chats';
+import { addMessage } from '../../../sandbox/world/messages/chats';
 import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
 import { updateChatCaption } from '../im/chatCaptions';
 import { chatLogin } from '../im/chatLogin';
@@ -125,7 +125,7 @@ it('gives the next user a chat of their own while the login before is still on i
   signInAs(sandbox, 'seller-one');
   expect(await chatLogin()).toEqual({ isOk: true, msg: '' });
   const own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
-  say(sandbox.world, { from: 's:42001', to: own, text: '您好', custom: { type: 'text' } });
+  addMessage(sandbox.world, { from: 's:42001', to: own, text: '您好', custom: { type: 'text' } });
   await vi.waitFor(async () => {
     await fetchMsgCaption();
     expect(chats()).toBe(1);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { storedObject, storeObject } from '../../../sandbox/world/objectStorage';
-import { checkRemoval, giveKeys } from '../../../sandbox/world/temporaryKeys';
+import { checkRemoval, issueKeys } from '../../../sandbox/world/temporaryKeys';
 import { createWorld, type World } from '../../../sandbox/world/World';
 import type { OssCredentials } from '../../framework/api/records/upload';
 import { deleteHeaders, uploadFields } from './ossSignature';
@@ -14,7 +14,7 @@ let leave: OssCredentials;
 
 beforeEach(() => {
   world = createWorld();
-  leave = { host, domain: host, dir: 'identity/', ...giveKeys(world, 'identity/') };
+  leave = { host, domain: host, dir: 'identity/', ...issueKeys(world, 'identity/') };
 });
 
 const lower = (headers: Record<string, string>): Record<string, string> =>

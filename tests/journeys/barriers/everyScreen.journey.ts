@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import type { RouteName } from '../../../src/framework/navigation/routeNames';
 import { screenSources } from '../../../src/framework/start/screenSources';
-import { movesAlone, watchMoves } from '../movesAlone';
+import { getLayoutShifts, watchMoves } from '../layoutShifts';
 import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';
 
@@ -30,7 +30,7 @@ it.concurrent.each(parts)('lets every %s use every screen (%i)', async (role, pa
   try {
     for (const name of screens.filter((_, place) => place % browsers === part)) {
       await openScreen(name);
-      const barriers = (await movesAlone(page)).map((move) => `moves by itself: ${move}`);
+      const barriers = (await getLayoutShifts(page)).map((move) => `moves by itself: ${move}`);
       barriers.push(...(await findAll()));
       if ((await top()) !== name) barriers.push(`${await top()} opened in its place`);
       if (await see(failures).count()) barriers.push(`has nothing to show: ${await see(failures).innerText()}`);

@@ -10,7 +10,7 @@ it.concurrent('lets everybody through the first start', async () => {
   try {
     for (const button of ['同意', '跳过']) {
       await app.see(button).waitFor();
-      await app.settle();
+      await app.waitUntilIdle();
       found.push(...(await findBarriers(app.page)));
       await app.tap(button);
     }
@@ -21,10 +21,10 @@ it.concurrent('lets everybody through the first start', async () => {
 });
 
 it.concurrent('lets everybody use the tabs and what lies over the screens', async () => {
-  const { openScreen, findAll, tap, settle, close } = await openScreens();
+  const { openScreen, findAll, tap, waitUntilIdle, close } = await openScreens();
   const found: string[] = [];
   const check = async (name: string): Promise<void> => {
-    await settle();
+    await waitUntilIdle();
     found.push(...(await findAll()).map((barrier) => `${name} ${barrier}`));
   };
   try {

@@ -23,13 +23,13 @@ export const openScreens = async (role: Role = 'buyer') => {
       await page.emulateMedia({ reducedMotion: 'reduce' });
     },
   });
-  const { page, sandbox, settle, tap, address, closeDialogs } = app;
+  const { page, sandbox, waitUntilIdle, tap, address, closeDialogs } = app;
   const user = accountOfScenario(sandbox.world, people[role]) as Account;
   await passGuide(app);
   const openings = await findOpenings(role, sandbox.world, user, address);
   // Nothing moves by itself there.
   await tap('我的');
-  await settle();
+  await waitUntilIdle();
   const { open, top } = await screenStack(page);
 
   let current = HOME_CITY;
@@ -41,7 +41,7 @@ export const openScreens = async (role: Role = 'buyer') => {
     await tap(city);
     // It leads to Home, which never stands still.
     await tap('我的');
-    await settle();
+    await waitUntilIdle();
   };
 
   const openScreen = async (name: RouteName): Promise<void> => {
@@ -52,7 +52,7 @@ export const openScreens = async (role: Role = 'buyer') => {
       await openScreen(from);
       await tap(new RegExp(`${target}$`));
     } else await open(name, opening);
-    await settle();
+    await waitUntilIdle();
   };
 
   return {

@@ -12,7 +12,7 @@ interface Reasons {
   description: string;
 }
 
-export interface Wish extends Reasons {
+export interface ApplicationRequest extends Reasons {
   pieces: readonly Piece[];
 }
 

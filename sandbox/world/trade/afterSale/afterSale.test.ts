@@ -4,7 +4,7 @@ import {
   PACKAGE_STATUS,
   RETURN_APPLY_STATUS,
 } from '../../../../src/framework/config/enums/orderStatus';
-import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { accountOfScenario, type Account } from '../../accounts';
 import { catchUp } from '../../schedule';
 import { walletOf } from '../../wallets';
@@ -17,7 +17,7 @@ import { placeOrder } from '../placeOrder';
 import { beginOrders } from '../stories/beginOrders';
 import { payTrade } from '../trades';
 import { openDemandTrade } from './demands';
-import { applyRefund, paidFor, takeOutOfRefund } from './refunds';
+import { applyRefund, paidFor, cancelRefundOf } from './refunds';
 import { openReturnFeeTrade } from './returnFees';
 import { applyReturn } from './returns';
 import { cancelReturn, cancelReturnPieces, setReturnExpress } from './returnSteps';
@@ -41,7 +41,7 @@ const taken = <Record>(result: Record | string): Record => {
 beforeEach(() => {
   world = createWorld();
   buyer = accountOfScenario(world, 'buyer-full') as Account;
-  order = taken(placeOrder(world, buyer, orderWish(world, buyer)));
+  order = taken(placeOrder(world, buyer, orderRequest(world, buyer)));
   parcel = order.parcels[0] as Parcel;
   payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
 });
@@ -50,9 +50,9 @@ it('pays back what was refunded, once, and sends the rest', () => {
   const before = balance();
   const [first, ...others] = parcel.pieces;
   const pieces = parcel.pieces.slice(0, 1);
-  const wish = { order, parcel, pieces, ...words };
-  taken(applyRefund(world, wish));
-  expect(applyRefund(world, wish)).toEqual(expect.any(String));
+  const request = { order, parcel, pieces, ...words };
+  taken(applyRefund(world, request));
+  expect(applyRefund(world, request)).toEqual(expect.any(String));
   wait(15);
   expect(balance() - before).toBe(first && paidFor(first));
   wait(60);
@@ -71,7 +71,7 @@ it('gives everything back, postage too, where nothing is left to send', () => {
 it('sends pieces that were taken out of a refund again', () => {
   const refund = taken(applyRefund(world, { order, parcel, pieces: parcel.pieces.slice(0, 2), ...words }));
   const before = balance();
-  takeOutOfRefund(
+  cancelRefundOf(
     world,
     refund,
     parcel.pieces.map(({ id }) => id),
@@ -83,7 +83,7 @@ it('sends pieces that were taken out of a refund again', () => {
 it('takes goods back for a fee and returns their price, and the fee of those that were kept', () => {
   wait(40);
   const pieces = parcel.pieces.slice(0, 2);
-  const record = taken(applyReturn(world, { order, parcel, pieces, ...words, isFilmed: false }));
+  const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
   const before = balance();
   payTrade(world, openReturnFeeTrade(world, buyer, record), 'balance');
   wait(10);
@@ -103,7 +103,7 @@ it('gives the fee back with a return that the buyer gives up or forgets', () => 
   const before = balance();
   const open = (place: number) => {
     const pieces = parcel.pieces.slice(place, place + 1);
-    const record = taken(applyReturn(world, { order, parcel, pieces, ...words, isFilmed: false }));
+    const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
     payTrade(world, openReturnFeeTrade(world, buyer, record), 'balance');
     return record;
   };

@@ -5,7 +5,7 @@ import { book } from '../../wallets';
 import type { World } from '../../World';
 import type { Order, Parcel } from '../Order';
 import { ordersOf } from '../orderBook';
-import { pick } from '../teamWork';
+import { process } from '../teamWork';
 import { openTrade, type Trade } from '../trades';
 
 /* More postage that a team asks for once it has weighed a package. */
@@ -19,7 +19,7 @@ const hasPaid = (world: World, order: Order, parcel: Parcel): void => {
   demand.status = POSTAGE_APPLY_STATUS.paid;
   parcel.status = PACKAGE_STATUS.paid;
   order.transferred += demand.money;
-  pick(world, order, parcel);
+  process(world, order, parcel);
 };
 
 /** Nothing, where there is nothing to pay. */

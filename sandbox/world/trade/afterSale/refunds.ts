@@ -15,14 +15,14 @@ import { later } from '../../schedule';
 import { area, type World } from '../../World';
 import type { Parcel, Piece } from '../Order';
 import { nextId } from '../orderBook';
-import { payBack, type Wish } from './Application';
+import { payBack, type ApplicationRequest } from './Application';
 import { isDemandOpen } from './demands';
-import { endOrder, pick } from '../teamWork';
+import { endOrder, process } from '../teamWork';
 import type { Refund, RefundEntry } from './Refund';
 
 /** Seconds until the team has looked at a refund, and until a stall has taken back what was fetched already. */
-const REVIEW = 15;
-const TAKE_BACK = 10;
+const REVIEW_TIME = 15;
+const TAKE_BACK_TIME = 10;
 
 const refunds = area(() => new Map<string, Refund>());
 
@@ -42,7 +42,7 @@ const isRunning = ({ cancelledBy }: RefundEntry): boolean => cancelledBy === und
 const { unprocessed, pending, outOfStock, unShelves } = PACKAGE_GOOD_STATUS;
 export const neverFetched: readonly PACKAGE_GOOD_STATUS[] = [unprocessed, pending, outOfStock, unShelves];
 
-const giveBackStock = (world: World, { piece: { ware }, takeStatus }: RefundEntry): void => {
+const restoreStock = (world: World, { piece: { ware }, takeStatus }: RefundEntry): void => {
   if (ware.kind !== GOOD_TYPE_ALIAS.good || !neverFetched.includes(takeStatus)) return;
   const sku = findSku(world, ware.goods, ware.color, ware.size);
   if (sku) sku.num += 1;
@@ -55,7 +55,7 @@ const totalOf = ({ parcel, entries }: Refund): Fen => {
 };
 
 /** Lets the package go on, or ends it. */
-const leaveParcel = (world: World, { order, parcel }: Refund): void => {
+const updateParcel = (world: World, { order, parcel }: Refund): void => {
   if (parcel.pieces.some(({ applyStatus }) => applyStatus === APPLY_STATUS.refunding)) return;
   if (parcel.pieces.every(isRefunded)) {
     parcel.status = PACKAGE_STATUS.close;
@@ -65,7 +65,7 @@ const leaveParcel = (world: World, { order, parcel }: Refund): void => {
   if (isDemandOpen(parcel)) parcel.status = PACKAGE_STATUS.unpaid;
   else {
     parcel.status = PACKAGE_STATUS.paid;
-    pick(world, order, parcel);
+    process(world, order, parcel);
   }
 };
 
@@ -75,25 +75,25 @@ export const completeRefund = (world: World, refund: Refund, now = world.clock.n
   for (const entry of refund.entries.filter(isRunning)) {
     entry.detailStatus = REFUND_DETAIL_STATUS.success;
     Object.assign(entry.piece, { status: PACKAGE_GOOD_STATUS.refunded, applyStatus: APPLY_STATUS.refundSuccess });
-    giveBackStock(world, entry);
+    restoreStock(world, entry);
   }
   Object.assign(refund, { status: REFUND_APPLY_STATUS.applyCompleted, total: totalOf(refund), completed: now });
   payBack(world, refund, refund.total, '退款', now);
-  leaveParcel(world, refund);
+  updateParcel(world, refund);
 };
 
 const review = (world: World, refund: Refund, now: number): void => {
   const fetched = refund.entries.filter((one) => isRunning(one) && one.takeStatus === PACKAGE_GOOD_STATUS.received);
   if (fetched.length === 0) return completeRefund(world, refund, now);
   for (const entry of fetched) entry.detailStatus = REFUND_DETAIL_STATUS.returning;
-  return later(world, TAKE_BACK, (due) => completeRefund(world, refund, due), now);
+  return later(world, TAKE_BACK_TIME, (due) => completeRefund(world, refund, due), now);
 };
 
 const canRefund = ({ status }: Parcel): boolean =>
   status === PACKAGE_STATUS.paid || status === PACKAGE_STATUS.refund || status === PACKAGE_STATUS.unpaid;
 
 /** Takes an application without anything happening to it by itself. */
-export const openRefund = (world: World, { pieces, ...wish }: Wish): Refund => {
+export const openRefund = (world: World, { pieces, ...request }: ApplicationRequest): Refund => {
   const id = nextId(world);
   const entries = pieces.map((piece) => ({
     piece,
@@ -102,7 +102,7 @@ export const openRefund = (world: World, { pieces, ...wish }: Wish): Refund => {
     backoffRemark: '',
   }));
   const refund: Refund = {
-    ...wish,
+    ...request,
     id,
     lockId: `R${id}`,
     status: REFUND_APPLY_STATUS.applyWait,
@@ -118,22 +118,23 @@ export const openRefund = (world: World, { pieces, ...wish }: Wish): Refund => {
       status: PACKAGE_GOOD_STATUS.refunding,
     });
   }
-  wish.parcel.status = PACKAGE_STATUS.refund;
+  request.parcel.status = PACKAGE_STATUS.refund;
   return refund;
 };
 
 /** Why the pieces can't be refunded; nothing, where the refund runs. */
-export const applyRefund = (world: World, wish: Wish): Refund | string => {
-  if (wish.pieces.length === 0) return '请选择商品';
-  if (wish.pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none)) return '商品已申请退款，请勿重复提交';
-  if (wish.order.payTime === 0 || !canRefund(wish.parcel)) return '包裹状态已变化，不能申请退款';
-  const refund = openRefund(world, wish);
-  later(world, REVIEW, (due) => review(world, refund, due));
+export const applyRefund = (world: World, request: ApplicationRequest): Refund | string => {
+  if (request.pieces.length === 0) return '请选择商品';
+  if (request.pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none))
+    return '商品已申请退款，请勿重复提交';
+  if (request.order.payTime === 0 || !canRefund(request.parcel)) return '包裹状态已变化，不能申请退款';
+  const refund = openRefund(world, request);
+  later(world, REVIEW_TIME, (due) => review(world, refund, due));
   return refund;
 };
 
 /** Puts pieces back on their way. A refund without any left closes by itself. */
-export const takeOutOfRefund = (world: World, refund: Refund, ids: readonly string[]): void => {
+export const cancelRefundOf = (world: World, refund: Refund, ids: readonly string[]): void => {
   if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
   for (const entry of refund.entries.filter((one) => isRunning(one) && ids.includes(one.piece.id))) {
     entry.cancelledBy = CANCEL_USER_TYPE.User;
@@ -141,5 +142,5 @@ export const takeOutOfRefund = (world: World, refund: Refund, ids: readonly stri
   }
   if (refund.entries.some(isRunning)) return;
   refund.status = REFUND_APPLY_STATUS.applyAutoCancel;
-  leaveParcel(world, refund);
+  updateParcel(world, refund);
 };

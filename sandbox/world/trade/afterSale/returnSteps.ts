@@ -18,7 +18,7 @@ import type { Return, ReturnEntry } from './Return';
 /** Seconds that each step of the team takes. */
 export const STEP = 10;
 const DAY = 86400;
-const PATIENCE = 7 * DAY;
+const BUYER_TIMEOUT = 7 * DAY;
 /** Fen for each piece that the team carries back to its stall. */
 const FEE = 200;
 
@@ -37,7 +37,7 @@ const setEntries = (record: Return, change: Partial<ReturnEntry>, piece: Partial
 };
 
 /** The package is with the buyer again, or gone for good. */
-const leaveParcel = ({ order, parcel }: Return, now: number): void => {
+const updateParcel = ({ order, parcel }: Return, now: number): void => {
   const isRunningYet = ({ applyStatus }: Piece): boolean =>
     applyStatus !== APPLY_STATUS.none &&
     applyStatus !== APPLY_STATUS.refundSuccess &&
@@ -67,7 +67,7 @@ export const completeReturn = (world: World, record: Return, now = world.clock.n
   Object.assign(record, { status: applyCompleted, total: totalOf(record) });
   if (fee.status === RETURN_FEE_STATUS.paid) fee.status = RETURN_FEE_STATUS.finished;
   payBack(world, record, record.total, '退货退款', now);
-  leaveParcel(record, now);
+  updateParcel(record, now);
 };
 
 const takeBack = (world: World, record: Return, now: number): void => {
@@ -87,7 +87,7 @@ export const cancelReturn = (world: World, record: Return, now = world.clock.now
   const { fee } = record;
   if (fee.status === RETURN_FEE_STATUS.paid) payBack(world, record, fee.money, '退货费退回', now);
   fee.status = RETURN_FEE_STATUS.canceled;
-  leaveParcel(record, now);
+  updateParcel(record, now);
 };
 
 export const cancelReturnPieces = (record: Return, ids: readonly string[]): void => {
@@ -100,9 +100,14 @@ export const cancelReturnPieces = (record: Return, ids: readonly string[]): void
 
 /** The buyer has a week for the next step. */
 const setTask = (world: World, record: Return, node: 1 | 2, now: number): void => {
-  const task = { node, status: 1 as const, invalidTime: now + PATIENCE };
+  const task = { node, status: 1 as const, invalidTime: now + BUYER_TIMEOUT };
   record.task = task;
-  later(world, PATIENCE, (due) => record.task === task && task.status === 1 && cancelReturn(world, record, due), now);
+  later(
+    world,
+    BUYER_TIMEOUT,
+    (due) => record.task === task && task.status === 1 && cancelReturn(world, record, due),
+    now,
+  );
 };
 
 export const acceptReturn = (world: World, record: Return, now: number): void => {

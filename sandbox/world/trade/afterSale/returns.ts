@@ -9,7 +9,7 @@ import {
 import type { Account } from '../../accounts';
 import { area, type World } from '../../World';
 import { nextId } from '../orderBook';
-import type { Wish } from './Application';
+import type { ApplicationRequest } from './Application';
 import type { Return } from './Return';
 import { returnFeeOf } from './returnSteps';
 
@@ -20,16 +20,16 @@ export const findReturn = (world: World, buyer: Account, id: string | undefined)
   return found?.order.buyer === buyer ? found : undefined;
 };
 
-interface ReturnWish extends Wish {
-  isFilmed: boolean;
+interface ReturnRequest extends ApplicationRequest {
+  hasVideo: boolean;
 }
 
 /** Takes an application without anything happening to it by itself. */
-export const openReturn = (world: World, { pieces, isFilmed, ...wish }: ReturnWish): Return => {
+export const openReturn = (world: World, { pieces, hasVideo, ...request }: ReturnRequest): Return => {
   const id = nextId(world);
-  const videoFee = isFilmed ? wish.order.team.record.returnVideoFee : 0;
+  const videoFee = hasVideo ? request.order.team.record.returnVideoFee : 0;
   const record: Return = {
-    ...wish,
+    ...request,
     id,
     lockId: `T${id}`,
     status: RETURN_APPLY_STATUS.applyWait,
@@ -54,17 +54,17 @@ export const openReturn = (world: World, { pieces, isFilmed, ...wish }: ReturnWi
       status: PACKAGE_GOOD_STATUS.returning,
     });
   }
-  wish.parcel.status = PACKAGE_STATUS.return;
+  request.parcel.status = PACKAGE_STATUS.return;
   return record;
 };
 
 /** Why the pieces can't go back; nothing, where the return runs. The team looks at it once its fee is paid. */
-export const applyReturn = (world: World, wish: ReturnWish): Return | string => {
-  const { pieces, parcel } = wish;
+export const applyReturn = (world: World, request: ReturnRequest): Return | string => {
+  const { pieces, parcel } = request;
   if (pieces.length === 0) return '请选择商品';
   if (pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none)) return '商品已申请退货，请勿重复提交';
   if (parcel.status !== PACKAGE_STATUS.shipped && parcel.status !== PACKAGE_STATUS.return) {
     return '包裹状态已变化，不能申请退货';
   }
-  return openReturn(world, wish);
+  return openReturn(world, request);
 };

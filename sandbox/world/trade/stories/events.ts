@@ -4,7 +4,7 @@ import { book } from '../../wallets';
 import { paymentOf } from '../amounts';
 import type { Parcel, Piece } from '../Order';
 import { nextId } from '../orderBook';
-import { putOnItsWay, receive } from '../teamWork';
+import { ship, receive } from '../teamWork';
 import type { Scene } from './oldOrders';
 
 /* What happened to orders before the world began. Nothing goes on by itself until the buyer does something. */
@@ -47,7 +47,7 @@ export const fetched: Event = (scene) => {
 export const sent: Event = (scene) => {
   const { order } = scene;
   fetched(scene);
-  for (const parcel of order.parcels) putOnItsWay(order, parcel, order.createTime + 6 * 3600);
+  for (const parcel of order.parcels) ship(order, parcel, order.createTime + 6 * 3600);
 };
 
 export const received: Event = ({ order }) => {

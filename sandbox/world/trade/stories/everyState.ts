@@ -15,7 +15,7 @@ import { openReturn } from '../afterSale/returns';
 import { acceptReturn, cancelReturn, completeReturn, refuseReturn } from '../afterSale/returnSteps';
 import { paymentOf } from '../amounts';
 import { nextId } from '../orderBook';
-import { putOnItsWay } from '../teamWork';
+import { ship } from '../teamWork';
 import { beginTransfer } from '../transfers';
 import { after, billed, fetched, firstParcel, paid, piecesOf, received, sent, setPiece, split } from './events';
 import type { Plot, Scene } from './oldOrders';
@@ -36,7 +36,7 @@ const returned =
     after(paid, sent)(scene);
     const { world, order } = scene;
     const pieces = piecesOf(scene).slice(0, 2);
-    const given = { reason: '尺码不合适', description: '偏小一码', isFilmed: false };
+    const given = { reason: '尺码不合适', description: '偏小一码', hasVideo: false };
     tell(openReturn(world, { order, parcel: firstParcel(scene), pieces, ...given }), scene);
   };
 
@@ -124,7 +124,7 @@ export const everyState: readonly Plot[] = [
     lines: 3,
     each: 2,
     tell: after(paid, split, (scene) => {
-      putOnItsWay(scene.order, firstParcel(scene), scene.now - DAY);
+      ship(scene.order, firstParcel(scene), scene.now - DAY);
     }),
   },
   { age: 6 * DAY, each: 2, tell: after(paid, sent, received) },

@@ -11,7 +11,7 @@ import type { Stall } from '../../stalls/stalls';
 import { areaOf, type World } from '../../World';
 import { completeRefund, openRefund } from '../afterSale/refunds';
 import type { Order } from '../Order';
-import { allOrders, type PlacedPiece } from '../orderBook';
+import { allOrders, type PieceInOrder } from '../orderBook';
 import { openOrderTrade } from '../payOrder';
 import { payTrade } from '../trades';
 import { beginOrders } from './beginOrders';
@@ -103,7 +103,7 @@ export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
 });
 
 /** Everything that was ever paid for at a stall, the latest first. */
-export const piecesAt = (world: World, stall: Stall): PlacedPiece[] => {
+export const piecesAt = (world: World, stall: Stall): PieceInOrder[] => {
   beginOrdersAt(world, stall);
   return allOrders(world)
     .filter(({ payTime }) => payTime > 0)

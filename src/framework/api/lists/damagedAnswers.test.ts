@@ -12,7 +12,7 @@ import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
-import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { photoOf } from '../../../../tests/sandbox/photoOf';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -122,13 +122,13 @@ const tradeParams = (name: string): object => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full');
   if (!buyer || !/^(orderv2|pay|warehouse)\./.test(name)) return {};
-  const wish = orderWish(world, buyer);
+  const wish = orderRequest(world, buyer);
   const order = placeOrder(world, buyer, wish);
   if (typeof order === 'string') throw new Error(order);
   const [parcel] = order.parcels;
   if (!parcel) return {};
   const { pieces } = parcel;
-  const applied = { order, parcel, pieces, reason: '', description: '', isFilmed: false };
+  const applied = { order, parcel, pieces, reason: '', description: '', hasVideo: false };
   const others: Record<string, () => object> = {
     'pay.initTrade': () => ({ id: openOrderTrade(world, buyer, [order]).record.id }),
     'warehouse.getRefund': () => ({ id: openRefund(world, applied).id }),

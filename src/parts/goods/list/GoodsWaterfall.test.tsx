@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -27,7 +27,7 @@ const drawnBy = async (change: () => unknown): Promise<string[]> => {
 };
 
 startSandbox();
-giveRoom(300, 300);
+mockLayoutSize(300, 300);
 
 it('draws a card again only when something changes on it', async () => {
   const goods = ['a', 'b', 'c', 'd'].map(watched);

@@ -7,7 +7,7 @@ import { teamsFor } from '../../../../sandbox/world/teams';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { transfersOf } from '../../../../sandbox/world/trade/transfers';
-import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
@@ -27,7 +27,7 @@ beforeEach(() => {
   const { world } = sandbox;
   signInAs(sandbox, 'buyer-full');
   buyer = accountOfScenario(world, 'buyer-full') as Account;
-  const wish = orderWish(world, buyer);
+  const wish = orderRequest(world, buyer);
   const team = teamsFor(world, 42, []).find(({ record }) => record.tag === '3');
   order = placeOrder(world, buyer, { ...wish, type: 6, serviceTeamID: team?.record.id ?? 0 }) as Order;
   render(<Root />);

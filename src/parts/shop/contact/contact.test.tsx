@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
-import { talkOf } from '../../../../sandbox/world/messages/chats';
+import { messagesBetween } from '../../../../sandbox/world/messages/chats';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -95,7 +95,7 @@ it('opens the chat at once where there is nothing else, with the goods', async (
   await waitFor(() => expect(to).toHaveBeenCalledTimes(1));
   expect(to?.mock.lastCall).toMatchObject(['ROUTES_IM_CHAT', { toIMUserId: 's:42001', goodsInfo: { gid: 5 } }]);
   const buyer = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
-  expect(talkOf(sandbox.world, buyer, 's:42001')[0]?.custom).toMatchObject({ type: 'preview', gid: '5' });
+  expect(messagesBetween(sandbox.world, buyer, 's:42001')[0]?.custom).toMatchObject({ type: 'preview', gid: '5' });
 });
 
 it('loads a stall of which only the number is known', async () => {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -17,7 +17,7 @@ const sandbox = startSandbox();
 const to = vi.fn();
 
 beforeEach(() => {
-  giveRoom();
+  mockLayoutSize();
   signInAs(sandbox, 'seller-one');
   vi.spyOn(Navigator, 'to').mockImplementation(to);
   to.mockReset();

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { Animated } from 'react-native';
 import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { apiMap } from '../../../framework/api/apiMap';
@@ -12,7 +12,7 @@ import CategoryGoodsList from './CategoryGoodsList';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-giveRoom();
+mockLayoutSize();
 
 const open = () => {
   const [category] = toTabs([{ id: 131, cid: 16, name: '女装', display_name: '女装', tag_id: 0 }]);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
@@ -15,7 +15,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-giveRoom();
+mockLayoutSize();
 
 const open = () =>
   render(

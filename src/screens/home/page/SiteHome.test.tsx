@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import { keepHome, turnKeptHomeTo } from '../keptHome';
 import { SiteHome } from './SiteHome';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const categories = (...names: string[]) =>
   names.map((name) => ({ id: name === '推荐' ? -1 : name.charCodeAt(0), cid: 1, name, display_name: name, tag_id: 0 }));

@@ -2,14 +2,14 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest';
 import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { cartOf } from '../../../../sandbox/world/cart';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { showLiveAllGoods } from './showLiveAllGoods';
 
-giveRoom();
+mockLayoutSize();
 const sandbox = startSandbox();
 
 it('puts what a live room sells into the cart', async () => {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { ApiClient } from '../../../framework/api/ApiClient';
@@ -11,7 +11,7 @@ import LiveIntroScreen from '../LiveIntroScreen';
 import OldLiveIntroScreen from '../OldLiveIntroScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const asked: Partial<Record<keyof GoodsListQuery, unknown>>[] = [];
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
@@ -13,7 +13,7 @@ import { LiveRooms } from './LiveRooms';
 import { startText } from './liveTimes';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 const to = vi.fn<typeof Navigator.to>();
 beforeEach(() => {
   to.mockReset();

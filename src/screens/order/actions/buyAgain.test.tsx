@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { cartOf, takeFromCart } from '../../../../sandbox/world/cart';
+import { cartOf, removeFromCart } from '../../../../sandbox/world/cart';
 import type { Goods } from '../../../../sandbox/world/goods/goods';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
@@ -72,7 +72,7 @@ it('puts what is still on sale into the cart of its site, and nothing else', asy
   const [gone] = goodsOf(parted) as [Goods];
   gone.isOnSale = false;
   const [order, other] = [await getOrderDetail(parted.id), await getOrderDetail(elsewhere.id)];
-  takeFromCart(
+  removeFromCart(
     sandbox.world,
     buyer,
     cartOf(sandbox.world, buyer).map(({ id }) => id),

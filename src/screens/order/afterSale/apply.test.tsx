@@ -6,7 +6,7 @@ import { findReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -20,7 +20,7 @@ import RefundConfirmScreen from './refund/RefundConfirmScreen';
 import ReturnConfirmScreen from './return/ReturnConfirmScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 let buyer: Account;
 
 beforeEach(() => {

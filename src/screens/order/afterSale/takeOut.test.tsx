@@ -8,7 +8,7 @@ import { applyRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { cancelReturn, cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -20,7 +20,7 @@ import RefundDetailScreen from './refund/RefundDetailScreen';
 import ReturnDetailScreen from './return/ReturnDetailScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const beginReturn = (): Return => {
   const { world } = sandbox;
@@ -31,7 +31,7 @@ const beginReturn = (): Return => {
     const pieces = parcel?.pieces.filter(({ ware }) => ware.kind === 'Goods') ?? [];
     const kinds = new Set(pieces.map(({ ware }) => JSON.stringify([ware.kind === 'Goods' && ware.goods.gid])));
     if (order.type !== 1 || parcel?.status !== PACKAGE_STATUS.shipped || kinds.size < 2) continue;
-    const opened = applyReturn(world, { order, parcel, pieces, reason: '', description: '', isFilmed: false });
+    const opened = applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: false });
     if (typeof opened === 'object') return opened;
   }
   throw new Error('No order of several goods');

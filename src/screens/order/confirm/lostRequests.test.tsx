@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { cartOf, putIntoCart } from '../../../../sandbox/world/cart';
+import { cartOf, addToCart } from '../../../../sandbox/world/cart';
 import { addFault, type Fault } from '../../../../sandbox/world/faults';
 import { findSku } from '../../../../sandbox/world/goods/skuLines';
 import { paymentOf } from '../../../../sandbox/world/trade/amounts';
@@ -70,7 +70,7 @@ const order = async (fault?: Fault) => {
     isPaid: money - walletOf(world, buyer()).money === orders.reduce((sum, one) => sum + paymentOf(one), 0),
     isStockMoved: skus.every((sku, index) => sku?.num === 100 - (entries[index]?.count ?? 0)),
   };
-  for (const entry of entries.toReversed()) putIntoCart(world, buyer(), entry);
+  for (const entry of entries.toReversed()) addToCart(world, buyer(), entry);
   return result;
 };
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -9,7 +9,7 @@ import { changes } from '../../../framework/events/changes';
 import OrderMyOrderScreen from './OrderMyOrderScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 it('shows the tab that it is opened for, also when it lies further down already', async () => {
   signInAs(sandbox, 'buyer-full');

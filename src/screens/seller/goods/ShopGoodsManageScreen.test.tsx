@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -18,7 +18,7 @@ import ShopGoodsManageScreen from './ShopGoodsManageScreen';
 const EMPTY = 52028;
 
 const sandbox = startSandbox();
-giveRoom(375, 1600);
+mockLayoutSize(375, 1600);
 
 const actAs = (sid: number): void => {
   Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.shop);

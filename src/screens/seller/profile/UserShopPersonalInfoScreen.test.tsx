@@ -67,7 +67,7 @@ it('has a change once although its answer got lost, and says so when it hasn’t
   await save('998877');
   expect([back.mock.calls.length, sandbox.countOf(apiMap.seller.updateShop), stall().qq]).toEqual([1, 1, '998877']);
 
-  addFault(sandbox.world, { on: 'shop/update', isUnheard: true, times: 1 });
+  addFault(sandbox.world, { on: 'shop/update', isDropped: true, times: 1 });
   await save('665544');
   expect([back.mock.calls.length, failures.mock.calls.length, stall().qq]).toEqual([1, 1, '998877']);
   await save('665544');

@@ -116,7 +116,7 @@ it('saves on leaving, and lets people out who have no connection', async () => {
   await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('ROUTES_CONNECT_ACCOUNT_WEBVIEW'));
   await act(async () => opened.mock.lastCall?.[1].onSuccess());
 
-  addFault(sandbox.world, { isUnheard: true });
+  addFault(sandbox.world, { isDropped: true });
   leave();
   leave();
   await waitFor(() => expect(failures).toHaveBeenCalledTimes(1));

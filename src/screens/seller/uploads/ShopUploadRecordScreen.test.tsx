@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -13,7 +13,7 @@ import { dayNumber, daysBefore } from '../../../parts/charts/daysOf';
 import ShopUploadRecordScreen from './ShopUploadRecordScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 interface Asked {
   itemNo?: string;

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -14,7 +14,7 @@ import { chinaNow, ChinaTime } from '../../../framework/date/ChinaTime';
 import { getDayCount } from '../../../utils/date/getDayCount';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 const record = (more: Partial<UploadRecord>): UploadRecord => ({

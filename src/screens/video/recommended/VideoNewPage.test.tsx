@@ -1,14 +1,14 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, it } from 'vitest';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import { RecommendedVideos } from './RecommendedVideos';
 import { VideoNewPage } from './VideoNewPage';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 const video = (gid: number, kind: string) => ({
   gid,

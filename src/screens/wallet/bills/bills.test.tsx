@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault, clearFaults } from '../../../../sandbox/world/faults';
-import { giveRoom } from '../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -13,7 +13,7 @@ import BillListDeprecateScreen from '../BillListDeprecateScreen';
 import BillListScreen from '../BillListScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');

@@ -4,7 +4,7 @@ import { remoteConfig } from '../../../../sandbox/world/remoteConfig';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { payTrade } from '../../../../sandbox/world/trade/trades';
-import { orderWish } from '../../../../tests/sandbox/orderWish';
+import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -75,7 +75,7 @@ it.each<[boolean, string, Partial<PackageRecord>, AppFeConfig]>([
 const paidOrder = async (): Promise<OrderRecord> => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
-  const order = placeOrder(world, buyer, orderWish(world, buyer));
+  const order = placeOrder(world, buyer, orderRequest(world, buyer));
   if (typeof order === 'string') throw new Error(order);
   payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
   return (await ApiClient.orderv2.getOrder({ id: order.id, platform: 'app' })).data;

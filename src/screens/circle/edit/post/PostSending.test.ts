@@ -55,7 +55,7 @@ it('posts the same as the day before once more, also when nobody heard the first
   sandbox.world.clock.advance(86_400);
   signInAs(sandbox, 'seller-one');
   const sending = new PostSending();
-  addFault(sandbox.world, { on: ADD, isUnheard: true, times: 1 });
+  addFault(sandbox.world, { on: ADD, isDropped: true, times: 1 });
   await expect(sending.send(body)).rejects.toBeTruthy();
   expect(posted()).toHaveLength(1);
   expect(await sending.send(body)).toBe(3);

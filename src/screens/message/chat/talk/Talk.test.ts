@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
-import { say, talkOf } from '../../../../../sandbox/world/messages/chats';
+import { addMessage, messagesBetween } from '../../../../../sandbox/world/messages/chats';
 import { chatInside } from '../../../../../tests/sandbox/chatInside';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
@@ -30,11 +30,11 @@ const open = async (stall = peer): Promise<Talk> => {
 
 const shown = ({ view }: Talk): string[] => view.messages.map(({ content }) => content);
 const kept = (): string[] =>
-  talkOf(sandbox.world, own, peer)
+  messagesBetween(sandbox.world, own, peer)
     .toReversed()
     .map(({ text }) => text);
 const hearStall = (text: string): unknown =>
-  say(sandbox.world, { from: peer, to: own, text, custom: { type: 'text' } });
+  addMessage(sandbox.world, { from: peer, to: own, text, custom: { type: 'text' } });
 
 const send = (talk: Talk, ...texts: string[]): void => texts.forEach((content) => talk.send({ type: 'text', content }));
 
@@ -189,7 +189,7 @@ describe('a message that was sent', () => {
     const [message, custom] = ['要 3 件', { type: 'text' }] as const;
     const after = sandbox.world.clock.now() + later;
     Store.update(STATEKEYS.USER_CHAT_UNSENT, { [peer]: [{ id: '1', content: message, custom, after }] });
-    if (wasSaid) say(sandbox.world, { from: own, to: peer, text: message, custom });
+    if (wasSaid) addMessage(sandbox.world, { from: own, to: peer, text: message, custom });
     await open();
     expect(given).toEqual(wasSaid && later < 0 ? [] : [message]);
   });
@@ -222,5 +222,5 @@ it('says nothing in the name of the next user', async () => {
   signInAs(sandbox, 'seller-one');
   await chatLogin();
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  expect(talkOf(sandbox.world, `u:${Store.get(STATEKEYS.USER_INFO)?.id}`, 's:42002')).toEqual([]);
+  expect(messagesBetween(sandbox.world, `u:${Store.get(STATEKEYS.USER_INFO)?.id}`, 's:42002')).toEqual([]);
 });

@@ -39,7 +39,7 @@ const beginReturn = (): Return => {
   const [parcel] = order?.parcels ?? [];
   if (!order || !parcel) throw new Error('Nothing was sent');
   const pieces = parcel.pieces.slice(0, 1);
-  return applyReturn(world, { order, parcel, pieces, reason: '', description: '', isFilmed: true }) as Return;
+  return applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: true }) as Return;
 };
 
 /** Leads to the payment of a fee; answers what the payment centre is opened with, and how to pay there. */

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
-import { cartOf, putIntoCart } from '../../../../../sandbox/world/cart';
+import { cartOf, addToCart } from '../../../../../sandbox/world/cart';
 import { addFault, clearFaults, type Fault } from '../../../../../sandbox/world/faults';
 import { findGoods, type Goods } from '../../../../../sandbox/world/goods/goods';
 import { markOutOfStock, stockKey } from '../../../../../sandbox/world/goods/outOfStock';
@@ -118,7 +118,7 @@ describe('keeps the lists like the server’s cart', () => {
     const goods = findGoods(sandbox.world, line.goodsID) as Goods;
     const sku = otherSku(line);
     markOutOfStock(sandbox.world, stockKey(goods, sku));
-    putIntoCart(sandbox.world, buyer(), { goods, ...sku, count: 2 });
+    addToCart(sandbox.world, buyer(), { goods, ...sku, count: 2 });
     await getInitData();
     await cart.updateDaifaList(true, line, { ...sku, count: 3 });
     await expectAsOnServer();

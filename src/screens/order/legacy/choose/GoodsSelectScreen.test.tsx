@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { giveRoom } from '../../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -12,7 +12,7 @@ import { refundable } from '../legacyLines';
 import RefundGoodsSelectDeprecateScreen from './RefundGoodsSelectDeprecateScreen';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 let order: LegacyOrder;
 
 beforeEach(async () => {

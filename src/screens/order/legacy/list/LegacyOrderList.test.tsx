@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
 import { legacyOrdersOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
 import { cancelLegacyOrder } from '../../../../../sandbox/world/legacyOrders/legacySteps';
-import { giveRoom } from '../../../../../tests/giveRoom';
+import { mockLayoutSize } from '../../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -13,7 +13,7 @@ import { LegacyOrderList } from './LegacyOrderList';
 import { LegacyPages } from './LegacyPages';
 
 const sandbox = startSandbox();
-giveRoom();
+mockLayoutSize();
 
 it('moves an order to its new tab, which looks for it only when people come there', async () => {
   signInAs(sandbox, 'buyer-full');

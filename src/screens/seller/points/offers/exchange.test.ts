@@ -73,7 +73,7 @@ it('looks what has become of a lost try before it sends another, also after the 
 it('sends again what never arrived, and takes a refusal for an answer', async () => {
   const gift = await cheapOf(gifts);
   const before = await pointsLeft();
-  addFault(sandbox.world, { on: 'exchange.record.add', isUnheard: true, times: 1 });
+  addFault(sandbox.world, { on: 'exchange.record.add', isDropped: true, times: 1 });
   await expect(exchange(gifts, BUSY, gift)).rejects.toBeDefined();
   expect(await pointsLeft()).toBe(before);
   await exchange(gifts, BUSY, gift);

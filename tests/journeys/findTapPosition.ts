@@ -2,7 +2,7 @@
  * Runs in the page. The button of a `PressRow` lies under what the row shows: gives a place on the row, from its corner,
  * where a finger meets none of its other controls; nothing for any other element.
  */
-export const freePlace = (button: Element): { x: number; y: number } | undefined => {
+export const findTapPosition = (button: Element): { x: number; y: number } | undefined => {
   const row = button.parentElement;
   // A page that needn't move stays: some hide their heads while they are scrolled.
   const isInView = ({ top, height }: DOMRect): boolean => top + height / 2 > 0 && top + height / 2 < innerHeight;

@@ -9,13 +9,13 @@ import {
   type ChatLogin,
   type Push,
 } from '../world/messages/chatLogins';
-import { chatsOf, deleteChat, readChat, say, type Chat, type ChatMessage } from '../world/messages/chats';
+import { chatsOf, deleteChat, readChat, addMessage, type Chat, type ChatMessage } from '../world/messages/chats';
 import { answerOf } from '../world/messages/stallAnswers';
 import { faultsFor } from '../world/faults';
 import type { World } from '../world/World';
 
 /** Milliseconds that a stall which nobody plays takes for its answer. */
-const THINKING = 1500;
+const ANSWER_DELAY = 1500;
 const PREFIX = 'C2C';
 
 const peerOf = (conversationID: string): string => conversationID.replace(PREFIX, '');
@@ -44,21 +44,21 @@ const toConversation = ({ peer, last, unread }: Chat) => ({
 
 const conversationsOf = (world: World, account: string) => chatsOf(world, account).map(toConversation);
 
-const tellList = (world: World, account: string): void =>
+const pushConversations = (world: World, account: string): void =>
   loginOf(world, account)?.push?.('conversations', conversationsOf(world, account));
 
 /** Brings a message to the other one, and lets a stall that nobody plays answer. */
 const deliver = (world: World, said: Omit<ChatMessage, 'id' | 'time'>): ChatMessage => {
-  const message = say(world, said);
+  const message = addMessage(world, said);
   loginOf(world, message.to)?.push?.('messages', [toMessage(message, message.to)]);
-  tellList(world, message.to);
-  tellList(world, message.from);
+  pushConversations(world, message.to);
+  pushConversations(world, message.from);
   const answer = isPlayed(world, message.to) ? undefined : answerOf(world, message);
-  if (answer) setTimeout(() => deliver(world, { from: message.to, to: message.from, ...answer }), THINKING);
+  if (answer) setTimeout(() => deliver(world, { from: message.to, to: message.from, ...answer }), ANSWER_DELAY);
   return message;
 };
 
-interface Given {
+interface RequestParams {
   userID?: string;
   userSig?: string;
   session?: number;
@@ -71,8 +71,8 @@ interface Given {
 
 const wait = (seconds: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
-/** The chat service before one phone. A fault on "chat.send" and the like strikes here, too. */
-export const openChatDesk = (sandbox: Sandbox, push: Push) => {
+/** One phone's connection to the chat service. Faults such as one on "chat.send" apply here, too. */
+export const createChatSession = (sandbox: Sandbox, push: Push) => {
   let login: ChatLogin | undefined;
 
   const signedIn = (): ChatLogin => {
@@ -80,7 +80,7 @@ export const openChatDesk = (sandbox: Sandbox, push: Push) => {
     throw new Error('聊天账号未登录');
   };
 
-  const asks: Record<string, (given: Given) => unknown> = {
+  const handlers: Record<string, (given: RequestParams) => unknown> = {
     login: ({ userID = '', userSig }) => {
       const { world } = sandbox;
       if (userSig !== signatureOf(world, userID)) throw new Error('签名无效');
@@ -115,33 +115,33 @@ export const openChatDesk = (sandbox: Sandbox, push: Push) => {
     read: ({ conversationID = '' }) => {
       const { account } = signedIn();
       readChat(sandbox.world, account, peerOf(conversationID));
-      tellList(sandbox.world, account);
+      pushConversations(sandbox.world, account);
     },
     delete: ({ conversationID = '' }) => {
       const { account } = signedIn();
       deleteChat(sandbox.world, account, peerOf(conversationID));
-      tellList(sandbox.world, account);
+      pushConversations(sandbox.world, account);
     },
   };
 
   return {
-    /** Nothing when the answer is lost on its way. */
-    ask: async (name: string, given: Given): Promise<{ data?: unknown; error?: string } | undefined> => {
+    /** Undefined when a fault loses the answer. */
+    handle: async (name: string, given: RequestParams): Promise<{ data?: unknown; error?: string } | undefined> => {
       const fault = faultsFor(sandbox.world, `chat.${name}`);
       if (fault.delay) await wait(fault.delay);
       if (fault.code || fault.status) return { error: fault.msg ?? '聊天服务出错' };
       try {
-        const data = await asks[name]?.(given);
+        const data = await handlers[name]?.(given);
         return fault.isCutOff ? undefined : { data };
       } catch (error) {
         return { error: (error as Error).message };
       }
     },
     /** The phone has gone, or lost its line. */
-    leave: (): void => {
+    disconnect: (): void => {
       if (login?.push === push) Object.assign(login, { push: undefined, leftAt: sandbox.world.clock.now() });
     },
   };
 };
 
-export type ChatDesk = ReturnType<typeof openChatDesk>;
+export type ChatSession = ReturnType<typeof createChatSession>;

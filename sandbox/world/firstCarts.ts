@@ -1,6 +1,6 @@
 import { EGoodsTag } from '../../src/framework/config/enums/goods';
 import type { Account } from './accounts';
-import type { CartWish } from './cart';
+import type { CartItem } from './cart';
 import { goodsOfSite, type Goods } from './goods/goods';
 import { isOutOfStock } from './goods/outOfStock';
 import { skuLines } from './goods/skuLines';
@@ -14,7 +14,7 @@ const isOrderable = (goods: Goods): boolean =>
   goods.isOnSale && isServed(goods) && !goods.tags.includes(EGoodsTag.PRESELL);
 
 /** The n-th colour and size that is in stock, or out of it. */
-const wishFor = (world: World, goods: Goods, count: number, { turn = 0, isShort = false } = {}): CartWish[] => {
+const itemFor = (world: World, goods: Goods, count: number, { turn = 0, isShort = false } = {}): CartItem[] => {
   const lines = skuLines(world, goods).filter((line) => isOutOfStock(world, goods, line) === isShort);
   const line = lines[turn % lines.length];
   return line ? [{ goods, color: line.color, size: line.size, count }] : [];
@@ -37,38 +37,38 @@ const fromStalls = (goods: readonly Goods[], stalls: number, ofEach: number): Go
 };
 
 /** A cart for every case: a discount, two colours of a goods, tiers, each reason why a line can't be ordered. */
-const everyKind = (world: World): CartWish[] => {
+const everyKind = (world: World): CartItem[] => {
   const goods = goodsOfSite(world, 42);
   const orderable = goods.filter(isOrderable);
   const onSale = goods.filter(({ isOnSale }) => isOnSale);
-  const wishes = (chosen: readonly Goods[], count: number, areShort = false): CartWish[] =>
-    chosen.flatMap((one) => wishFor(world, one, count, { isShort: areShort }));
+  const items = (chosen: readonly Goods[], count: number, areShort = false): CartItem[] =>
+    chosen.flatMap((one) => itemFor(world, one, count, { isShort: areShort }));
 
   const [best] = orderable.filter(({ stall, hotLevel }) => stall.discount > 0 && stall.isFlagship && hotLevel === 8);
   const ofOthers = orderable.filter(({ stall }) => stall !== best?.stall && stall.vipLevel > 0);
   const isShort = (one: Goods): boolean => skuLines(world, one).some((line) => isOutOfStock(world, one, line));
   const tiered = goodsOfSite(world, 48).filter((one) => isOrderable(one) && one.stall.services.includes(SUPPLY_CHAIN));
   return [
-    ...(best ? [...wishFor(world, best, 3), ...wishFor(world, best, 2, { turn: 5 })] : []),
-    ...fromStalls(ofOthers, 3, 2).flatMap((one, turn) => wishFor(world, one, (turn % 4) + 1, { turn })),
-    ...wishes(firstOf(orderable, 2, isShort), 2, true),
-    ...wishes(onSale.filter((one) => isServed(one) && one.tags.includes(EGoodsTag.PRESELL)).slice(0, 2), 1),
-    ...wishes(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
-    ...wishes(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),
-    ...fromStalls(tiered, 2, 2).flatMap((one, place) => wishFor(world, one, place * 8 + 1)),
-    ...wishes(goodsOfSite(world, 52).filter(isOrderable).slice(0, 1), 6),
+    ...(best ? [...itemFor(world, best, 3), ...itemFor(world, best, 2, { turn: 5 })] : []),
+    ...fromStalls(ofOthers, 3, 2).flatMap((one, turn) => itemFor(world, one, (turn % 4) + 1, { turn })),
+    ...items(firstOf(orderable, 2, isShort), 2, true),
+    ...items(onSale.filter((one) => isServed(one) && one.tags.includes(EGoodsTag.PRESELL)).slice(0, 2), 1),
+    ...items(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
+    ...items(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),
+    ...fromStalls(tiered, 2, 2).flatMap((one, place) => itemFor(world, one, place * 8 + 1)),
+    ...items(goodsOfSite(world, 52).filter(isOrderable).slice(0, 1), 6),
   ];
 };
 
 /** More lines than an order may have. */
-const longCart = (world: World): CartWish[] =>
-  fromStalls(goodsOfSite(world, 42), 40, 3).flatMap((goods, index) => wishFor(world, goods, (index % 9) + 1));
+const longCart = (world: World): CartItem[] =>
+  fromStalls(goodsOfSite(world, 42), 40, 3).flatMap((goods, index) => itemFor(world, goods, (index % 9) + 1));
 
-const stories: Record<string, (world: World) => CartWish[]> = {
+const stories: Record<string, (world: World) => CartItem[]> = {
   'buyer-full': everyKind,
   'buyer-long': longCart,
   'buyer-pickup': everyKind,
 };
 
 /** What the people with a story have in the cart when the world begins, the latest first. */
-export const beginCart = (world: World, { scenario }: Account): CartWish[] => stories[scenario]?.(world) ?? [];
+export const createFirstCart = (world: World, { scenario }: Account): CartItem[] => stories[scenario]?.(world) ?? [];

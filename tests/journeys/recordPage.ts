@@ -10,20 +10,20 @@ const MOST_LINES = 300;
 const journey = new AsyncLocalStorage<TestContext>();
 aroundEach((run, context) => journey.run(context, run));
 
-/** Remembers what a page asks and says; `tell` leaves that beside a picture where the journey has failed. */
-export const witness = (page: Page) => {
+/** Records the requests and logs of a page; `saveIfFailed` writes them beside a picture if the journey has failed. */
+export const recordPage = (page: Page) => {
   const start = Date.now();
   const lines: string[] = [];
-  const note = (what: string): void => {
+  const record = (what: string): void => {
     lines.push(`${((Date.now() - start) / 1000).toFixed(1)} ${what}`);
     if (lines.length > MOST_LINES) lines.shift();
   };
-  page.on('console', (message) => note(message.text()));
-  page.on('pageerror', ({ message }) => note(message));
-  page.on('request', (request) => note(`→ ${request.url()}`));
-  page.on('framenavigated', (frame) => note(`at ${frame.url()}`));
+  page.on('console', (message) => record(message.text()));
+  page.on('pageerror', ({ message }) => record(message));
+  page.on('request', (request) => record(`→ ${request.url()}`));
+  page.on('framenavigated', (frame) => record(`at ${frame.url()}`));
 
-  const tell = async (): Promise<void> => {
+  const saveIfFailed = async (): Promise<void> => {
     const test = journey.getStore();
     if (!test || test.task.result?.state === 'pass') return;
     // A journey that closes the app itself may be about to fail: that is known when the page has gone.
@@ -35,5 +35,5 @@ export const witness = (page: Page) => {
       if (picture) writeFileSync(`${file}.png`, picture);
     });
   };
-  return { tell };
+  return { tell: saveIfFailed };
 };

@@ -6,7 +6,7 @@ interface Shift extends PerformanceEntry {
 }
 
 /** Runs in the page: notes whatever moves by itself where it can be seen. A mark may make room for another one. */
-const noteMoves = (): void => {
+const recordLayoutShifts = (): void => {
   const MARK = 16;
   const moves: string[] = [];
   Object.assign(window, { moves });
@@ -25,10 +25,10 @@ const noteMoves = (): void => {
 
 /** From now on, in every page that is loaded. */
 export const watchMoves = async (page: Page): Promise<void> => {
-  await page.addInitScript(noteMoves);
-  await page.evaluate(noteMoves);
+  await page.addInitScript(recordLayoutShifts);
+  await page.evaluate(recordLayoutShifts);
 };
 
 /** What has moved by itself since the last question. */
-export const movesAlone = (page: Page): Promise<string[]> =>
+export const getLayoutShifts = (page: Page): Promise<string[]> =>
   page.evaluate(() => [...new Set((window as unknown as { moves: string[] }).moves.splice(0))]);

@@ -3,5 +3,5 @@ import type { Account } from '../world/accounts';
 import { signedIn, type Caller } from './answer';
 
 /** What somebody likes is known only of those who are signed in. */
-export const askerOf = ({ like }: Pick<GoodsQuery, 'like'>, caller: Caller): Account | undefined =>
+export const viewerOf = ({ like }: Pick<GoodsQuery, 'like'>, caller: Caller): Account | undefined =>
   like?.length ? signedIn(caller) : caller.user;

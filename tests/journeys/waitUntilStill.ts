@@ -1,5 +1,5 @@
 /** Runs in the page: waits until an element stands still; false when a finger can't reach it there. */
-export const untilStands = async (element: Element): Promise<boolean> => {
+export const waitUntilStill = async (element: Element): Promise<boolean> => {
   let last = '';
   // What is about to move has begun to after four frames.
   for (let still = 0; still < 4; still += 1) {

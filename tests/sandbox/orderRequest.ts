@@ -6,7 +6,7 @@ import type { World } from '../../sandbox/world/World';
 import type { OrderCreateItem } from '../../src/framework/api/records/orderRequest';
 
 /** An order of two lines from the cart with two gifts, as the app sends it. */
-export const orderWish = (world: World, buyer: Account): OrderCreateItem => {
+export const orderRequest = (world: World, buyer: Account): OrderCreateItem => {
   const lines = cartOf(world, buyer)
     .filter(({ goods }) => goods.stall.zdid === 42 && goods.isOnSale && !goods.stall.dropship.isOutOfService)
     .slice(0, 2);

@@ -16,29 +16,29 @@ export interface Follow {
   gid?: number;
 }
 
-interface Deeds {
+interface StallEvents {
   visits: Map<string, Visit>;
   follows: Follow[];
 }
 
-/** What people of the sandbox did at stalls since the world began. Uploads and orders have books of their own. */
-const deeds = area(() => new Map<number, Deeds>());
+/** Visits and follows of each stall since the world was created. Uploads and orders are stored elsewhere. */
+const stallEvents = area(() => new Map<number, StallEvents>());
 
-export const deedsAt = (world: World, { sid }: Pick<Stall, 'sid'>): Deeds => {
-  const known = deeds(world).get(sid) ?? { visits: new Map(), follows: [] };
-  deeds(world).set(sid, known);
+export const eventsAt = (world: World, { sid }: Pick<Stall, 'sid'>): StallEvents => {
+  const known = stallEvents(world).get(sid) ?? { visits: new Map(), follows: [] };
+  stallEvents(world).set(sid, known);
   return known;
 };
 
 /** Places that stalls pay for, as goods rows name where they were shown. */
 const ADVERTS = /^(train|JFDH|index\.banner|TS|SLSJ)\b/;
 
-export const noteVisit = (world: World, stall: Stall, who: string, spm = ''): void => {
+export const recordVisit = (world: World, stall: Stall, who: string, spm = ''): void => {
   const time = world.clock.now();
-  const { visits } = deedsAt(world, stall);
+  const { visits } = eventsAt(world, stall);
   const key = `${dayOf(time)} ${who}`;
   if (!visits.has(key)) visits.set(key, { time, who, isAdvertised: ADVERTS.test(spm) });
 };
 
-export const noteFollow = (world: World, sid: number, gid?: number): void =>
-  void deedsAt(world, { sid }).follows.push({ time: world.clock.now(), gid });
+export const recordFollow = (world: World, sid: number, gid?: number): void =>
+  void eventsAt(world, { sid }).follows.push({ time: world.clock.now(), gid });
