@@ -3,10 +3,10 @@ import { install } from './lib/install.mjs';
 
 install();
 const { buildWeb, folder } = await import('./lib/webBuild.mjs');
-const { beginSandbox, controlsAt } = await import('./lib/sandbox.mjs');
+const { startSandboxServer, createControl } = await import('./lib/sandbox.mjs');
 
-const { serve } = await beginSandbox();
+const { serve } = await startSandboxServer();
 buildWeb();
 const server = await serve(process.env.WEB_PORT ?? 8790, folder);
 const address = `http://localhost:${server.address().port}`;
-console.log(`Ready: ${address}\n${controlsAt(`${address}/sandbox`)}`);
+console.log(`Ready: ${address}\n${createControl(`${address}/sandbox`)}`);

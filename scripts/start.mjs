@@ -4,14 +4,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { install } from './lib/install.mjs';
 
 install();
-const { keepSandbox } = await import('./lib/keepSandbox.mjs');
-const { controlsAt } = await import('./lib/sandbox.mjs');
+const { watchSandbox } = await import('./lib/watchSandbox.mjs');
+const { createControl } = await import('./lib/sandbox.mjs');
 
 const webPort = process.env.WEB_PORT ?? '8081';
 const sandboxPort = process.env.SANDBOX_PORT ?? '8788';
 const address = `http://localhost:${webPort}`;
 
-await keepSandbox(sandboxPort);
+await watchSandbox(sandboxPort);
 
 const app = spawn('npx', ['expo', 'start', '--web', '--offline', '--port', webPort], {
   stdio: 'inherit',
@@ -35,4 +35,4 @@ const isUp = () =>
     () => false,
   );
 while (!(await isUp())) await wait(300);
-console.log(`\nOpen ${address}\n${controlsAt(`http://localhost:${sandboxPort}`)}\n`);
+console.log(`\nOpen ${address}\n${createControl(`http://localhost:${sandboxPort}`)}\n`);

@@ -29,7 +29,7 @@ const withLongTalk = async (folder, work) => {
 };
 
 /** Has the history come in one page, in place of two hundred pulls. */
-const askForAll = (page) =>
+const loadWholeHistory = (page) =>
   page.route(/chat\.record\.list/, (route) => {
     const body = { ...route.request().postDataJSON(), pageSize: MESSAGES };
     return route.continue({ postData: JSON.stringify(body) });
@@ -49,7 +49,7 @@ export const chat = ({ app }) =>
   withLongTalk(app, (address) =>
     withPage(address, async (page) => {
       await enterApp(page);
-      await askForAll(page);
+      await loadWholeHistory(page);
       await page.getByText('消息', { exact: true }).last().click();
       await page.getByText(`第${MESSAGES}条`).click();
       await page.getByText(`第${MESSAGES}条`).last().waitFor();

@@ -1,4 +1,4 @@
-import { answerControl, makeCheap, timeAnswer, timeUntil } from './cheapPhone.mjs';
+import { answerControl, throttle, timeAnswer, timeUntil } from './cheapPhone.mjs';
 import { withPage, withServer } from './server.mjs';
 
 /** Answers, until something stands. */
@@ -11,7 +11,7 @@ const TABS_LIMIT = 0.7;
 const withNewPhone = (address, work) =>
   withPage('about:blank', async (page, phone) => {
     await page.addInitScript(answerControl);
-    await makeCheap(page, phone);
+    await throttle(page, phone);
     await page.goto(address, { waitUntil: 'commit' });
     return work(page);
   });

@@ -5,7 +5,7 @@ const SLOWDOWN = 4;
 const NETWORK = { offline: false, latency: 300, downloadThroughput: 50_000, uploadThroughput: 50_000 };
 
 /** Slows a phone down from here on. */
-export const makeCheap = async (page, phone, network = NETWORK) => {
+export const throttle = async (page, phone, network = NETWORK) => {
   const session = await phone.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await session.send('Network.enable');
@@ -13,7 +13,7 @@ export const makeCheap = async (page, phone, network = NETWORK) => {
 };
 
 /** Notes in `longTasks` when the page took no touches, and for how long. */
-const noteLongTasks = () => {
+const recordLongTasks = () => {
   globalThis.longTasks = [];
   new PerformanceObserver((list) => {
     for (const { startTime, duration } of list.getEntries()) longTasks.push({ startTime, duration });
@@ -23,10 +23,10 @@ const noteLongTasks = () => {
 /** Opens an address as a new phone on which `prepare` has been done in good conditions; then it becomes a cheap one. */
 export const withCheapPhone = (address, prepare, work) =>
   withPage('about:blank', async (page, phone) => {
-    await page.addInitScript(noteLongTasks);
+    await page.addInitScript(recordLongTasks);
     await page.goto(address);
     await prepare(page);
-    await makeCheap(page, phone);
+    await throttle(page, phone);
     return work(page);
   });
 

@@ -1,4 +1,4 @@
-import { answerControl, makeCheap, timeAnswer, timeUntil } from './cheapPhone.mjs';
+import { answerControl, throttle, timeAnswer, timeUntil } from './cheapPhone.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
 
 const ROUNDS = 3;
@@ -22,8 +22,8 @@ export const cheapStart = ({ app, yardstick }) =>
           await enterApp(ownPage);
           await ownPage.getByText('¥').first().waitFor();
           await ownPage.waitForTimeout(3000);
-          await makeCheap(ownPage, ownPhone);
-          await makeCheap(emptyPage, emptyPhone);
+          await throttle(ownPage, ownPhone);
+          await throttle(emptyPage, emptyPhone);
           const times = [];
           for (let round = 0; round < ROUNDS; round += 1) {
             times.push({

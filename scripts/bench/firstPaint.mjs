@@ -10,11 +10,11 @@ const paintTime = async (page) => {
   return page.evaluate(
     () =>
       new Promise((resolve) => {
-        const tell = (list) => {
+        const onPaint = (list) => {
           const [paint] = list.getEntriesByName('first-contentful-paint');
           if (paint) resolve(paint.startTime);
         };
-        new PerformanceObserver(tell).observe({ type: 'paint', buffered: true });
+        new PerformanceObserver(onPaint).observe({ type: 'paint', buffered: true });
       }),
   );
 };

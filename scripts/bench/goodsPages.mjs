@@ -1,4 +1,4 @@
-import { countLeft, ONE_PAGE } from '../lib/countLeft.mjs';
+import { countRetained, ONE_PAGE } from '../lib/countRetained.mjs';
 import { enterFeed, tapGoods, withPage, withServer } from './server.mjs';
 
 const PAGES = 10;
@@ -46,9 +46,9 @@ export const goodsPages = ({ app }) =>
       await enterFeed(page);
       // The first time loads code and pictures that stay.
       await openAndClose(page);
-      const before = await countLeft(page);
+      const before = await countRetained(page);
       await openAndClose(page);
-      const after = await countLeft(page);
+      const after = await countRetained(page);
       const nodes = after.nodes - before.nodes;
       const listeners = after.jsEventListeners - before.jsEventListeners;
       return [

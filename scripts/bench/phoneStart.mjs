@@ -1,6 +1,6 @@
 import { mkdirSync, rmSync, statSync } from 'node:fs';
 import { asText, exportPhone } from '../lib/phoneBuild.mjs';
-import { someSettings } from '../lib/someSettings.mjs';
+import { exampleSettings } from '../lib/exampleSettings.mjs';
 import { startApp } from '../phone/device/startApp.mjs';
 import { prepareRun } from '../phone/hermes/hermes.mjs';
 import { Sandbox } from '../phone/sandbox.mjs';
@@ -16,7 +16,7 @@ const [GOOD, SLOW] = [100, 1100];
 const FOLDER = 'dist/phones';
 
 const build = (name, project) => {
-  const { bundle, fault } = exportPhone('android', `${FOLDER}/${name}`, someSettings, { project, flags: asText });
+  const { bundle, fault } = exportPhone('android', `${FOLDER}/${name}`, exampleSettings, { project, flags: asText });
   if (!bundle) throw new Error(fault);
   return bundle;
 };

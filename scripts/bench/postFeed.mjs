@@ -1,4 +1,4 @@
-import { makeCheap } from './cheapPhone.mjs';
+import { throttle } from './cheapPhone.mjs';
 import { FRAME_RATE, heapOf, mean, scroll } from './scrolling.mjs';
 import { enterApp, withPage, withServer } from './server.mjs';
 
@@ -74,7 +74,7 @@ const measure = async (page, phone) => {
 
 const measureCheap = async (page, phone) => {
   await openFeed(page);
-  await makeCheap(page, phone);
+  await throttle(page, phone);
   await page.waitForTimeout(2000);
   return pacing(
     'Posts on a cheap phone',

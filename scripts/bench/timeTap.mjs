@@ -1,8 +1,8 @@
 /** Milliseconds. Nothing has come of the tap. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** In the page: waits for the next tap, then for the words in one of the elements. */
-const watchNextTap = ({ within, words, patience }) => {
+const watchNextTap = ({ within, words, timeout }) => {
   globalThis.tapped = new Promise((resolve, reject) => {
     const onTap = ({ target, timeStamp }) => {
       const awaited = typeof words === 'string' ? words : target.closest('[role=button]').innerText.match(words)[0];
@@ -18,7 +18,7 @@ const watchNextTap = ({ within, words, patience }) => {
       requestAnimationFrame(look);
     };
     document.addEventListener('click', onTap, { capture: true, once: true });
-    setTimeout(() => reject(new Error(`No ${words} in ${within} after the tap`)), patience);
+    setTimeout(() => reject(new Error(`No ${words} in ${within} after the tap`)), timeout);
   });
 };
 
@@ -27,7 +27,7 @@ const watchNextTap = ({ within, words, patience }) => {
  * A pattern finds the words in the text of what is tapped.
  */
 export const timeTap = async (page, tap, awaited) => {
-  await page.evaluate(watchNextTap, { ...awaited, patience: PATIENCE });
+  await page.evaluate(watchNextTap, { ...awaited, timeout: TIMEOUT });
   await tap();
   return page.evaluate('tapped');
 };

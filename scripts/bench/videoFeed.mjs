@@ -1,5 +1,5 @@
 import { createFinger } from '../lib/finger.mjs';
-import { makeCheap } from './cheapPhone.mjs';
+import { throttle } from './cheapPhone.mjs';
 import { heapOf } from './scrolling.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
 
@@ -85,7 +85,7 @@ const judge = (phone, turns, firstBytes) => {
   ];
 };
 
-const noteFirstBytes = (page) => {
+const recordFirstBytes = (page) => {
   const firstBytes = new Map();
   page.on('response', (response) => {
     if (response.url().endsWith('.mp4') && !firstBytes.has(response.url())) firstBytes.set(response.url(), Date.now());
@@ -99,7 +99,7 @@ export const videoFeed = ({ app }) =>
     app,
     async (address) => {
       const usual = await withPage(address, async (page, phone) => {
-        const firstBytes = noteFirstBytes(page);
+        const firstBytes = recordFirstBytes(page);
         const finger = await createFinger(page);
         await openFeed(page);
         await swipeOn(page, finger, EARLY, LOOK);
@@ -117,10 +117,10 @@ export const videoFeed = ({ app }) =>
         ];
       });
       const cheap = await withPage(address, async (page, phone) => {
-        const firstBytes = noteFirstBytes(page);
+        const firstBytes = recordFirstBytes(page);
         const finger = await createFinger(page);
         await openFeed(page);
-        await makeCheap(page, phone, STREET);
+        await throttle(page, phone, STREET);
         await swipeOn(page, finger, CHEAP_TURNS, CHEAP_LOOK);
         return judge('Videos, cheap phone', await page.evaluate('turns'), firstBytes);
       });

@@ -1,7 +1,10 @@
-/** Runs in the page, and looks through what React keeps at its elements: so the app needs no door for tests. */
-export const findStack = () => {
-  const root = document.querySelector('#root');
-  const open = [root[Object.keys(root).find((name) => name.startsWith('__reactContainer$'))]];
+/**
+ * The app's navigation, which React keeps at its elements: so the app needs no entrance for tests. Also runs in the page of
+ * a browser, so it uses nothing from outside. `root` is a fiber; in a browser that of the page.
+ */
+export const findStack = (root) => {
+  const page = root ? undefined : document.querySelector('#root');
+  const open = [root ?? page[Object.keys(page).find((name) => name.startsWith('__reactContainer$'))]];
   while (open.length > 0) {
     const fiber = open.pop();
     const stack = fiber?.memoizedProps?.ref;

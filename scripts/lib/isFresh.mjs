@@ -12,6 +12,7 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   'scripts/lib/contextSearch.cjs',
+  'scripts/lib/findMeasuredValues.cjs',
   'scripts/lib/libraryModules.cjs',
   'scripts/lib/measuredValues.cjs',
   'scripts/lib/splitSharedCode.cjs',

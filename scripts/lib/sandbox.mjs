@@ -4,7 +4,7 @@ import { loadTypeScript } from './loadTypeScript.mjs';
 export const loadSandbox = () => loadTypeScript('sandbox/main.ts');
 
 /** A sandbox that begins as SCENARIO says, and the way to open it to others. */
-export const beginSandbox = async () => {
+export const startSandboxServer = async () => {
   const { Sandbox, serve } = await loadSandbox();
   try {
     const sandbox = new Sandbox({ scenario: process.env.SCENARIO });
@@ -16,5 +16,5 @@ export const beginSandbox = async () => {
 };
 
 /** How to move the sandbox at this address from outside. */
-export const controlsAt = (address) =>
+export const createControl = (address) =>
   `Sandbox controls: ${address}/control, for example\n  curl -d '{"name":"slow"}' ${address}/control/scenario`;

@@ -15,7 +15,7 @@ const marks = [
 const BUSY_STALL = 42023;
 
 /** What the phone of somebody keeps who has seen the hints of a first start, and in December the one about points. */
-export const hintsSeen = {
+export const storageWithHintsSeen = {
   points: `remind_info\t${JSON.stringify({ [BUSY_STALL]: Date.now() })}\n`,
   globals: `guidance\t${JSON.stringify(Object.fromEntries(marks.map((name) => [name, true])))}\n`,
   temp: 'notice\t{"applet":{"opened":true}}\n',
@@ -29,4 +29,4 @@ export const skipHints = (page) =>
     if (window !== window.top || localStorage.getItem('hints')) return;
     localStorage.setItem('hints', 'seen');
     for (const [branch, text] of Object.entries(branches)) localStorage.setItem(`state/${branch}`, text);
-  }, hintsSeen);
+  }, storageWithHintsSeen);

@@ -8,7 +8,10 @@ const { withShorterSearch } = require('./contextSearch.cjs');
 const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
 
 const root = resolve(__dirname, '../..');
+const { exportedValues } = require('./findMeasuredValues.cjs');
+
 const measuredValues = require.resolve('./measuredValues.cjs');
+const findMeasuredValues = require.resolve('./findMeasuredValues.cjs');
 const contextSearch = require.resolve('./contextSearch.cjs');
 
 /**
@@ -42,6 +45,7 @@ exports.getCacheKey = (options) =>
     .update(expo.getCacheKey(options))
     .update(readFileSync(resolve(root, 'package-lock.json')))
     .update(readFileSync(measuredValues))
+    .update(readFileSync(findMeasuredValues))
     .update(readFileSync(contextSearch))
-    .update(require(measuredValues).handedOn)
+    .update([...exportedValues].join())
     .digest('hex');

@@ -3,7 +3,7 @@ import { addFault, clearFaults } from '../../sandbox/world/faults';
 import { findGoods, goodsOfSite } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { allStalls } from '../../sandbox/world/stalls/stalls';
-import { countLeft, ONE_PAGE } from '../../scripts/lib/countLeft.mjs';
+import { countRetained, ONE_PAGE } from '../../scripts/lib/countRetained.mjs';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide, signIn } from './steps';
 
@@ -181,9 +181,9 @@ it('leaves nothing behind of ten pages opened on top of each other', async () =>
   for (const goods of rest) Object.assign(goods, { category: first?.category });
   await scrollToCards();
   await pileUp(2);
-  const before = await countLeft(app.page);
+  const before = await countRetained(app.page);
   await pileUp(10);
-  const after = await countLeft(app.page);
+  const after = await countRetained(app.page);
   expect(after.nodes).toBeLessThan(before.nodes + ONE_PAGE.nodes);
   expect(after.jsEventListeners).toBeLessThan(before.jsEventListeners + ONE_PAGE.listeners);
   expect(app.errors).toEqual([]);

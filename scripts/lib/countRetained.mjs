@@ -1,5 +1,5 @@
 /** The nodes and listeners that a page holds after everything that can be has been cleared away. */
-export const countLeft = async (page) => {
+export const countRetained = async (page) => {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('HeapProfiler.collectGarbage');
   const counters = await devTools.send('Memory.getDOMCounters');

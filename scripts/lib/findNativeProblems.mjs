@@ -32,7 +32,7 @@ const moduleProblems = (project) => {
 };
 
 /** Runs what Gradle would run to learn the key. */
-const knowsKeptKey = (project, store) => {
+const usesSavedKey = (project, store) => {
   const [, script] = /\['node', '([^']+)'\]\.execute/.exec(store) ?? [];
   writeFileSync(join(project, '.env'), `ANDROID_KEYSTORE=keys/own.jks\nANDROID_KEY_PASSWORD='a "b" #c'\n`);
   const { stdout } = spawnSync('node', [String(script)], {
@@ -49,7 +49,7 @@ const signingProblems = (project) => {
   const [, key] = /buildTypes \{[^]*?\n {8}release \{[^}]*?signingConfig signingConfigs\.(\w+)/.exec(gradle) ?? [];
   const [, store] = new RegExp(`signingConfigs \\{[^]*?\\n {8}${key} \\{([^]*?)\\n {8}\\}`).exec(gradle) ?? [];
   if (!store || store.includes("'debug.keystore'")) return ['Android: releases are signed with a key that is public'];
-  return knowsKeptKey(project, store) ? [] : ['Android: releases are not signed with the key that stands in .env'];
+  return usesSavedKey(project, store) ? [] : ['Android: releases are not signed with the key that stands in .env'];
 };
 
 const least = (podspec) => Number(/:ios => '([\d.]+)'/.exec(podspec)?.[1]);
@@ -79,7 +79,7 @@ const sceneProblems = (project, app) => {
   ];
 };
 
-export const nativeDemands = (project, app) => [
+export const findNativeProblems = (project, app) => [
   ...moduleProblems(project),
   ...signingProblems(project),
   ...podProblems(project),

@@ -8,7 +8,7 @@ const sources = ['sandbox', 'src/framework'];
 const QUIET = 300;
 
 /** Serves a sandbox, and after each change of its code a new one. */
-export const keepSandbox = async (port) => {
+export const watchSandbox = async (port) => {
   const start = () => {
     const child = fork(new URL('./serveSandbox.mjs', import.meta.url), [port]);
     return { child, ready: once(child, 'message'), ended: once(child, 'exit') };

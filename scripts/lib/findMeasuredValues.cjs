@@ -1,0 +1,156 @@
+const { readFileSync, readdirSync } = require('node:fs');
+const { basename, resolve } = require('node:path');
+
+const root = resolve(__dirname, '../..');
+const theme = resolve(root, 'src/components/theme');
+const measures = new Set(
+  [...readFileSync(resolve(theme, 'metrics.ts'), 'utf8').matchAll(/^export (?:let|const) (\w+)/gm)].map(
+    ([, name]) => name,
+  ),
+);
+
+const VALUE = /^(export )?(?:const (\w+|\{[^}]*\})[^=\n]*=|default)\s([^]*?);$/gm;
+/** Functions compute nothing while the file loads. */
+const FUNCTION = /^(?:async|class|function|memo)\b|^(?:\w+|\((?:[^()]|\([^()]*\))*\)[^=()]*) =>\s*[{(<]/;
+
+/** Names of exported values that are computed from the measures; default exports by the name of their file. */
+const findExportedValues = () => {
+  const source = resolve(root, 'src');
+  const names = readdirSync(source, { recursive: true }).filter((file) => /^(?!.*\.test\.).*\.tsx?$/.test(file));
+  const files = names.map((file) =>
+    [...readFileSync(resolve(source, file), 'utf8').matchAll(VALUE)]
+      .filter(([, , , value]) => !FUNCTION.test(value))
+      .map(([, isExported, name, value]) => ({
+        isExported,
+        names: name?.match(/\w+/g) ?? [basename(file).replace(/\..*/, '')],
+        words: new Set(value.match(/\w+/g)),
+      })),
+  );
+  const found = new Set();
+  for (let count = -1; count < found.size;) {
+    count = found.size;
+    for (const values of files) {
+      const own = new Set();
+      for (const { isExported, names: given, words } of values) {
+        if (![...words].some((word) => measures.has(word) || found.has(word) || own.has(word))) continue;
+        for (const name of given) (isExported ? found : own).add(name);
+      }
+    }
+  }
+  return found;
+};
+/** Part of the cache key of a build, as other files are built by them. */
+const exportedValues = findExportedValues();
+
+const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
+
+/** Tells which values at the top level of a file come from the measures. */
+const analyse = (t, program) => {
+  const measuredNames = new Set();
+  const bindingOf = (path) => {
+    const binding = path.scope.getBinding(path.node.name);
+    return binding?.scope === program.scope ? binding : undefined;
+  };
+  const sourceOf = (binding) => (binding?.kind === 'module' ? binding.path.parent.source.value : undefined);
+
+  /** What a one-line function of this file gives. */
+  const resultOf = (binding) => {
+    const value = binding?.path.isVariableDeclarator() && binding.path.get('init');
+    return value && value.isArrowFunctionExpression() && !value.get('body').isBlock() ? value.get('body') : undefined;
+  };
+  /** Whether the identifier stands for something that may come from a measure. */
+  const isMeasured = (path) => {
+    const binding = bindingOf(path);
+    const source = sourceOf(binding);
+    if (!source) {
+      const result = resultOf(binding);
+      return measuredNames.has(path.node.name) || Boolean(result && mentionsMeasure(result));
+    }
+    if (!isTheme(source)) return exportedValues.has(binding.path.node.imported?.name ?? basename(source));
+    if (!binding.path.isImportNamespaceSpecifier()) return measures.has(binding.path.node.imported.name);
+    const { parent } = path;
+    if (t.isMemberExpression(parent)) return measures.has(parent.property.name);
+    return t.isVariableDeclarator(parent) && parent.id.properties?.some(({ key }) => measures.has(key?.name));
+  };
+  const mentionsMeasure = (path) => {
+    let isFound = false;
+    const look = (one) => {
+      isFound ||= isMeasured(one);
+    };
+    if (path.isIdentifier()) look(path);
+    path.traverse({
+      Function: (inner) => inner.skip(),
+      Identifier(one) {
+        if (one.isReferencedIdentifier()) look(one);
+      },
+    });
+    return isFound;
+  };
+
+  /** Calls that only compute: of the theme, of `Math`, and of the file's own one-line functions. */
+  const isComputingCall = (callee) => {
+    const [name] = callee.isMemberExpression() ? [callee.get('object')] : [callee];
+    if (!name.isIdentifier()) return false;
+    const binding = bindingOf(name);
+    if (!binding) return name.node.name === 'Math';
+    const source = sourceOf(binding);
+    if (source) return isTheme(source) || source.endsWith('/createStyle');
+    const result = resultOf(binding);
+    return Boolean(result) && isComputing(result);
+  };
+  const isComputing = (path) => {
+    const { node } = path;
+    if (!node || path.isFunction() || path.isJSX() || path.isTSType()) return true;
+    if (path.isCallExpression()) {
+      if (!isComputingCall(path.get('callee'))) return false;
+      return path.get('arguments').every(isComputing);
+    }
+    const isAllowed =
+      path.isLiteral() ||
+      path.isTemplateElement() ||
+      path.isIdentifier() ||
+      path.isMemberExpression() ||
+      path.isOptionalMemberExpression() ||
+      path.isUnaryExpression() ||
+      path.isBinary() ||
+      path.isConditionalExpression() ||
+      path.isObjectExpression() ||
+      path.isObjectMember() ||
+      path.isArrayExpression() ||
+      path.isSpreadElement() ||
+      path.isTSAsExpression() ||
+      path.isTSSatisfiesExpression() ||
+      path.isTSNonNullExpression() ||
+      path.isParenthesizedExpression();
+    if (!isAllowed) return false;
+    return t.VISITOR_KEYS[node.type].every((key) => [path.get(key)].flat().every(isComputing));
+  };
+  const isMeasuredValue = (value) =>
+    Boolean(value.node) && !value.isFunction() && isComputing(value) && mentionsMeasure(value);
+
+  const isPlainClass = ({ node }) =>
+    (!node.superClass || t.isIdentifier(node.superClass)) &&
+    node.body.body.every((member) => !member.static && !member.computed);
+  /** Whether a value, or a function, class or type, is there without running anything that reads others. */
+  const isIdle = (path) => {
+    if (!path.node || path.isFunction() || path.isImportDeclaration()) return true;
+    if (path.isTSInterfaceDeclaration() || path.isTSTypeAliasDeclaration()) return true;
+    if (path.isClass()) return isPlainClass(path);
+    if (path.isExportDeclaration()) return path.isExportAllDeclaration() || isIdle(path.get('declaration'));
+    if (path.isVariableDeclaration()) return path.get('declarations').every((one) => isIdle(one.get('init')));
+    if (path.isCallExpression() && path.get('callee').isIdentifier({ name: 'memo' }))
+      return isIdle(path.get('arguments.0'));
+    return path.isExpression() && isComputing(path) && !mentionsMeasure(path);
+  };
+
+  return {
+    /** From now on, values that use this name are measured, too. */
+    addMeasured: (name) => void measuredNames.add(name),
+    isMeasuredValue,
+    isIdle,
+    bindingOf,
+    sourceOf,
+  };
+};
+
+module.exports = { analyse, theme, exportedValues };
