@@ -97,7 +97,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     this.setStateSafely({ isLoading: false });
   };
 
-  private pull = async (): Promise<void> => {
+  private onPull = async (): Promise<void> => {
     this.setStateSafely({ isPulled: true });
     await this.refresh();
     this.setStateSafely({ isPulled: false });
@@ -122,7 +122,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
               )
             }
             isRefreshing={isPulled && captions.length > 0}
-            onRefresh={this.pull}
+            onRefresh={this.onPull}
           />
         </Deferred>
       </Screen>

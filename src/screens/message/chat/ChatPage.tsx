@@ -20,16 +20,16 @@ import type { ChatPeer } from './list/ChatMessageItem';
 import { ChatMessageList } from './list/ChatMessageList';
 import { markRead } from './markRead';
 import { WaitingMessages } from './list/WaitingMessages';
-import { shownRows, type ChatRow } from './talk/shownRows';
-import { Talk, type Said } from './talk/Talk';
-import type { TalkView } from './talk/TalkHistory';
+import { toChatRows, type ChatRow } from './session/chatRows';
+import { ChatSession, type OutgoingMessage } from './session/ChatSession';
+import type { ChatSessionView } from './session/ChatHistory';
 import { toChatGoods } from './toChatGoods';
 
 interface State {
   accounts?: ChatAccounts;
   /** Why the chat could not be opened. */
   failure?: RequestError;
-  view?: TalkView;
+  view?: ChatSessionView;
   /** The messages have been drawn where they belong. */
   isListReady: boolean;
   tags: readonly string[];
@@ -37,7 +37,7 @@ interface State {
 
 type Props = ScreenProps<'ROUTES_IM_CHAT'>;
 
-const wordsOf = ({ type, content, goods }: ChatMessage): string =>
+const previewText = ({ type, content, goods }: ChatMessage): string =>
   goods?.itemTitle ?? (type === EChatElemType.IMAGE ? '图片' : content);
 
 const DROPSHIP = '支持Tavo代发, 可下单';
@@ -46,44 +46,44 @@ const DROPSHIP = '支持Tavo代发, 可下单';
 export class ChatPage extends SafeStateScreen<Props, State> {
   override state: State = { isListReady: false, tags: [] };
 
-  private talk?: Talk;
+  private session?: ChatSession;
   private list = createRef<ChatMessageList>();
   private input = createRef<ChatInputBar>();
   private goods = toChatGoods(this.navigationParams.goodsInfo);
-  private stopListening: (() => void)[] = [];
+  private unsubscribers: (() => void)[] = [];
   private peer?: ChatPeer;
-  private rows: { of?: TalkView['messages']; list: ChatRow[] } = { list: [] };
+  private rows: { of?: ChatSessionView['messages']; list: ChatRow[] } = { list: [] };
 
   override componentDidMount(): void {
-    const phone = AppState.addEventListener('change', this.read);
-    const focus = this.props.navigation?.addListener('focus', this.read);
-    this.stopListening = [() => phone.remove(), ...(focus ? [focus] : [])];
+    const phone = AppState.addEventListener('change', this.markRead);
+    const focus = this.props.navigation?.addListener('focus', this.markRead);
+    this.unsubscribers = [() => phone.remove(), ...(focus ? [focus] : [])];
     void this.open();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.talk?.stop();
-    for (const stop of this.stopListening) stop();
+    this.session?.stop();
+    for (const stop of this.unsubscribers) stop();
   }
 
   private open = async (): Promise<void> => {
     this.setStateSafely({ failure: undefined });
     try {
-      const accounts = await findAccounts(this.navigationParams, () => this.isInSight);
+      const accounts = await findAccounts(this.navigationParams, () => this.isVisible);
       if (this.unmount) return;
-      this.talk = new Talk({
+      this.session = new ChatSession({
         ...accounts,
         sid: accounts.stall.sid,
         onChange: (view) => this.setStateSafely({ view }),
-        onNews: this.showEnd,
-        onHeard: this.hear,
-        onGivenBack: this.giveBack,
+        onNewMessages: this.showEnd,
+        onIncoming: this.onIncoming,
+        onTextsReturned: this.returnTexts,
       });
-      this.setStateSafely({ accounts, view: this.talk.view });
+      this.setStateSafely({ accounts, view: this.session.view });
       void this.loadTags(accounts.stall);
-      await this.talk.open();
-      this.read();
+      await this.session.open();
+      this.markRead();
     } catch (error) {
       this.setStateSafely({ failure: toRequestError(error) });
     }
@@ -93,44 +93,44 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     if (sid && isDropshipReady(await fetchDropship(sid))) this.setStateSafely({ tags: [DROPSHIP] });
   };
 
-  private get isInSight(): boolean {
+  private get isVisible(): boolean {
     return AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
   }
 
   /** What can't be seen isn't read. */
-  private read = (): void => {
+  private markRead = (): void => {
     const { accounts } = this.state;
-    if (this.isInSight && accounts) void markRead(accounts.conversationID);
+    if (this.isVisible && accounts) void markRead(accounts.conversationID);
   };
 
-  private hear = (news: readonly ChatMessage[]): void => {
-    this.read();
-    if (this.isInSight) news.forEach((message) => announce(wordsOf(message)));
+  private onIncoming = (news: readonly ChatMessage[]): void => {
+    this.markRead();
+    if (this.isVisible) news.forEach((message) => announce(previewText(message)));
   };
 
   private showEnd = (): void => this.list.current?.scrollToEnd();
 
   private showList = (): void => this.setStateSafely({ isListReady: true });
 
-  private giveBack = (texts: readonly string[]): void => {
-    this.input.current?.giveBack(texts);
+  private returnTexts = (texts: readonly string[]): void => {
+    this.input.current?.restoreTexts(texts);
     Toast.fail(texts.length > 0 ? '消息未发出，已放回输入框' : '未发出，点按重新发送', 2);
   };
 
-  private send = (said: Said): void => this.talk?.send(said);
-  private retry = (message: ChatMessage): void => this.talk?.retry(message);
-  private loadMore = async (): Promise<void> => this.talk?.loadEarlier();
-  private forgetGivenBack = (): void => this.talk?.forgetGivenBack();
-  private followEnd = (): void => this.list.current?.followEnd();
+  private send = (message: OutgoingMessage): void => this.session?.send(message);
+  private retry = (message: ChatMessage): void => this.session?.retry(message);
+  private loadMore = async (): Promise<void> => this.session?.loadEarlier();
+  private discardReturnedTexts = (): void => this.session?.discardReturnedTexts();
+  private keepAtEnd = (): void => this.list.current?.keepAtEnd();
   private closeBoard = (): void => this.input.current?.closeActionBoard();
 
   /** While a board or the keyboard is open, a press on the messages only closes it. They can be scrolled all the same. */
-  private takesPress = (): boolean => Boolean(this.input.current?.isOpen);
+  private capturesPress = (): boolean => Boolean(this.input.current?.isOpen);
   private closeInput = (): void => this.input.current?.close();
 
-  private shownRows(): ChatRow[] {
+  private chatRows(): ChatRow[] {
     const { messages = [] } = this.state.view ?? {};
-    if (this.rows.of !== messages) this.rows = { of: messages, list: shownRows(messages) };
+    if (this.rows.of !== messages) this.rows = { of: messages, list: toChatRows(messages) };
     return this.rows.list;
   }
 
@@ -153,7 +153,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
           <View style={[styles.messages, !isListReady && styles.unseen]}>
             <ChatMessageList
               ref={this.list}
-              rows={this.shownRows()}
+              rows={this.chatRows()}
               peer={this.peerOf(accounts)}
               hasFailed={view.hasFailed}
               onReady={this.showList}
@@ -174,7 +174,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
       <Screen behavior="auto">
         <ChatHeader stall={accounts?.stall ?? this.navigationParams.shopInfo ?? {}} />
         <View
-          onStartShouldSetResponderCapture={this.takesPress}
+          onStartShouldSetResponderCapture={this.capturesPress}
           onResponderRelease={this.closeInput}
           style={styles.messages}
         >
@@ -185,8 +185,8 @@ export class ChatPage extends SafeStateScreen<Props, State> {
             ref={this.input}
             goods={this.goods}
             onSend={this.send}
-            onEmptied={this.forgetGivenBack}
-            onMove={this.followEnd}
+            onEmptied={this.discardReturnedTexts}
+            onMove={this.keepAtEnd}
           />
         ) : (
           <View style={styles.foot} />

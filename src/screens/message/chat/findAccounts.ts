@@ -19,9 +19,9 @@ const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES
 /** Who talks to whom. What the chat was opened without is asked for. */
 export const findAccounts = async (
   params: ParamsOf<'ROUTES_IM_CHAT'>,
-  isInSight: () => boolean,
+  isVisible: () => boolean,
 ): Promise<ChatAccounts> => {
-  void renewChatLogin(isInSight);
+  void renewChatLogin(isVisible);
   const [own, peer] = await Promise.all([getAccountSync() ?? getAccount(), findPeer(params)]);
   const { shopInfo, conversation } = params;
   return {

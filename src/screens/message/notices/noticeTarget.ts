@@ -75,10 +75,10 @@ export const redirectOf = ({ extra_param: extra }: NotificationMessage): NoticeR
 };
 
 /** These show what there is. */
-const modest: readonly string[] = [T.systemNotice, T.reportedBills];
+const optionalParams: readonly string[] = [T.systemNotice, T.reportedBills];
 
 const isComplete = (type: string, [, params = {}]: Move): boolean =>
-  modest.includes(type) || !Object.values(params).includes(undefined);
+  optionalParams.includes(type) || !Object.values(params).includes(undefined);
 
 /** The screen that a notice leads to; "unknown" when it lacks what that screen needs, nothing when there is none. */
 export const noticeTarget = (notice: NotificationMessage): Move | 'unknown' | undefined => {

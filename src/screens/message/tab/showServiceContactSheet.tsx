@@ -11,7 +11,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { handlePhoneClick } from '../../../parts/shop/contact/phoneCalls';
 import { openCustomerService } from '../../../utils/message/customerService';
 
-const ways: Readonly<Record<string, (value: string) => unknown>> = {
+const contactActions: Readonly<Record<string, (value: string) => unknown>> = {
   [EServiceContactType.phone]: (number) => handlePhoneClick([number]),
   [EServiceContactType.offcialQQ]: (url) => Navigator.to('ROUTES_LINK_QQ_WEBVIEW', { url }),
   [EServiceContactType.chatWebView]: openCustomerService,
@@ -29,7 +29,7 @@ const ServiceContent = ({ items, onClose }: Props) => (
       <PressArea
         key={`${item.type} ${item.value}`}
         // A way that this version doesn't know leads nowhere.
-        onPress={() => item.type in ways && onClose(item)}
+        onPress={() => item.type in contactActions && onClose(item)}
         style={styles.row}
       >
         <Text style={styles.title}>{item.title}</Text>
@@ -48,7 +48,7 @@ export const showServiceContactSheet = async (items: readonly ServiceContactItem
   const chosen = await openSheet<ServiceContactItem>(options, (close) => (
     <ServiceContent items={items} onClose={close} />
   ));
-  if (chosen) await ways[chosen.type]?.(chosen.value);
+  if (chosen) await contactActions[chosen.type]?.(chosen.value);
 };
 
 const styles = Theme.createStyle({

@@ -7,11 +7,11 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { ChatGoods } from '../../../../utils/im/ChatMessage';
 import { pickPhoto, type PhotoSource } from '../../../../utils/oss/pickPhoto';
 import { storePicture } from '../../../../utils/oss/storePicture';
-import type { Said } from '../talk/Talk';
+import type { OutgoingMessage } from '../session/ChatSession';
 import { CLOSED, heightOf, keyboardMoved, pressBoard, type ActionBoarType, type BottomSpace } from './bottomSpace';
 import { EmojiBoard } from './EmojiBoard';
-import { watchKeyboard } from './keyboardCover';
-import { OfferedGoods } from './OfferedGoods';
+import { subscribeToKeyboard } from './subscribeToKeyboard';
+import { GoodsSuggestion } from './GoodsSuggestion';
 import { RisingSpace } from './RisingSpace';
 import { Toolbox } from './Toolbox';
 import { WritingLine } from './WritingLine';
@@ -19,7 +19,7 @@ import { WritingLine } from './WritingLine';
 interface Props {
   /** To be offered above the field. */
   goods?: ChatGoods;
-  onSend: (said: Said) => void;
+  onSend: (said: OutgoingMessage) => void;
   /** The user has emptied the field without sending. */
   onEmptied: () => void;
   /** The bar moves up or down by itself, frame after frame. */
@@ -33,22 +33,22 @@ interface State {
   /** Milliseconds in which it gets there. */
   duration: number;
   /** The board to be seen: one that closes is drawn until it has gone. */
-  drawn?: ActionBoarType;
+  mountedBoard?: ActionBoarType;
 }
 
 /** Milliseconds that a focused field gives the keyboard to come before an open board goes. */
-const KEYBOARD_COMES = Theme.isIOS ? 100 : 400;
+const KEYBOARD_DELAY = Theme.isIOS ? 100 : 400;
 
 /** Where one writes: the field with its boards, riding on the keyboard. */
 export class ChatInputBar extends SafeStateComp<Props, State> {
   override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED, duration: 0 };
 
   private view = createRef<View>();
-  private stopWatching?: () => void;
+  private unsubscribe?: () => void;
   private focusing?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
-    this.stopWatching = watchKeyboard(
+    this.unsubscribe = subscribeToKeyboard(
       () => this.view.current,
       (cover, duration) => this.setSpace(keyboardMoved(this.state.space, cover), duration),
     );
@@ -56,12 +56,12 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.stopWatching?.();
+    this.unsubscribe?.();
     clearTimeout(this.focusing);
   }
 
   /** Texts that were not sent go before what has been typed since. */
-  giveBack = (texts: readonly string[]): void =>
+  restoreTexts = (texts: readonly string[]): void =>
     this.setStateSafely({ text: [...texts, this.state.text].filter(Boolean).join(' ') });
 
   get isOpen(): boolean {
@@ -79,11 +79,11 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private setSpace(space: BottomSpace, duration: number = Theme.motion.fold): void {
     clearTimeout(this.focusing);
-    const drawn = space.board ?? (space.keyboard > 0 ? undefined : this.state.drawn);
-    this.setStateSafely({ space, duration, drawn });
+    const drawn = space.board ?? (space.keyboard > 0 ? undefined : this.state.mountedBoard);
+    this.setStateSafely({ space, duration, mountedBoard: drawn });
   }
 
-  private forgetBoard = (): void => this.setStateSafely({ drawn: undefined });
+  private unmountBoard = (): void => this.setStateSafely({ mountedBoard: undefined });
 
   private pressBoard = (board: ActionBoarType): void => {
     this.setSpace(pressBoard(this.state.space, board));
@@ -92,10 +92,10 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private onFocus = (): void => {
     clearTimeout(this.focusing);
-    this.focusing = setTimeout(this.closeActionBoard, KEYBOARD_COMES);
+    this.focusing = setTimeout(this.closeActionBoard, KEYBOARD_DELAY);
   };
 
-  private type = (text: string): void => {
+  private changeText = (text: string): void => {
     this.setStateSafely({ text });
     if (text === '') this.props.onEmptied();
   };
@@ -124,16 +124,16 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private deleteLast = (): void => {
     const text = Array.from(this.state.text).slice(0, -1).join('');
-    if (this.state.text) this.type(text);
+    if (this.state.text) this.changeText(text);
   };
 
   override render() {
-    const { text, isGoodsShown, space, duration, drawn } = this.state;
+    const { text, isGoodsShown, space, duration, mountedBoard } = this.state;
     const { goods } = this.props;
     return (
       <View>
         {goods && isGoodsShown && (
-          <OfferedGoods
+          <GoodsSuggestion
             goods={goods}
             onSend={this.sendGoods}
             onClose={() => this.setStateSafely({ isGoodsShown: false })}
@@ -143,7 +143,7 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
         <View ref={this.view} collapsable={false} style={styles.foot}>
           <WritingLine
             text={text}
-            onType={this.type}
+            onType={this.changeText}
             onFocus={this.onFocus}
             onSend={this.sendText}
             onBoard={this.pressBoard}
@@ -152,10 +152,10 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
             height={heightOf(space)}
             duration={duration}
             onMove={this.props.onMove}
-            onClosed={this.forgetBoard}
+            onClosed={this.unmountBoard}
           >
-            {drawn === 'emoji' && <EmojiBoard onChoose={this.addEmoji} onDelete={this.deleteLast} />}
-            {drawn === 'toolbox' && <Toolbox onChoose={this.sendPicture} />}
+            {mountedBoard === 'emoji' && <EmojiBoard onChoose={this.addEmoji} onDelete={this.deleteLast} />}
+            {mountedBoard === 'toolbox' && <Toolbox onChoose={this.sendPicture} />}
           </RisingSpace>
         </View>
       </View>

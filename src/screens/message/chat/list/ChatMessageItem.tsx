@@ -28,12 +28,12 @@ export const TimeDivider = ({ timestamp }: { timestamp: number }) => (
   <Text style={styles.time}>{format(timestamp, 'MM-dd hh:mm')}</Text>
 );
 
-const Fate = ({ message, onRetry }: Omit<Props, 'peer'>) => {
+const SendStatus = ({ message, onRetry }: Omit<Props, 'peer'>) => {
   if (message.state === 'sending')
-    return <ActivityIndicator aria-label="发送中" size="small" color={Theme.color_secondary} style={styles.fate} />;
+    return <ActivityIndicator aria-label="发送中" size="small" color={Theme.color_secondary} style={styles.status} />;
   if (message.state !== 'failed') return null;
   return (
-    <PressArea aria-label="未发出，重新发送" hitSlop={12} onPress={() => onRetry(message)} style={styles.fate}>
+    <PressArea aria-label="未发出，重新发送" hitSlop={12} onPress={() => onRetry(message)} style={styles.status}>
       <ZIcon type={GLYPHS.failure} size={20} color={Theme.color_text_main} />
     </PressArea>
   );
@@ -56,7 +56,7 @@ export const ChatMessageItem = memo(function ChatMessageItem({ message, peer, on
         )}
         <ChatBubble message={message} isSelf={isSelf} />
       </View>
-      <Fate message={message} onRetry={onRetry} />
+      <SendStatus message={message} onRetry={onRetry} />
     </View>
   );
 });
@@ -76,5 +76,5 @@ const styles = Theme.createStyle({
   nameLine: { maxWidth: '100%', flexDirection: 'row', flexWrap: Theme.rowWrap, marginBottom: 4 },
   name: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: Theme.color_default_font },
   tags: { flexShrink: 0, maxWidth: '100%', fontSize: 12, lineHeight: 18, color: Theme.color_system_btn },
-  fate: { width: 20, height: 36, alignItems: 'center', justifyContent: 'center' },
+  status: { width: 20, height: 36, alignItems: 'center', justifyContent: 'center' },
 });

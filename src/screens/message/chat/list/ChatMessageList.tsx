@@ -4,7 +4,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-
 import { ScrollRefreshEnhance } from '../../../../components/list/ScrollRefreshEnhance';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
-import type { ChatRow } from '../talk/shownRows';
+import type { ChatRow } from '../session/chatRows';
 import { LoadMoreFailed } from '../../../../parts/list/LoadMoreFailed';
 import { ChatMessageItem, TimeDivider, type ChatPeer } from './ChatMessageItem';
 
@@ -45,14 +45,14 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
   }
 
   /** At once, while something else moves the list's foot. */
-  followEnd = (): void => {
+  keepAtEnd = (): void => {
     if (this.isAtEnd)
       (this.list.current?.getNativeScrollRef() as ScrollView | undefined)?.scrollToEnd({ animated: false });
   };
 
   scrollToEnd = (): void => {
     this.isAtEnd = true;
-    this.followEnd();
+    this.keepAtEnd();
   };
 
   private loadMore = async (): Promise<void> => {
@@ -100,7 +100,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
           scrollEventThrottle={16}
           onScroll={this.onScroll}
           onScrollBeginDrag={onScroll}
-          onContentSizeChange={this.followEnd}
+          onContentSizeChange={this.keepAtEnd}
           onLoad={onReady}
         />
       </ScrollRefreshEnhance>

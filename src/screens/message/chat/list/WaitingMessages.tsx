@@ -14,8 +14,8 @@ const MESSAGES = [
 export const WaitingMessages = () => (
   <SkeletonPage style={styles.page}>
     <Skeleton>
-      {MESSAGES.map(({ isOwn, width, height }, place) => (
-        <View key={place} style={[styles.row, isOwn && styles.own]}>
+      {MESSAGES.map(({ isOwn, width, height }, index) => (
+        <View key={index} style={[styles.row, isOwn && styles.own]}>
           <SkeletonBlock style={styles.face} />
           <SkeletonBlock style={[styles.bubble, { width: width * Theme.SCREEN_WIDTH, height }]} />
         </View>

@@ -2,7 +2,7 @@ import { getConversationMessageList, type HistoryPage } from '../../../../utils/
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
 import { mergeMessages } from './mergeMessages';
 
-export interface TalkView {
+export interface ChatSessionView {
   /** The oldest first. */
   messages: readonly ChatMessage[];
   isLoading: boolean;
@@ -16,7 +16,7 @@ export interface HistoryOptions {
   /** Chat accounts. */
   own: string;
   peer: string;
-  onChange: (view: TalkView) => void;
+  onChange: (view: ChatSessionView) => void;
 }
 
 const IM_CHAT_PAGE_SIZE = 10;
@@ -24,8 +24,8 @@ const IM_CHAT_PAGE_SIZE = 10;
 const PAGES_AT_ONCE = 5;
 
 /** What two accounts have said, as far as it has been read. Older pages are asked for, newer ones when they were missed. */
-export class TalkHistory<Options extends HistoryOptions = HistoryOptions> {
-  view: TalkView = { messages: [], isLoading: true, isAllLoaded: false, hasFailed: false };
+export class ChatHistory<Options extends HistoryOptions = HistoryOptions> {
+  view: ChatSessionView = { messages: [], isLoading: true, isAllLoaded: false, hasFailed: false };
 
   protected isStopped = false;
   private page = 0;
@@ -87,7 +87,7 @@ export class TalkHistory<Options extends HistoryOptions = HistoryOptions> {
     this.show({ messages: this.view.messages.filter(({ id }) => !ids.includes(id)) });
   }
 
-  protected show(change: Partial<TalkView>): void {
+  protected show(change: Partial<ChatSessionView>): void {
     this.view = { ...this.view, ...change };
     if (!this.isStopped) this.options.onChange(this.view);
   }

@@ -4,7 +4,7 @@ import { getAccountSync } from '../../../../utils/im/chatAccounts';
 import { getChatManager, isChatUsedElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
-import { dropUnsent, keepUnsent, unsentTo } from './unsent';
+import { removeUnsent, saveUnsent, unsentTo } from './unsent';
 
 interface OutboxOptions {
   /** Chat accounts. */
@@ -19,11 +19,11 @@ interface OutboxOptions {
   findArrived: (messages: readonly UnsentMessage[]) => Promise<readonly UnsentMessage[]>;
 }
 
-const saysSame = (one: UnsentMessage, other: UnsentMessage): boolean =>
+const hasSameContent = (one: UnsentMessage, other: UnsentMessage): boolean =>
   one.content === other.content && one.custom.type === other.custom.type && one.custom.gid === other.custom.gid;
 
 /** Takes the arrived ones out of the given-back texts that a text begins with. */
-const withoutTexts = (text: string, givenBack: readonly UnsentMessage[], arrived: readonly UnsentMessage[]): string => {
+const removeArrivedTexts = (text: string, givenBack: readonly UnsentMessage[], arrived: readonly UnsentMessage[]): string => {
   let rest = text;
   const left: string[] = [];
   for (const one of givenBack) {
@@ -35,7 +35,7 @@ const withoutTexts = (text: string, givenBack: readonly UnsentMessage[], arrived
 };
 
 /** A connection that is broken for a moment is waited for. */
-const enterChat = async (): Promise<ChatInstance> => {
+const connectChat = async (): Promise<ChatInstance> => {
   const chat = await getChatManager();
   if (isChatUsedElsewhere() || (await waitForChat())) return chat;
   const { isOk, msg } = await chatLogin();
@@ -61,7 +61,7 @@ export class Outbox {
 
   /** `after` is the time of the last message before it, by the service's clock. */
   send(message: ChatMessage, after: number): void {
-    keepUnsent(this.options.peer, { id: message.id, content: message.content, custom: toCustomData(message), after });
+    saveUnsent(this.options.peer, { id: message.id, content: message.content, custom: toCustomData(message), after });
     this.waiting.push(message);
     if (this.waiting.length === 1) void this.run();
   }
@@ -73,7 +73,7 @@ export class Outbox {
       const [message] = this.waiting;
       try {
         await this.deliver(message);
-        dropUnsent(this.options.peer, [message.id]);
+        removeUnsent(this.options.peer, [message.id]);
         this.waiting = this.waiting.slice(1);
       } catch (error) {
         console.log('消息未发出', error);
@@ -90,25 +90,25 @@ export class Outbox {
     const { peer } = this.options;
     // Nothing once its user has signed out.
     const read = (): UnsentMessage | undefined => unsentTo(peer).find((one) => one.id === id);
-    const kept = read();
-    if (!kept) return;
-    const content = await this.withoutArrived(kept);
+    const stored = read();
+    if (!stored) return;
+    const content = await this.removeArrivedText(stored);
     if (!read()) return;
     // The chat may have been left and opened again: whoever shows it now is told.
     if (content === '') return this.options.onArrived(id);
-    const news = { ...kept, content };
-    if (content !== kept.content) {
+    const updated = { ...stored, content };
+    if (content !== stored.content) {
       this.waiting = [{ ...message, content }, ...this.waiting.slice(1)];
-      keepUnsent(peer, news);
+      saveUnsent(peer, updated);
     }
-    const chat = await enterChat();
+    const chat = await connectChat();
     // It may be the next user's by now.
     if (getAccountSync()?.account !== this.options.own) return;
     try {
-      const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(news.custom) });
+      const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(updated.custom) });
       this.options.onSent(id, taken);
     } catch (error) {
-      if ((await this.options.findArrived([news])).length === 0) throw error;
+      if ((await this.options.findArrived([updated])).length === 0) throw error;
       this.options.onArrived(id);
     }
   }
@@ -117,7 +117,7 @@ export class Outbox {
    * Settles what became of earlier messages: their texts were given back, several as one, and this may be made of them.
    * Answers what of it is still to be said.
    */
-  private async withoutArrived(message: UnsentMessage): Promise<string> {
+  private async removeArrivedText(message: UnsentMessage): Promise<string> {
     const { peer } = this.options;
     const waiting = new Set(this.waiting.map(({ id }) => id));
     const doubtful = unsentTo(peer).filter(({ id }) => !waiting.has(id));
@@ -125,15 +125,15 @@ export class Outbox {
     const arrived = await this.options.findArrived(doubtful);
     for (const { id } of arrived) this.options.onArrived(id);
     // Pictures and goods that didn't arrive still stand in the chat, to be tried again.
-    const settled = doubtful.filter(
-      (one) => arrived.includes(one) || one.custom.type === 'text' || saysSame(one, message),
+    const resolved = doubtful.filter(
+      (one) => arrived.includes(one) || one.custom.type === 'text' || hasSameContent(one, message),
     );
-    dropUnsent(
+    removeUnsent(
       peer,
-      settled.map(({ id }) => id),
+      resolved.map(({ id }) => id),
     );
-    if (arrived.some((one) => saysSame(one, message))) return '';
+    if (arrived.some((one) => hasSameContent(one, message))) return '';
     if (arrived.length === 0 || message.custom.type !== 'text') return message.content;
-    return withoutTexts(message.content, doubtful, arrived);
+    return removeArrivedTexts(message.content, doubtful, arrived);
   }
 }

@@ -14,7 +14,7 @@ interface Props {
 }
 
 /** The goods from whose page the chat was opened: one press tells the stall which it is. */
-export const OfferedGoods = ({ goods, onSend, onClose }: Props) => (
+export const GoodsSuggestion = ({ goods, onSend, onClose }: Props) => (
   <View style={styles.card}>
     <ImageExtra url={goods.itemImgUrl} resizeMode="cover" style={styles.picture} />
     <View style={styles.texts}>

@@ -13,13 +13,13 @@ const write = (account: string, messages: readonly UnsentMessage[]): void => {
 };
 
 /** A message that is kept already is changed where it stands. */
-export const keepUnsent = (account: string, message: UnsentMessage): void => {
+export const saveUnsent = (account: string, message: UnsentMessage): void => {
   const kept = unsentTo(account);
   const isKnown = kept.some(({ id }) => id === message.id);
   write(account, isKnown ? kept.map((one) => (one.id === message.id ? message : one)) : [...kept, message]);
 };
 
-export const dropUnsent = (account: string, ids: readonly string[]): void => {
+export const removeUnsent = (account: string, ids: readonly string[]): void => {
   const left = unsentTo(account).filter(({ id }) => !ids.includes(id));
   if (left.length < unsentTo(account).length) write(account, left);
 };

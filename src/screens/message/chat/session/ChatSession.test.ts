@@ -10,7 +10,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { chatSdk } from '../../../../platform/chat';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { clearUserData } from '../../../../utils/user/clearUserData';
-import { Talk } from './Talk';
+import { ChatSession } from './ChatSession';
 
 const sandbox = startSandbox();
 
@@ -20,15 +20,15 @@ let own: string;
 const peer = 's:42001';
 let given: string[];
 
-const open = async (stall = peer): Promise<Talk> => {
+const open = async (stall = peer): Promise<ChatSession> => {
   const onGivenBack = (texts: string[]): void => void given.push(...texts);
   const nothing = (): void => undefined;
-  const talk = new Talk({ own, peer: stall, onChange: nothing, onNews: nothing, onHeard: nothing, onGivenBack });
+  const talk = new ChatSession({ own, peer: stall, onChange: nothing, onNewMessages: nothing, onIncoming: nothing, onTextsReturned: onGivenBack });
   await talk.open();
   return talk;
 };
 
-const shown = ({ view }: Talk): string[] => view.messages.map(({ content }) => content);
+const shown = ({ view }: ChatSession): string[] => view.messages.map(({ content }) => content);
 const kept = (): string[] =>
   messagesBetween(sandbox.world, own, peer)
     .toReversed()
@@ -36,9 +36,9 @@ const kept = (): string[] =>
 const hearStall = (text: string): unknown =>
   addMessage(sandbox.world, { from: peer, to: own, text, custom: { type: 'text' } });
 
-const send = (talk: Talk, ...texts: string[]): void => texts.forEach((content) => talk.send({ type: 'text', content }));
+const send = (talk: ChatSession, ...texts: string[]): void => texts.forEach((content) => talk.send({ type: 'text', content }));
 
-const settled = (talk: Talk): Promise<void> =>
+const settled = (talk: ChatSession): Promise<void> =>
   vi.waitFor(() => expect(talk.view.messages.some(({ state }) => state === 'sending')).toBe(false));
 
 beforeEach(async () => {
@@ -157,7 +157,7 @@ describe('a message that was sent', () => {
     clearFaults(sandbox.world);
     send(talk, '要 3 件 焦糖色 今天发 谢谢');
     await settled(talk);
-    const own = ({ view }: Talk): string[] =>
+    const own = ({ view }: ChatSession): string[] =>
       view.messages.filter(({ toUserId }) => toUserId === peer).map(({ content }) => content);
     expect(own(talk)).toEqual(['要 3 件', '焦糖色 今天发 谢谢']);
     expect(own(await open())).toEqual(own(talk));

@@ -1,31 +1,31 @@
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
 
 /** Seconds by which the two ways of a message may date it apart. */
-const BLUR = 1;
+const MAX_TIME_DIFFERENCE = 1;
 
-const saysSame = (one: ChatMessage, other: ChatMessage): boolean =>
+const hasSameContent = (one: ChatMessage, other: ChatMessage): boolean =>
   one.fromUserId === other.fromUserId &&
   one.type === other.type &&
   one.content === other.content &&
   one.goods?.gid === other.goods?.gid;
 
 /** The history and the chat service each have ids of their own: a message that comes both ways shows only by what it says. */
-const isTwin = (known: ChatMessage, news: ChatMessage): boolean => {
+const isDuplicate = (known: ChatMessage, news: ChatMessage): boolean => {
   const isOtherWay = (news.recordId && !known.recordId) || (news.serviceId && !known.serviceId);
   return (
-    Boolean(isOtherWay) && !known.state && saysSame(known, news) && Math.abs(known.timestamp - news.timestamp) <= BLUR
+    Boolean(isOtherWay) && !known.state && hasSameContent(known, news) && Math.abs(known.timestamp - news.timestamp) <= MAX_TIME_DIFFERENCE
   );
 };
 
-const isKnown = ({ recordId, serviceId }: ChatMessage, news: ChatMessage): boolean =>
+const hasSameId = ({ recordId, serviceId }: ChatMessage, news: ChatMessage): boolean =>
   (recordId !== undefined && recordId === news.recordId) || (serviceId !== undefined && serviceId === news.serviceId);
 
 /** What is still on its way stands last: the service will date it when it takes it. */
-const placeOf = ({ state, place, timestamp }: ChatMessage): number =>
+const sortTimeOf = ({ state, place, timestamp }: ChatMessage): number =>
   state === 'sending' ? Infinity : (place ?? timestamp);
 
 const compare = (one: ChatMessage, other: ChatMessage): number => {
-  const [first, second] = [placeOf(one), placeOf(other)];
+  const [first, second] = [sortTimeOf(one), sortTimeOf(other)];
   if (first !== second) return first - second;
   return one.recordId && other.recordId ? Number(one.recordId) - Number(other.recordId) : 0;
 };
@@ -35,8 +35,8 @@ export const mergeMessages = (messages: readonly ChatMessage[], news: readonly C
   const merged = [...messages];
   const added: ChatMessage[] = [];
   for (const message of news) {
-    if (merged.some((known) => isKnown(known, message))) continue;
-    const twin = merged.findIndex((known) => isTwin(known, message));
+    if (merged.some((known) => hasSameId(known, message))) continue;
+    const twin = merged.findIndex((known) => isDuplicate(known, message));
     const { recordId, serviceId } = message;
     if (twin < 0) added.push(message);
     else

@@ -11,24 +11,24 @@ import {
 } from '../../../../utils/im/ChatMessage';
 import type { ServiceMessage } from '../../../../platform/chat/types';
 import { mergeMessages } from './mergeMessages';
-import { matchArrived } from './arrived';
+import { matchArrived } from './matchArrived';
 import { Outbox } from './Outbox';
-import { TalkHistory, type HistoryOptions } from './TalkHistory';
-import { dropUnsent, unsentTo } from './unsent';
+import { ChatHistory, type HistoryOptions } from './ChatHistory';
+import { removeUnsent, unsentTo } from './unsent';
 import { chinaNow } from '../../../../framework/date/ChinaTime';
 
-interface TalkOptions extends HistoryOptions {
+interface ChatSessionOptions extends HistoryOptions {
   /** The stall, for its greeting. */
   sid?: number;
   /** Something new stands at the end. */
-  onNews: () => void;
+  onNewMessages: () => void;
   /** Texts that were not sent. */
-  onGivenBack: (texts: string[]) => void;
+  onTextsReturned: (texts: string[]) => void;
   /** The other one has said something; without a connection it isn't known what is new. */
-  onHeard: (news: readonly ChatMessage[]) => void;
+  onIncoming: (news: readonly ChatMessage[]) => void;
 }
 
-export type Said = { type: 'text' | 'image'; content: string } | { type: 'link'; content: string; goods: ChatGoods };
+export type OutgoingMessage = { type: 'text' | 'image'; content: string } | { type: 'link'; content: string; goods: ChatGoods };
 
 /** Seconds that the phone's clock may be ahead. */
 const CLOCK_ERROR = 600;
@@ -47,18 +47,18 @@ const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: s
 });
 
 /** All that one open chat knows: the kept history, what comes live and what is being sent, each message once. */
-export class Talk extends TalkHistory<TalkOptions> {
+export class ChatSession extends ChatHistory<ChatSessionOptions> {
   private readonly outbox: Outbox;
-  private stops: (() => void)[] = [];
+  private unsubscribers: (() => void)[] = [];
 
-  constructor(options: TalkOptions) {
+  constructor(options: ChatSessionOptions) {
     super(options);
     this.outbox = Outbox.open({
       own: options.own,
       peer: options.peer,
-      onSent: this.confirm,
+      onSent: this.markSent,
       onArrived: (id) => this.remove([id]),
-      onFailed: this.giveBack,
+      onFailed: this.returnUnsent,
       findArrived: this.findArrived,
     });
     this.view = { ...this.view, messages: this.outbox.waiting };
@@ -66,24 +66,24 @@ export class Talk extends TalkHistory<TalkOptions> {
 
   async open(): Promise<void> {
     this.listen().catch((error: unknown) => console.log('聊天未连接', error));
-    const { own, peer, sid, onNews } = this.options;
+    const { own, peer, sid, onNewMessages } = this.options;
     const [, welcome] = await Promise.all([this.loadLatest(), sid ? getShopWelcome(sid) : undefined]);
     if (this.isStopped) return;
     const greeting = welcome ? [toGreeting(welcome, peer, own, this.lastTime())] : [];
     this.show({ messages: mergeMessages(this.view.messages, greeting), isLoading: false });
-    this.takeUpUnsent();
-    onNews();
+    this.restoreUnsent();
+    onNewMessages();
   }
 
   stop(): void {
     this.isStopped = true;
-    for (const stop of this.stops) stop();
+    for (const stop of this.unsubscribers) stop();
   }
 
-  send = (said: Said): void => {
+  send = (outgoing: OutgoingMessage): void => {
     const { own, peer } = this.options;
     const message: ChatMessage = {
-      ...said,
+      ...outgoing,
       id: createUuid(),
       fromUserId: own,
       toUserId: peer,
@@ -91,16 +91,16 @@ export class Talk extends TalkHistory<TalkOptions> {
       state: 'sending',
     };
     this.show({ messages: [...this.view.messages, message] });
-    this.options.onNews();
+    this.options.onNewMessages();
     this.outbox.send(message, this.lastTime() || message.timestamp - CLOCK_ERROR);
   };
 
   /** The user has thrown away what was given back. */
-  forgetGivenBack = (): void => {
+  discardReturnedTexts = (): void => {
     const { peer } = this.options;
     const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
     const texts = unsentTo(peer).filter(({ id, custom }) => custom.type === EChatElemType.TEXT && !waiting.has(id));
-    dropUnsent(
+    removeUnsent(
       peer,
       texts.map(({ id }) => id),
     );
@@ -109,33 +109,33 @@ export class Talk extends TalkHistory<TalkOptions> {
   /** Tries a picture or a goods once more. */
   retry = ({ id, content, type, goods }: ChatMessage): void => {
     this.remove([id]);
-    this.send({ content, type, goods } as Said);
+    this.send({ content, type, goods } as OutgoingMessage);
   };
 
   private async listen(): Promise<void> {
     const chat = await getChatManager();
     if (this.isStopped) return;
-    this.stops = [chat.on('messages', this.hear), chat.on('ready', () => void this.catchUp())];
+    this.unsubscribers = [chat.on('messages', this.onServiceMessages), chat.on('ready', () => void this.loadMissed())];
   }
 
-  private hear = (heard: readonly ServiceMessage[]): void => {
+  private onServiceMessages = (received: readonly ServiceMessage[]): void => {
     const { peer } = this.options;
-    const news = heard.filter(({ from, to }) => from === peer || to === peer).flatMap((one) => fromService(one) ?? []);
+    const news = received.filter(({ from, to }) => from === peer || to === peer).flatMap((one) => fromService(one) ?? []);
     if (news.length === 0) return;
     this.show({ messages: mergeMessages(this.view.messages, news) });
-    this.options.onNews();
-    this.options.onHeard(news.filter(({ fromUserId }) => fromUserId === peer));
+    this.options.onNewMessages();
+    this.options.onIncoming(news.filter(({ fromUserId }) => fromUserId === peer));
   };
 
   /** The service doesn't repeat what was said while the phone had no connection; the history has it. */
-  private async catchUp(): Promise<void> {
+  private async loadMissed(): Promise<void> {
     if (this.view.isLoading) return;
     const last = this.view.messages.at(-1);
     await this.loadLatest();
     if (this.isStopped) return;
-    if (this.view.messages.at(-1) !== last) this.options.onNews();
+    if (this.view.messages.at(-1) !== last) this.options.onNewMessages();
     // What was read without a connection is told now.
-    this.options.onHeard([]);
+    this.options.onIncoming([]);
   }
 
   /** What the service has confirmed can't be one of them: it is known by the service's own name. */
@@ -153,19 +153,19 @@ export class Talk extends TalkHistory<TalkOptions> {
   };
 
   /** What an earlier visit sent without learning whether it arrived. */
-  private takeUpUnsent(): void {
+  private restoreUnsent(): void {
     const { own, peer } = this.options;
     const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
     const left = unsentTo(peer).filter(({ id }) => !waiting.has(id));
     const mine = this.view.messages.filter(({ fromUserId, state }) => fromUserId === own && !state);
     const arrived = matchArrived(left, mine);
-    dropUnsent(peer, [...arrived.keys()]);
+    removeUnsent(peer, [...arrived.keys()]);
     const lost = left.filter(({ id }) => !arrived.has(id)).map((one) => fromUnsent(one, own, peer));
-    if (lost.length > 0) this.giveBack(lost);
+    if (lost.length > 0) this.returnUnsent(lost);
   }
 
   /** Texts go back to where they were typed; pictures and goods stay in the chat, to be tried again. */
-  private giveBack = (failed: readonly ChatMessage[]): void => {
+  private returnUnsent = (failed: readonly ChatMessage[]): void => {
     const texts = failed.filter(({ type }) => type === EChatElemType.TEXT);
     this.remove(failed.map(({ id }) => id));
     const place = this.lastTime();
@@ -173,10 +173,10 @@ export class Talk extends TalkHistory<TalkOptions> {
     this.show({
       messages: [...this.view.messages, ...others.map((one): ChatMessage => ({ ...one, state: 'failed', place }))],
     });
-    this.options.onGivenBack(texts.map(({ content }) => content));
+    this.options.onTextsReturned(texts.map(({ content }) => content));
   };
 
-  private confirm = (id: string, { ID, time, payload }: ServiceMessage): void => {
+  private markSent = (id: string, { ID, time, payload }: ServiceMessage): void => {
     const sent = this.view.messages.find((message) => message.id === id);
     if (!sent) return;
     const content = payload?.text ?? sent.content;

@@ -10,7 +10,7 @@ export const IM_HISTORY_MESSAGE_DISTANCE = 300;
 const SHOWN: readonly string[] = [EChatElemType.TEXT, EChatElemType.IMAGE, EChatElemType.LINK, EChatElemType.VOICE];
 
 /** What a chat shows: its messages, with the time before the first and after each silence. */
-export const shownRows = (messages: readonly ChatMessage[]): ChatRow[] => {
+export const toChatRows = (messages: readonly ChatMessage[]): ChatRow[] => {
   let last = 0;
   return messages
     .filter(({ type }) => SHOWN.includes(type))

@@ -5,7 +5,7 @@ import * as Theme from '../../../../components/theme/Theme';
  * Tells how much of a view's foot the keyboard covers, beyond the system's own edge, and in how many milliseconds it
  * gets there. Some phones make the window smaller instead: it covers nothing then.
  */
-export const watchKeyboard = (
+export const subscribeToKeyboard = (
   view: () => View | null,
   onCover: (height: number, duration: number) => void,
 ): (() => void) => {
