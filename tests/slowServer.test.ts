@@ -25,7 +25,7 @@ import { ApiClient } from '../src/framework/api/ApiClient';
 import type { ConfirmGoods } from '../src/framework/api/records/cart';
 import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../src/framework/config/enums/orderStatus';
 import { TransferReport } from '../src/parts/order/transfer/TransferReport';
-import { PostSending } from '../src/screens/circle/edit/post/PostSending';
+import { PostPublisher } from '../src/screens/circle/edit/post/PostPublisher';
 import type { PostSubject } from '../src/screens/circle/edit/post/PostSubject';
 import { toPostBody } from '../src/screens/circle/edit/post/toPostBody';
 import { saveAddress } from '../src/screens/order/address/book/changeAddresses';
@@ -245,7 +245,7 @@ const deeds: Record<string, Deed> = {
       const imgs = items.flatMap(({ img_list }) => img_list).slice(0, 2);
       const form = { title: '早春大衣到店', itemNo: 'X1', price: '128.5', attachLink: true };
       const body = toPostBody(form, { goodsId: null, shopId: 42005 } as PostSubject, imgs);
-      return () => new PostSending().send(body);
+      return () => new PostPublisher().send(body);
     },
     count: () => allPosts(sandbox.world).filter(({ itemNo }) => itemNo === 'X1').length,
   },

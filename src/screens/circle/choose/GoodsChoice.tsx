@@ -51,7 +51,7 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
   });
   useLayoutEffect(() => void init(), [init]);
   const words = keyword?.split(/\s+/);
-  const goOn = (): void => {
+  const openEditor = (): void => {
     if (gid) Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid: Number(gid), gid_unique: selectedGidUnique });
   };
   return (
@@ -68,7 +68,7 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
           <NewsGoodRow good={item} checked={String(item.gid) === gid} keywords={words} onChange={toggle} />
         )}
       />
-      {(view.rows.length > 0 || view.isRefreshing) && <FootButton text="下一步" disabled={!gid} onPress={goOn} />}
+      {(view.rows.length > 0 || view.isRefreshing) && <FootButton text="下一步" disabled={!gid} onPress={openEditor} />}
     </>
   );
 };

@@ -7,7 +7,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { GoodsChoice } from './GoodsChoice';
 
-const typeAgain = (): void => Navigator.back();
+const editKeyword = (): void => Navigator.back();
 
 /** The goods of a stall that a search finds, to post about one of them. */
 export default class NewsSearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SEARCH_RESULT'>> {
@@ -24,9 +24,9 @@ export default class NewsSearchResultScreen extends SafeStateScreen<ScreenProps<
           type="tab"
           backButton="left"
           textInputProps={{ value: keyword }}
-          onInputPress={typeAgain}
+          onInputPress={editKeyword}
           showClearButton={keyword !== ''}
-          clearCallback={typeAgain}
+          clearCallback={editKeyword}
           style={styles.head}
         />
         <GoodsChoice sid={sid} keyword={keyword} whenEmpty="暂无搜索的商品~" />

@@ -43,7 +43,7 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
 
   private choose = ({ sid }: NewsShop): void => this.setStateSafely({ sid: sid === this.state.sid ? 0 : sid });
 
-  private goOn = (): void => {
+  private chooseGoods = (): void => {
     if (this.chosen) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: this.chosen.sid });
   };
 
@@ -78,7 +78,7 @@ export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'R
           </View>
           {this.renderShops()}
         </ScrollView>
-        <FootButton text="下一步" disabled={!this.chosen} onPress={this.goOn} />
+        <FootButton text="下一步" disabled={!this.chosen} onPress={this.chooseGoods} />
       </Screen>
     );
   }

@@ -33,7 +33,7 @@ import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
 import { chosenOf, toDraft, wordsFor, type PostDraft } from './post/postDraft';
-import { PostSending } from './post/PostSending';
+import { PostPublisher } from './post/PostPublisher';
 import type { PostForm, PostSubject } from './post/PostSubject';
 import { toPostBody } from './post/toPostBody';
 
@@ -59,7 +59,7 @@ const tabs = [
 
 const REVIEW = '您要发布的分销圈提交了新的图片或视频，系统会在48小时内完成审核，请留意消息通知';
 
-const tellOfReview = (): Promise<void> =>
+const showReviewNotice = (): Promise<void> =>
   new Promise((resolve) => Alert.alert({ message: REVIEW, confirmText: '知道了', onConfirm: resolve }));
 
 /** The form in which a stall owner writes a post. */
@@ -75,33 +75,33 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private draft = new Draft<PostDraft>(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`);
   private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }), this.draft.form);
   private videoUpload = new AbortController();
-  private sending = new PostSending(
+  private publisher = new PostPublisher(
     this.props.post_id ? Number(this.props.post_id) : undefined,
     this.draft.read()?.attempt,
-    () => this.draft.write(this.written),
+    () => this.draft.write(this.unsavedDraft),
   );
 
   override componentDidMount(): void {
-    this.addCleanup(Navigator.addBackHandler('postEditor', this.leave));
+    this.addCleanup(Navigator.addBackHandler('postEditor', this.confirmLeaving));
     void this.load();
   }
 
   override componentDidUpdate(): void {
-    if (this.state.subject) this.draft.write(this.written);
+    if (this.state.subject) this.draft.write(this.unsavedDraft);
   }
 
   /** Nothing, as long as nothing was changed. */
-  private get written(): PostDraft | undefined {
+  private get unsavedDraft(): PostDraft | undefined {
     const { subject, form, uploadedVideos: videos, hasVideoOnWay } = this.state;
-    const { attempt } = this.sending;
+    const { attempt } = this.publisher;
     const chosen = { image: getSelected('image'), video: getSelected('video') };
     return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, hasVideoOnWay, attempt });
   }
 
-  private leave = (): void => {
+  private confirmLeaving = (): void => {
     const navigation = this.context as NavigationProp<ParamListBase> | undefined;
     // The back key is heard here while a picture is looked at on a screen above, too.
-    if (!this.written || navigation?.isFocused() === false) return Navigator.back();
+    if (!this.unsavedDraft || navigation?.isFocused() === false) return Navigator.back();
     Alert.alert({
       title: '内容还没有发布',
       cancelText: '放弃',
@@ -127,7 +127,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
       const draft = this.draft.read();
       select('image', chosen);
       if (this.props.post_id && video) select('video', [video.video_url]);
-      if (draft) this.takeUp(draft, subject);
+      if (draft) this.restoreDraft(draft, subject);
       const currentTab = getSelected('video').length > 0 ? 'video' : 'image';
       this.setStateSafely({ subject, form: { ...form, ...draft?.typed }, currentTab });
       await this.addLostPictures();
@@ -137,7 +137,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     }
   };
 
-  private takeUp(draft: PostDraft, subject: PostSubject): void {
+  private restoreDraft(draft: PostDraft, subject: PostSubject): void {
     this.uploads.restore(draft.pictures);
     this.setStateSafely({ uploadedVideos: draft.videos });
     select('image', chosenOf(draft, subject));
@@ -175,7 +175,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     return this.state.uploaded.filter(({ uri }) => chosen.includes(uri));
   }
 
-  private get hindrance(): string | undefined {
+  private get uploadError(): string | undefined {
     const states = this.chosenUploads.map(({ state }) => state);
     if (states.includes('failed')) return '有图片上传失败，请重试或移除';
     return states.includes('sending') ? '图片还在上传中，请等待上传完成' : undefined;
@@ -188,16 +188,16 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   private publish = async (subject: PostSubject): Promise<void> => {
     Keyboard.dismiss();
-    if (this.hindrance) return Toast.info(this.hindrance, 1.5);
-    if (this.hasLocalImgOrVideo) await tellOfReview();
+    if (this.uploadError) return Toast.info(this.uploadError, 1.5);
+    if (this.hasLocalImgOrVideo) await showReviewNotice();
     const { form } = this.state;
     const [pictures, [video]] = [getSelected('image'), getSelected('video')];
-    const fault = validatePost(form, { pictures, video }, subject);
-    if (fault) return Toast.info(fault, 1.5);
+    const error = validatePost(form, { pictures, video }, subject);
+    if (error) return Toast.info(error, 1.5);
     const stored = new Map(this.chosenUploads.map(({ uri, url = '' }) => [uri, url]));
     const imgs = pictures.map((one) => stored.get(one) ?? one);
     const videoInfo = this.videos.find(({ video_url }) => video_url === video);
-    return this.send(() => this.sending.send(toPostBody(form, subject, imgs, videoInfo)));
+    return this.send(() => this.publisher.send(toPostBody(form, subject, imgs, videoInfo)));
   };
 
   private send = async (post: () => Promise<NewsPostStatus>): Promise<void> => {
@@ -277,7 +277,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
         <NewsPostHeader
           postText={this.props.post_id ? '修改' : '发布'}
           disabled={!subject}
-          onCancel={this.leave}
+          onCancel={this.confirmLeaving}
           onPost={() => subject && this.publish(subject)}
         />
         {subject && this.renderForm(subject)}

@@ -57,8 +57,8 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
 
   override componentDidMount(): void {
     // By themselves: news wait for what `lookAtReviews` loads, and hearts and removed posts must not.
-    this.subscribeToChanges('posts', this.lookAtPosts);
-    this.subscribeToChanges('posts', this.lookAtReviews);
+    this.subscribeToChanges('posts', this.onPostsChange);
+    this.subscribeToChanges('posts', this.refreshReviews);
     void refreshNewsShops();
     void this.loadCounts();
   }
@@ -69,7 +69,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     if (params !== route?.params) this.showTab(indexOf(params?.type));
   }
 
-  private get videosInSight(): VideoControls {
+  private get visibleVideos(): VideoControls {
     return this.videos[this.state.tabIndex] as VideoControls;
   }
 
@@ -85,21 +85,21 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     }
   };
 
-  private lookAtPosts: ChangesHandler<'posts'> = (...news) => {
+  private onPostsChange: ChangesHandler<'posts'> = (...news) => {
     for (const list of this.lists) void list.onPostsChange(...news);
   };
 
   /** Reviews end while people are elsewhere: then the counts tell. */
-  private lookAtReviews: ChangesHandler<'posts'> = async (told, back) => {
-    const isPublished = told.some(({ kind }) => kind === 'published');
-    const isRemoved = told.some(({ kind }) => kind === 'removed');
+  private refreshReviews: ChangesHandler<'posts'> = async (changes, back) => {
+    const isPublished = changes.some(({ kind }) => kind === 'published');
+    const isRemoved = changes.some(({ kind }) => kind === 'removed');
     if (!isPublished && !isRemoved && !back) return;
-    const isNews = await this.loadCounts();
-    if (isPublished || (isNews && !isRemoved)) await Promise.all(this.lists.map((list) => list.refreshIfOpen()));
+    const haveCountsChanged = await this.loadCounts();
+    if (isPublished || (haveCountsChanged && !isRemoved)) await Promise.all(this.lists.map((list) => list.refreshIfOpen()));
   };
 
   private showTab = (tabIndex: number): void => {
-    this.videosInSight.stopPlayingVideo();
+    this.visibleVideos.stopPlayingVideo();
     this.setStateSafely({ tabIndex });
   };
 
@@ -124,7 +124,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     await list.refresh();
   };
 
-  private postIn = this.videos.map((videos) => ({ item }: { item: ShownPost }) => (
+  private postRenderers = this.videos.map((videos) => ({ item }: { item: ShownPost }) => (
     <NewsPostItem data={item} type={item.check_status} videoControls={videos} hiddenShop onEdit={this.onEdit} />
   ));
 
@@ -158,11 +158,11 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
         <View style={styles.line} />
         <TabSet tabs={tabs} index={tabIndex} onChange={this.showTab}>
           <TabPages>
-            {this.lists.map((list, place) => (
+            {this.lists.map((list, index) => (
               <PagedList
-                key={place}
+                key={index}
                 pages={list}
-                renderItem={this.postIn[place]}
+                renderItem={this.postRenderers[index]}
                 getItemType={postShape}
                 onRefresh={() => this.refresh(list)}
                 spaceBelow={PUBLISH_ROOM}
@@ -176,7 +176,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
         <View style={styles.publish}>
           <PublishButton
             callbacks={this.callbacks}
-            videoControls={this.videosInSight}
+            videoControls={this.visibleVideos}
             inactiveStyle={styles.inactive}
           />
         </View>

@@ -10,7 +10,7 @@ import { UploadCover } from '../../../../parts/pictures/UploadCover';
 import type { PickedPicture } from '../../../../platform/photos';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
 import type { PostPictures } from './PostPictures';
-import { drop, getOrderKey, getSelected, MAX_SELECTED, toggle } from './selection';
+import { deselect, getOrderKey, getSelected, MAX_SELECTED, toggle } from './selection';
 
 interface Props {
   uploads: PostPictures;
@@ -46,7 +46,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
 
   const remove = ({ id, uri }: UploadedPicture): void => {
     uploads.remove(id);
-    drop('image', uri);
+    deselect('image', uri);
   };
 
   const tileOf = (url: string) => {

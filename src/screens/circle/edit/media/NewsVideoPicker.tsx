@@ -24,16 +24,16 @@ export const NewsVideoPicker = ({ videos, chosen, onUpload }: Props) => {
   return (
     <View style={grid}>
       <NewsUploadTile onPress={onUpload} />
-      {videos.map(({ video_url, video_img_url }, place) => (
+      {videos.map(({ video_url, video_img_url }, index) => (
         <NewsMediaTile
           key={video_url}
           imgUrl={video_img_url}
-          label={`视频${place + 1}`}
+          label={`视频${index + 1}`}
           orderKey={getOrderKey(chosen, video_url)}
           onlySelected
           disabled={chosen.length > 0 && !chosen.includes(video_url)}
           onPress={() => toggle('video', video_url)}
-          onLongPress={() => open(place)}
+          onLongPress={() => open(index)}
         />
       ))}
     </View>

@@ -16,8 +16,8 @@ const keys = {
   video: STATEKEYS.NEWS_POST_NEWS_SELECTED_VIDEO,
 } as const;
 
-const most = { image: MAX_SELECTED, video: 1 } as const;
-const other = { image: 'video', video: 'image' } as const;
+const limits = { image: MAX_SELECTED, video: 1 } as const;
+const otherMedia = { image: 'video', video: 'image' } as const;
 
 export const getSelected = (media: Media): readonly string[] => Store.get(keys[media]) || [];
 
@@ -31,13 +31,13 @@ export const clearSelection = (): void => {
 /** The number that a picture bears, as text; empty when it isn't chosen. */
 export const getOrderKey = (chosen: readonly string[], one: string): string => String(chosen.indexOf(one) + 1 || '');
 
-export const isFull = (media: Media): boolean => getSelected(media).length >= most[media];
+export const isFull = (media: Media): boolean => getSelected(media).length >= limits[media];
 
 /** Chooses something, as the last or in a given place, or lets it go. Nothing happens where there is no room for it. */
-export const toggle = (media: Media, one: string, isTold = true, place?: number): void => {
+export const toggle = (media: Media, one: string, showsHint = true, place?: number): void => {
   const chosen = getSelected(media);
-  if (getSelected(other[media]).length > 0) {
-    if (isTold) Toast.info('只能选择图片或者视频', 1);
+  if (getSelected(otherMedia[media]).length > 0) {
+    if (showsHint) Toast.info('只能选择图片或者视频', 1);
   } else if (chosen.includes(one)) {
     select(
       media,
@@ -47,6 +47,6 @@ export const toggle = (media: Media, one: string, isTold = true, place?: number)
 };
 
 /** Lets go of what is there no longer. */
-export const drop = (media: Media, one: string): void => {
+export const deselect = (media: Media, one: string): void => {
   if (getSelected(media).includes(one)) toggle(media, one, false);
 };

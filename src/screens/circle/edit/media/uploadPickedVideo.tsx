@@ -8,7 +8,7 @@ import { pickVideo, type PickedVideo } from '../../../../platform/photos';
 import { videoFiles } from '../../../../platform/videoFiles';
 import { validateVideo } from './videoRules';
 import { uploadVideo } from './uploadVideo';
-import { createProgress, UploadWords } from './UploadWords';
+import { createProgress, UploadProgress } from './UploadProgress';
 
 /** For a video that doesn't tell. */
 const UNKNOWN = { width: 1280, height: 720, duration: 0 };
@@ -42,16 +42,16 @@ export const uploadPickedVideo = async (signal: AbortSignal): Promise<VideoExten
   const video = await pick();
   if (!video) return undefined;
   const info = await videoFiles.getInfo(video.uri).catch(() => UNKNOWN);
-  const fault = validateVideo({ size: video.size, duration: info.duration });
-  if (fault) {
-    Toast.info(fault, 1.5);
+  const error = validateVideo({ size: video.size, duration: info.duration });
+  if (error) {
+    Toast.info(error, 1.5);
     return undefined;
   }
   if (!(await checkNetWork())) return undefined;
   const progress = createProgress();
-  Toast.loading(<UploadWords progress={progress} />, 0);
+  Toast.loading(<UploadProgress progress={progress} />, 0);
   try {
-    const stored = await uploadVideo(video.uri, info, signal, progress.tell);
+    const stored = await uploadVideo(video.uri, info, signal, progress.update);
     Toast.success('上传成功', 1.5);
     return stored;
   } catch (error) {

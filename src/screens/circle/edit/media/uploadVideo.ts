@@ -18,12 +18,12 @@ export const uploadVideo = async (
   const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2));
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
-  const leave = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
+  const credentials = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
   // A second try puts the same video in the same place.
   await retryOnNetworkError(() =>
     postFile({
       url: host,
-      fields: uploadFields(leave, key),
+      fields: uploadFields(credentials, key),
       file: { uri: file, mimeType: 'video/mp4' },
       signal,
       onProgress: (part) => onProgress((1 + part) / 2),

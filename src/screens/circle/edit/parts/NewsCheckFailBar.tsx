@@ -12,10 +12,10 @@ import * as Theme from '../../../../components/theme/Theme';
  */
 export const NewsCheckFailBar = ({ info }: { info: string }) => {
   const show = (): void => Alert.alert({ message: info, confirmText: '知道了' });
-  const isTold = useRef(false);
+  const wasShown = useRef(false);
   useEffect(() => {
-    if (isTold.current) return;
-    isTold.current = true;
+    if (wasShown.current) return;
+    wasShown.current = true;
     show();
   });
   if (!info) {

@@ -8,8 +8,8 @@ export const findGap = (
   { chosen: posted, checks }: Pick<PostSubject, 'chosen' | 'checks'>,
   chosen: readonly string[],
 ): number | undefined => {
-  const gaps = posted.flatMap((url, place) =>
-    !chosen.includes(url) && checks.some(({ img }) => img === url) ? [place] : [],
+  const gaps = posted.flatMap((url, index) =>
+    !chosen.includes(url) && checks.some(({ img }) => img === url) ? [index] : [],
   );
   const added = chosen.filter((url) => !posted.includes(url)).length;
   return gaps[added];

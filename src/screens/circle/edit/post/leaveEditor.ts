@@ -18,7 +18,7 @@ const redirectToMyCircles = async (type: NewsItemType): Promise<void> => {
 };
 
 /** Where the editor leads when nobody has said so. */
-const ownWays: NewsPublishCallbacks = {
+const defaultCallbacks: NewsPublishCallbacks = {
   success: () => Navigator.backToTab('Home'),
   checking: () => redirectToMyCircles(NewsItemType.checking),
   failure: () => redirectToMyCircles(NewsItemType.invalid),
@@ -40,9 +40,9 @@ export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
     pageCtrl.changeSortType(ALL);
     Toast.success('发布成功', 2);
   }
-  const leave = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? ownWays[outcome];
+  const callback = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? defaultCallbacks[outcome];
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   // A move that is made while another one runs is dropped, and the post could be sent again.
   await Navigator.checkTransition();
-  await leave();
+  await callback();
 };

@@ -15,18 +15,18 @@ export interface PostDraft {
   attempt?: string;
 }
 
-type Written = Omit<PostDraft, 'typed' | 'pictures'> & {
+type EditorContent = Omit<PostDraft, 'typed' | 'pictures'> & {
   form: PostForm;
   uploads: Pick<PictureUploads, 'list' | 'draftPictures'>;
 };
 
 /** Nothing, as long as the post is what the editor began with. */
-export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others }: Written): PostDraft | undefined => {
+export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others }: EditorContent): PostDraft | undefined => {
   const isTyped = ([name, value]: [string, unknown]): boolean => value !== subject.form[name as keyof PostForm];
   const typed: Partial<PostForm> = Object.fromEntries(Object.entries(form).filter(isTyped));
   const pictures = uploads.draftPictures;
-  const places = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
-  const image = chosen.image.map((one) => places.get(one) ?? one);
+  const storedUris = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
+  const image = chosen.image.map((one) => storedUris.get(one) ?? one);
   const { videos, hasVideoOnWay, attempt } = others;
   const isUntouched =
     Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
@@ -42,6 +42,6 @@ export const wordsFor = ({ hasVideoOnWay, attempt }: PostDraft): string => {
 
 /** The chosen pictures that still are there. */
 export const chosenOf = ({ chosen, pictures }: PostDraft, subject: PostSubject): string[] => {
-  const known = new Set([...pictures.map(({ uri }) => uri), ...subject.pictures, ...subject.desc]);
-  return chosen.image.filter((one) => known.has(one));
+  const available = new Set([...pictures.map(({ uri }) => uri), ...subject.pictures, ...subject.desc]);
+  return chosen.image.filter((one) => available.has(one));
 };

@@ -56,7 +56,7 @@ const nameOf = ({ shop_id, title, item_no }: NewsPostBody): string =>
  * Brings one post to the platform, once, however often its answer gets lost: the server posts again whatever it is sent
  * again. What has arrived after all is edited by further attempts.
  */
-export class PostSending {
+export class PostPublisher {
   constructor(
     private postId?: number,
     /** Names the last attempt, which may have had other words. */

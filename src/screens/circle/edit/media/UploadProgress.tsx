@@ -5,22 +5,22 @@ import * as Theme from '../../../../components/theme/Theme';
 /** How much of something is done, for whoever shows it. */
 export const createProgress = () => {
   let part = 0;
-  let hear: () => void = () => undefined;
+  let onChange: () => void = () => undefined;
   return {
-    tell: (next: number): void => {
+    update: (next: number): void => {
       part = next;
-      hear();
+      onChange();
     },
     get: (): number => Math.round(part * 100),
     subscribe: (listener: () => void) => {
-      hear = listener;
-      return () => (hear = () => undefined);
+      onChange = listener;
+      return () => (onChange = () => undefined);
     },
   };
 };
 
 /** Stands in a toast while a video is on its way, which can take minutes. */
-export const UploadWords = ({ progress }: { progress: ReturnType<typeof createProgress> }) => {
+export const UploadProgress = ({ progress }: { progress: ReturnType<typeof createProgress> }) => {
   const percent = useSyncExternalStore(progress.subscribe, progress.get);
   return <Text style={styles.words}>{percent > 0 ? `上传中 ${percent}%` : '上传中'}</Text>;
 };

@@ -7,7 +7,7 @@ import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { apiMap } from '../../../../framework/api/apiMap';
 import type { NewsPostBody } from '../../../../framework/api/records/post';
-import { PostSending } from './PostSending';
+import { PostPublisher } from './PostPublisher';
 import type { PostSubject } from './PostSubject';
 import { toPostBody } from './toPostBody';
 
@@ -33,13 +33,13 @@ const posted = (): string[] =>
 
 it('posts once when the answer gets lost', async () => {
   addFault(sandbox.world, { on: ADD, isCutOff: true, times: 1 });
-  expect(await new PostSending().send(body)).toBe(3);
+  expect(await new PostPublisher().send(body)).toBe(3);
   expect(posted()).toEqual(['早春大衣到店']);
   expect(body).toMatchObject({ price: 128.5, attach_link: 2, goods_id: null });
 });
 
 it('looks first when nobody could tell what had become of it, and changes what has arrived', async () => {
-  const sending = new PostSending();
+  const sending = new PostPublisher();
   addFault(sandbox.world, { on: ADD, isCutOff: true });
   addFault(sandbox.world, { on: MINE, isCutOff: true });
   await expect(sending.send(body)).rejects.toBeTruthy();
@@ -51,10 +51,10 @@ it('looks first when nobody could tell what had become of it, and changes what h
 });
 
 it('posts the same as the day before once more, also when nobody heard the first try', async () => {
-  await new PostSending().send(body);
+  await new PostPublisher().send(body);
   sandbox.world.clock.advance(86_400);
   signInAs(sandbox, 'seller-one');
-  const sending = new PostSending();
+  const sending = new PostPublisher();
   addFault(sandbox.world, { on: ADD, isDropped: true, times: 1 });
   await expect(sending.send(body)).rejects.toBeTruthy();
   expect(posted()).toHaveLength(1);
@@ -64,7 +64,7 @@ it('posts the same as the day before once more, also when nobody heard the first
 
 it('takes the state that a refusal brings', async () => {
   sandbox.answer(apiMap.news.postCircleList, refuse('标题含有违规内容', 90000, { check_status: 5 }));
-  expect(await new PostSending().send(body)).toBe(5);
+  expect(await new PostPublisher().send(body)).toBe(5);
   sandbox.answer(apiMap.news.postCircleList, refuse('次数已用完'));
-  await expect(new PostSending().send(body)).rejects.toMatchObject({ msg: '次数已用完' });
+  await expect(new PostPublisher().send(body)).rejects.toMatchObject({ msg: '次数已用完' });
 });
