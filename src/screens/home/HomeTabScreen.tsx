@@ -21,7 +21,7 @@ import { tabList } from './homeTabs';
 import { LoginBar } from './LoginBar';
 import { NewGoodsTab } from './newgoods/NewGoodsTab';
 import { HomePage } from './page/HomePage';
-import { runStartDuties } from './startDuties';
+import { runStartupTasks } from './startupTasks';
 import { WaitingPage } from './WaitingPage';
 
 interface State {
@@ -60,7 +60,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
     onPageStart('home');
     void afterInteractions().then(() => this.setStateSafely({ arePagesReady: true }));
     this.addCleanup(pageCtrl.on('tab', this.onTabItemPress));
-    void runStartDuties();
+    void runStartupTasks();
     void this.checkAndRefreshToken();
   }
 

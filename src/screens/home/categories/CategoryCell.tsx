@@ -50,8 +50,8 @@ export const WaitingCells = () => (
   <SkeletonPage>
     <Skeleton style={styles.waiting}>
       <SkeletonLine weights={26} style={styles.waitingTitle} />
-      {Array.from({ length: WAITING }, (_, place) => (
-        <SkeletonBlock key={place} style={styles.cell} />
+      {Array.from({ length: WAITING }, (_, index) => (
+        <SkeletonBlock key={index} style={styles.cell} />
       ))}
     </Skeleton>
   </SkeletonPage>

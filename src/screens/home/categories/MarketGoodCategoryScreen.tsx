@@ -79,7 +79,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
     );
   };
 
-  private renderParts() {
+  private renderSubCategories() {
     const { isLoading, failure } = this.loading.view;
     const sections = this.top ? sectionsOf(this.top, subCategories(this.zdid, this.top.id)) : [];
     if (sections.length > 0) {
@@ -113,7 +113,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
             {categories.length === 0 && this.loading.view.isLoading && <WaitingMenu />}
             {categories.map(this.renderTop)}
           </ScrollView>
-          <View style={styles.right}>{this.renderParts()}</View>
+          <View style={styles.right}>{this.renderSubCategories()}</View>
         </View>
       </Screen>
     );

@@ -5,7 +5,7 @@ import { ESite } from '../../../framework/config/enums/sites';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
+import { fetchCategoryData, cachedCategories } from '../page/categoryTabs';
 
 /** By the number of the top category. */
 type SubCategories = Readonly<Record<number, readonly MarketGoodsCategory[]>>;
@@ -30,17 +30,17 @@ export const topCategories = (zdid: number): readonly ItemCategory[] => Store.ge
 export const subCategories = (zdid: number, topId: number): readonly MarketGoodsCategory[] =>
   Store.get(subKey(zdid))?.[topId] ?? [];
 
-const keepSubCategories = (zdid: number, change: SubCategories): void =>
+const storeSubCategories = (zdid: number, change: SubCategories): void =>
   Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
 
 /** The phone keeps them: each site is asked once, and not at all where the home page has asked already. */
 export const fetchTopCategories = async (zdid: number): Promise<void> => {
   if (topCategories(zdid).length > 0) return;
-  if (!knownCategories(zdid)?.length) await fetchCategoryData(zdid);
-  const items = knownCategories(zdid) ?? [];
+  if (!cachedCategories(zdid)?.length) await fetchCategoryData(zdid);
+  const items = cachedCategories(zdid) ?? [];
   const [first, ...bags] = items;
   if (zdid !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
-  keepSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
+  storeSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
   return Store.update(topKey(zdid), { items: [first, { ...first, ...BAGS }] });
 };
 
@@ -48,7 +48,7 @@ export const fetchSubCategories = async (zdid: number, topId: number): Promise<v
   if (subCategories(zdid, topId).length > 0) return;
   const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, parent_cid: topId });
   // Without a version the answer is a plain list.
-  keepSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
+  storeSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
 };
 
 export interface CategorySection {

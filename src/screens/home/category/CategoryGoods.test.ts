@@ -4,7 +4,7 @@ import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { goodsFilters } from '../../../filters/slideout/goodsFilters';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import { fetchCategoryData, knownCategories } from '../page/categoryTabs';
+import { fetchCategoryData, cachedCategories } from '../page/categoryTabs';
 import { CategoryGoods } from './CategoryGoods';
 import { fetchSubCategories, resultParams } from './subCategories';
 
@@ -14,7 +14,7 @@ const GZ = 42;
 /** The first category after the recommendations. */
 const categoryOf = async (zdid: number): Promise<ItemCategory> => {
   await fetchCategoryData(zdid);
-  const category = knownCategories(zdid)?.[1];
+  const category = cachedCategories(zdid)?.[1];
   if (!category) throw new Error('No category');
   return category;
 };

@@ -14,7 +14,7 @@ import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import type { CategoryTab } from '../page/categoryTabs';
 import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { CategoryGoods } from './CategoryGoods';
-import { fetchSubCategories, knownSubCategories } from './subCategories';
+import { fetchSubCategories, cachedSubCategories } from './subCategories';
 import { SubCategoryGrid } from './SubCategoryGrid';
 import { heightOfGrid } from './WaitingCells';
 
@@ -34,45 +34,45 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 
-  private parts = new Resource(() => this.loadParts(), {
-    value: knownSubCategories(this.props.category.id),
+  private subCategoriesResource = new Resource(() => this.loadSubCategories(), {
+    value: cachedSubCategories(this.props.category.id),
     reloadAfter: 'an hour',
   });
 
   override state: State = { filters: {} };
 
   override componentDidMount(): void {
-    this.connect(this.parts);
+    this.connect(this.subCategoriesResource);
   }
 
-  private async loadParts(): Promise<ItemCategory[]> {
+  private async loadSubCategories(): Promise<ItemCategory[]> {
     try {
       return await fetchSubCategories(this.props.zdid, this.props.category);
     } catch (error) {
-      if (!this.unmount && !this.parts.view.value) friendlyTipsForError(error, '加载子类目出错', true);
+      if (!this.unmount && !this.subCategoriesResource.view.value) friendlyTipsForError(error, '加载子类目出错', true);
       throw error;
     }
   }
 
   /** Absent until they are known; none where they can't be had. */
   private get subCategories(): readonly ItemCategory[] | undefined {
-    const { value, failure } = this.parts.view;
+    const { value, failure } = this.subCategoriesResource.view;
     return value ?? (failure && []);
   }
 
   private onRefresh = async (): Promise<void> => {
-    if (!this.subCategories?.length) void this.parts.reload();
+    if (!this.subCategories?.length) void this.subCategoriesResource.reload();
     await this.goods.refresh();
   };
 
-  private take(filters: FilterMap): FilterMap {
+  private applyFilters(filters: FilterMap): FilterMap {
     this.setStateSafely({ filters });
-    this.props.place.list.current?.scrollToTop();
+    this.props.listState.list.current?.scrollToTop();
     return filters;
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    await this.goods.choose(this.take(filters));
+    await this.goods.choose(this.applyFilters(filters));
     this.setStateSafely({ filters: this.goods.choice });
   };
 
@@ -84,7 +84,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       siteId: this.props.zdid,
       sections,
       filters: this.state.filters,
-      onUpdate: (filters) => this.goods.narrow(this.take(filters)),
+      onUpdate: (filters) => this.goods.narrow(this.applyFilters(filters)),
     });
 
   private showAll = (): Promise<void> => this.choose({});
@@ -92,7 +92,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   /** Slides with the list until it meets the category tabs, where it stays. */
   private renderSortBar(gridHeight: number) {
     const { filters } = this.state;
-    const translateY = this.props.place.scrollY.interpolate({
+    const translateY = this.props.listState.scrollY.interpolate({
       inputRange: [0, SEARCH_BAR_HEIGHT + gridHeight],
       outputRange: [LIST_TOP + gridHeight, CATEGORY_TAB_HEIGHT],
       extrapolate: 'clamp',
@@ -111,7 +111,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { active, category, place, onScroll } = this.props;
+    const { active, category, listState, onScroll } = this.props;
     const { filters } = this.state;
     const { subCategories } = this;
     const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
@@ -120,7 +120,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
         <HomeGoodsList
           pages={this.goods}
           active={active}
-          place={place}
+          listState={listState}
           onScroll={onScroll}
           onRefresh={this.onRefresh}
           header={

@@ -39,8 +39,8 @@ export const cellStyles = Theme.createStyle({
 export const WaitingCells = () => (
   <View style={styles.ground}>
     <Skeleton style={cellStyles.grid}>
-      {Array.from({ length: SHOWN + 1 }, (_, place) => (
-        <View key={place} style={cellStyles.cell}>
+      {Array.from({ length: SHOWN + 1 }, (_, index) => (
+        <View key={index} style={cellStyles.cell}>
           <SkeletonBlock style={cellStyles.picture} />
           <SkeletonLine weights={60} style={styles.name} />
         </View>

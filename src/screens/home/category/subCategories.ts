@@ -11,9 +11,9 @@ import { Store } from '../../../framework/store/Store';
 const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
 
 /** What this run has loaded already. */
-export const knownSubCategories = (categoryId: number): ItemCategory[] | undefined => {
-  const known = Store.get(keyOf(categoryId));
-  return known?.length ? known : undefined;
+export const cachedSubCategories = (categoryId: number): ItemCategory[] | undefined => {
+  const cached = Store.get(keyOf(categoryId));
+  return cached?.length ? cached : undefined;
 };
 
 /** What a category divides into, its groups one after the other. */

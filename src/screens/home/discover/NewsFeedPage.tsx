@@ -53,7 +53,7 @@ const callbacks = {
   checking: () => showOwnPosts(NewsItemType.checking),
 };
 
-const nothing = (sort: SortType): PlaceholderProps => {
+const emptyPlaceholder = (sort: SortType): PlaceholderProps => {
   if (sort !== SortType.follow) return { type: 'item', title: '暂无分销圈' };
   return Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.length
     ? { type: 'item', title: '关注的商家中暂无发布分销圈' }
@@ -114,7 +114,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     const { y } = nativeEvent.contentOffset;
     this.props.onSearchBtnVisible(y);
-    this.publish.current?.follow(y);
+    this.publish.current?.onScroll(y);
   };
 
   private renderPost = ({ item }: { item: ShownPost }) => (
@@ -137,7 +137,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
           spaceAboveHeader={SEARCH_BAR_HEIGHT + SORT_BAR_HEIGHT}
           topButtonStyle={styles.toTop}
           waiting={<WaitingPosts />}
-          whenEmpty={nothing(sort)}
+          whenEmpty={emptyPlaceholder(sort)}
         />
         <SlidingHead scrollY={this.scrollY} band={<SearchEntryBand />}>
           <SortBar

@@ -4,7 +4,7 @@ import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
 
 export interface SlidingOutRef {
-  follow: (offset: number) => void;
+  onScroll: (offset: number) => void;
 }
 
 interface Props {
@@ -13,8 +13,8 @@ interface Props {
 }
 
 /** So far a list has moved one way before the button does. */
-const PATIENCE = 50;
-const OUT = 40;
+const SCROLL_THRESHOLD = 50;
+const HIDDEN_OFFSET = 40;
 const TIME = 200;
 
 /** Floats over a list, half out of the way while people read on. */
@@ -22,21 +22,21 @@ export const SlidingOut = ({ ref, children }: Props) => {
   const [x] = useState(() => new Animated.Value(0));
   const isOut = useRef(false);
   /** Where the list last turned. */
-  const turn = useRef(0);
+  const turnedAt = useRef(0);
 
-  const follow = (offset: number): void => {
-    turn.current = isOut.current ? Math.max(turn.current, offset) : Math.min(turn.current, offset);
-    if (Math.abs(offset - turn.current) <= PATIENCE) return;
+  const onScroll = (offset: number): void => {
+    turnedAt.current = isOut.current ? Math.max(turnedAt.current, offset) : Math.min(turnedAt.current, offset);
+    if (Math.abs(offset - turnedAt.current) <= SCROLL_THRESHOLD) return;
     isOut.current = !isOut.current;
-    turn.current = offset;
+    turnedAt.current = offset;
     Animated.timing(x, {
-      toValue: isOut.current ? OUT : 0,
+      toValue: isOut.current ? HIDDEN_OFFSET : 0,
       duration: TIME,
       useNativeDriver: hasNativeDriver,
       isInteraction: false,
     }).start();
   };
-  useImperativeHandle(ref, () => ({ follow }));
+  useImperativeHandle(ref, () => ({ onScroll }));
 
   return <Animated.View style={[styles.place, { transform: [{ translateX: x }] }]}>{children}</Animated.View>;
 };

@@ -10,22 +10,22 @@ import { getMenuList, type ChannelMenuEntry } from './channelMenu';
 import { openChannel } from './openChannel';
 
 /** Coach marks come with the start's pop-ups; so does the code that places them. */
-const tellTips = (tell: (tips: typeof Tips) => void): void =>
+const withTips = (register: (tips: typeof Tips) => void): void =>
   void afterInteractions()
     .then(() => import('../../../parts/guidance/measuredTips'))
-    .then(tell, (error: unknown) => console.log('新手提示未加载', error));
+    .then(register, (error: unknown) => console.log('新手提示未加载', error));
 
-const showWay = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
-  if (tip) tellTips((tips) => tips[tip](target));
+const registerTip = (tip: ChannelMenuEntry['tip'], target: View | null): void => {
+  if (tip) withTips((tips) => tips[tip](target));
 };
 
 const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
   const icon = useRef<View>(null);
   const { title, image, cornerMark, tip } = entry;
-  useEffect(() => () => showWay(tip, null), [tip]);
+  useEffect(() => () => registerTip(tip, null), [tip]);
   return (
     <PressArea onPress={() => openChannel(entry, site)} style={styles.entry}>
-      <View ref={icon} collapsable={false} onLayout={() => showWay(tip, icon.current)}>
+      <View ref={icon} collapsable={false} onLayout={() => registerTip(tip, icon.current)}>
         <ImageExtra source={image} placeholderColor="transparent" style={styles.icon} />
         {cornerMark && (
           <View style={styles.mark}>
@@ -43,7 +43,7 @@ const Entry = ({ entry, site }: { entry: ChannelMenuEntry; site: string }) => {
 /** The site's goods channels, hubs and lists. */
 export const ChannelMenu = memo(function ChannelMenu({ site }: { site?: Site }) {
   return (
-    <View style={styles.menu} onLayout={() => tellTips((tips) => tips.onEntriesLayout())}>
+    <View style={styles.menu} onLayout={() => withTips((tips) => tips.onEntriesLayout())}>
       {getMenuList(site?.zdid ?? 0).map((entry) => (
         <Entry key={entry.title} entry={entry} site={site?.zd_name ?? ''} />
       ))}

@@ -3,7 +3,7 @@ import { Measures } from '../../../components/theme/Measures';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
-import { isKeptOf } from '../keptHome';
+import { isHomeCachedFor } from '../cachedHome';
 import { ChannelMenu } from './ChannelMenu';
 import { SpreadBanner } from './SpreadBanner';
 import { TopBannerCarousel } from './TopBannerCarousel';
@@ -30,7 +30,7 @@ export class FeedHeader extends Component<Props> {
     return (
       <>
         <TopBannerCarousel
-          adverts={isKeptOf(zdid) ? Store.get(STATEKEYS.INDEX_TOP_BANNER) : undefined}
+          adverts={isHomeCachedFor(zdid) ? Store.get(STATEKEYS.INDEX_TOP_BANNER) : undefined}
           active={active}
         />
         <ChannelMenu site={Store.get(STATEKEYS.SITE_CURRENT_SITE)} />

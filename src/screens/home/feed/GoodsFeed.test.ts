@@ -4,14 +4,14 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import { getAppConfig } from '../../../framework/config/appConfig';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { turnKeptHomeTo } from '../keptHome';
+import { switchCachedHome } from '../cachedHome';
 import { GoodsFeed } from './GoodsFeed';
 import { storeChoice } from './likeCategories';
 
 const sandbox = startSandbox();
 const GZ = 42;
 
-beforeEach(() => turnKeptHomeTo(GZ));
+beforeEach(() => switchCachedHome(GZ));
 
 const keysOf = ({ rows }: GoodsView) => rows.map(({ gid_unique }) => gid_unique);
 const callsOf = (action: string) => sandbox.calls.filter((call) => call.includes(action)).length;
@@ -109,7 +109,7 @@ it('begins with what the phone kept of this site', async () => {
   const feed = new GoodsFeed(GZ);
   await feed.refresh();
   expect(keysOf(new GoodsFeed(GZ).view)).toEqual(keysOf(feed.view));
-  turnKeptHomeTo(43);
+  switchCachedHome(43);
   expect(new GoodsFeed(43).view.rows).toEqual([]);
   expect(new GoodsFeed(GZ).view.rows).toEqual([]);
 });

@@ -3,12 +3,12 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
 import type { Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
-import { keepHome, readKeptHome } from '../keptHome';
+import { cacheHome, readCachedHome } from '../cachedHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';
 
 /** So many goods are there at the next start before any answer. */
-const KEPT = 20;
+const MAX_CACHED = 20;
 
 /**
  * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. What a phone
@@ -18,7 +18,7 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';
 
   /** The newest goods begin when the adverts are through. */
-  private areAdvertsThrough = false;
+  private hasLoadedAdverts = false;
   private dailyPage = 0;
   private cursors?: Cursors;
   /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
@@ -27,7 +27,7 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override isSilent = this.view.rows.length > 0;
 
   constructor(zdid: number) {
-    super(zdid, readChoice(zdid), readKeptHome(zdid, 'goods'));
+    super(zdid, readChoice(zdid), readCachedHome(zdid, 'goods'));
   }
 
   protected override async fetchPage(page: number, category?: LikeCategory): Promise<PageOf<GoodsRow>> {
@@ -41,23 +41,23 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
     if (run !== this.latestLoad) return;
     const hasAdverts = rows.length > 0;
     // Adverts whose goods can't be had are no reason to show nothing.
-    const areAdvertsThrough = isLast || !hasAdverts;
-    Object.assign(this, { dailyPage: 0, areAdvertsThrough, cursors: undefined, firstDailyPage });
+    const hasLoadedAdverts = isLast || !hasAdverts;
+    Object.assign(this, { dailyPage: 0, hasLoadedAdverts, cursors: undefined, firstDailyPage });
     if (hasAdverts) this.showFirstPage({ rows, isLast: false });
-    if (areAdvertsThrough) {
+    if (hasLoadedAdverts) {
       const page = await this.nextDailyPage(category);
       if (run !== this.latestLoad) return;
       if (hasAdverts) this.appendPage(page);
       else this.showFirstPage(page);
     }
-    keepHome(this.zdid, 'goods', this.view.rows.slice(0, KEPT));
+    cacheHome(this.zdid, 'goods', this.view.rows.slice(0, MAX_CACHED));
   }
 
   protected override async fetchNextPage(category?: LikeCategory): Promise<PageOf<GoodsRow>> {
-    if (this.areAdvertsThrough) return this.nextDailyPage(category);
+    if (this.hasLoadedAdverts) return this.nextDailyPage(category);
     const { latestLoad: run } = this;
     const { rows, isLast } = await super.fetchNextPage(category);
-    if (run === this.latestLoad) this.areAdvertsThrough = isLast;
+    if (run === this.latestLoad) this.hasLoadedAdverts = isLast;
     return { rows, isLast: false };
   }
 

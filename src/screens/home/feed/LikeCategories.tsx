@@ -25,8 +25,8 @@ const WAITING = [46, 58, 46, 46, 58, 46, 58, 58, 46];
 
 const WaitingChips = () => (
   <Skeleton style={styles.chips}>
-    {WAITING.map((width, place) => (
-      <View key={place} style={[styles.chip, styles.waiting, { width }]} />
+    {WAITING.map((width, index) => (
+      <View key={index} style={[styles.chip, styles.waiting, { width }]} />
     ))}
   </Skeleton>
 );

@@ -67,7 +67,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   };
 
   override render() {
-    const { zdid, active, place, onScroll } = this.props;
+    const { zdid, active, listState, onScroll } = this.props;
     const { category } = this.state;
     const { value, failure } = this.chips.view;
     // Without an answer the choice can still be taken back.
@@ -84,7 +84,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
       <HomeGoodsList
         pages={this.feed}
         active={active}
-        place={place}
+        listState={listState}
         onScroll={onScroll}
         onRefresh={this.onRefresh}
         header={<FeedHeader zdid={zdid} active={active} />}

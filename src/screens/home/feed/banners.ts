@@ -2,16 +2,16 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
-import { isKeptOf } from '../keptHome';
+import { isHomeCachedFor } from '../cachedHome';
 
 /** Loads the banner of a site. What the phone kept stays when it can't be had. */
 export const refreshAdBanner = async (zdid: number): Promise<void> => {
   try {
     const { data } = await ApiClient.index.getTopBanner({ site_id: zdid, page_type: 'app' });
-    if (isKeptOf(zdid)) Store.update(STATEKEYS.INDEX_TOP_BANNER, data?.items ?? []);
+    if (isHomeCachedFor(zdid)) Store.update(STATEKEYS.INDEX_TOP_BANNER, data?.items ?? []);
   } catch (error) {
     console.log('首页轮播读取失败', error);
-    if (isKeptOf(zdid) && !Store.get(STATEKEYS.INDEX_TOP_BANNER)) Store.update(STATEKEYS.INDEX_TOP_BANNER, []);
+    if (isHomeCachedFor(zdid) && !Store.get(STATEKEYS.INDEX_TOP_BANNER)) Store.update(STATEKEYS.INDEX_TOP_BANNER, []);
   }
 };
 

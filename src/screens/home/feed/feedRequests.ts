@@ -28,7 +28,7 @@ export interface Cursors {
 }
 
 /** An advert may bring a better picture of its goods, and a code to follow it by. */
-const dressRow = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
+const applyAdvert = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
   const advert = adverts.find(({ goods_id }) => goods_id === row.gid);
   if (!advert) return row;
   return { ...row, item_pic_url: advert.resource_url || row.item_pic_url, spm: advert.spm || row.spm };
@@ -68,7 +68,7 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
   const adverts = data?.advertGoods?.data;
   const rows = getShuffleList(data?.goodList?.data?.items ?? []);
   return {
-    rows: rows.map((row) => dressRow(row, adverts?.items ?? [])),
+    rows: rows.map((row) => applyAdvert(row, adverts?.items ?? [])),
     isLast: (adverts?.page ?? 0) >= (adverts?.pageCount ?? 0),
   };
 };
@@ -125,7 +125,7 @@ const getIndexedGoods = async (
   };
 };
 
-const getFoundGoods = async ({ zdid, category, page }: FeedQuery): Promise<DailyNewPage> => {
+const searchDailyNewGoods = async ({ zdid, category, page }: FeedQuery): Promise<DailyNewPage> => {
   const { taobaoId, voskId } = idsOf(category);
   const { data } = await ApiClient.search.getGoodsSearchResult({
     type: 'daily-new',
@@ -149,6 +149,6 @@ export const getDailyNewGoods = async (query: FeedQuery, cursors?: Cursors): Pro
     if (freeShippingSites?.includes(zdid)) return getFreeShippingGoods(query);
     if (indexedSites?.includes(zdid))
       return getIndexedGoods(query, cursors, Boolean(homepageShowVipOnly?.includes(zdid)));
-    return getFoundGoods(query);
+    return searchDailyNewGoods(query);
   });
 };

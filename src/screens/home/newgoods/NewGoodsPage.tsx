@@ -33,7 +33,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private menu = getDropdownMenu(this.props.zdid);
   private goods = new NewGoods(this.props.zdid, newGoodsParams(this.menu.defaultFilters));
   /** What the goods on the screen were chosen by. */
-  private shown = this.menu.defaultFilters;
+  private shownFilters = this.menu.defaultFilters;
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
 
@@ -56,7 +56,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
     return select(select(filters, follow, []), like, []);
   };
 
-  private take(filters: FilterMap): void {
+  private applyFilters(filters: FilterMap): void {
     this.updateCategoryTime(filters);
     this.setStateSafely({ filters });
   }
@@ -65,12 +65,12 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
     const { follow, like } = this.menu;
     const filters = await this.checkLogin(syncFilters(follow, like, this.state.filters, chosen));
     if (isSameChoice(filters, this.state.filters)) return;
-    this.take(filters);
+    this.applyFilters(filters);
     this.list.current?.scrollToTop();
     const params = newGoodsParams(filters);
     const failure = await this.goods.choose(params);
-    if (this.goods.choice === params) this.shown = filters;
-    else if (failure) this.take(this.shown);
+    if (this.goods.choice === params) this.shownFilters = filters;
+    else if (failure) this.applyFilters(this.shownFilters);
   };
 
   private reset = (): Promise<void> => this.onSelectChanged(this.menu.defaultFilters);

@@ -7,7 +7,7 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { LIST_TOP } from '../homeSizes';
 
 /** What the page and one of its lists share. */
-export interface ListPlace {
+export interface ListState {
   /** How far the list is scrolled. */
   scrollY: Animated.Value;
   list: RefObject<LongListRef | null>;
@@ -18,7 +18,7 @@ export interface HomeListProps {
   zdid: number;
   /** The list is the one in sight. */
   active: boolean;
-  place: ListPlace;
+  listState: ListState;
   onScroll: (offset: number) => void;
 }
 
@@ -30,12 +30,12 @@ type PagedProps = Pick<
 interface Props extends PagedProps, Omit<HomeListProps, 'zdid'> {}
 
 /** A goods list of the home page, below its floating head. */
-export const HomeGoodsList = ({ active, place, onScroll, ...paged }: Props) => (
+export const HomeGoodsList = ({ active, listState, onScroll, ...paged }: Props) => (
   <PagedGoods
     {...paged}
-    ref={place.list}
+    ref={listState.list}
     isActive={active}
-    animatedOffset={place.scrollY}
+    animatedOffset={listState.scrollY}
     onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
     spaceAboveHeader={LIST_TOP}
     placeholderStyle={blankPage}

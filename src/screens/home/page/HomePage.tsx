@@ -3,7 +3,7 @@ import { Measures } from '../../../components/theme/Measures';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { KeptHomeBoundary } from './KeptHomeBoundary';
+import { CachedHomeBoundary } from './CachedHomeBoundary';
 import { SiteHome } from './SiteHome';
 
 interface Props {
@@ -24,9 +24,9 @@ export class HomePage extends Component<Props> {
     const zdid = Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
     const { active, onSearchBtnVisible } = this.props;
     return (
-      <KeptHomeBoundary key={zdid} zdid={zdid}>
+      <CachedHomeBoundary key={zdid} zdid={zdid}>
         <SiteHome zdid={zdid} active={active} onSearchBtnVisible={onSearchBtnVisible} />
-      </KeptHomeBoundary>
+      </CachedHomeBoundary>
     );
   }
 }

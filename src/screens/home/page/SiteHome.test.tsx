@@ -4,7 +4,7 @@ import { addFault } from '../../../../sandbox/world/faults';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
-import { keepHome, turnKeptHomeTo } from '../keptHome';
+import { cacheHome, switchCachedHome } from '../cachedHome';
 import { SiteHome } from './SiteHome';
 
 const sandbox = startSandbox();
@@ -14,8 +14,8 @@ const categories = (...names: string[]) =>
   names.map((name) => ({ id: name === '推荐' ? -1 : name.charCodeAt(0), cid: 1, name, display_name: name, tag_id: 0 }));
 
 it('stays with the category that was opened before the newer list of them came', async () => {
-  turnKeptHomeTo(42);
-  keepHome(42, 'categories', categories('推荐', '女装', '男装'));
+  switchCachedHome(42);
+  cacheHome(42, 'categories', categories('推荐', '女装', '男装'));
   addFault(sandbox.world, { on: 'cate.list', delay: 0.5 });
   // The feed has nothing to do with it.
   addFault(sandbox.world, { on: 'request', delay: 60 });

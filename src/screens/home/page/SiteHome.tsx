@@ -11,11 +11,11 @@ import { Resource } from '../../../parts/loading/Resource';
 import { RecommendFeed } from '../feed/RecommendFeed';
 import { WaitingCategory } from '../category/WaitingCells';
 import { SEARCH_BAR_HEIGHT } from '../homeSizes';
-import { turnKeptHomeTo } from '../keptHome';
+import { switchCachedHome } from '../cachedHome';
 import { lazyPart } from '../lazyPart';
-import { fetchCategoryData, knownCategories, RECOMMENDED, toTabs, type CategoryTab } from './categoryTabs';
+import { fetchCategoryData, cachedCategories, RECOMMENDED, toTabs, type CategoryTab } from './categoryTabs';
 import { HomeCategoryTabBar } from './HomeCategoryTabBar';
-import type { ListPlace } from './HomeGoodsList';
+import type { ListState } from './HomeGoodsList';
 
 interface Props {
   zdid: number;
@@ -35,17 +35,17 @@ const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList')
 export class SiteHome extends SafeStateComp<Props, State> {
   private categories = new Resource<readonly CategoryTab[]>(() => this.loadCategories(), { reloadAfter: 'an hour' });
   /** Those of the last run are there first. */
-  private knownTabs = toTabs(knownCategories(this.props.zdid));
+  private cachedTabs = toTabs(cachedCategories(this.props.zdid));
 
-  override state: State = { current: this.knownTabs[0]?.key ?? RECOMMENDED, isScrolled: false };
+  override state: State = { current: this.cachedTabs[0]?.key ?? RECOMMENDED, isScrolled: false };
 
-  private places = new Map<string, ListPlace>();
+  private listStates = new Map<string, ListState>();
   /** Lets the head come down gently where the next list is at its top. */
-  private lag = new Animated.Value(0);
+  private headOffset = new Animated.Value(0);
   private offset = 0;
 
   override componentDidMount(): void {
-    turnKeptHomeTo(this.props.zdid);
+    switchCachedHome(this.props.zdid);
     this.connect(this.categories);
   }
 
@@ -61,11 +61,11 @@ export class SiteHome extends SafeStateComp<Props, State> {
   private async loadCategories(): Promise<readonly CategoryTab[]> {
     const { zdid } = this.props;
     await fetchCategoryData(zdid);
-    return toTabs(knownCategories(zdid));
+    return toTabs(cachedCategories(zdid));
   }
 
   private get tabs(): readonly CategoryTab[] {
-    return this.categories.view.value ?? this.knownTabs;
+    return this.categories.view.value ?? this.cachedTabs;
   }
 
   /** Whoever has opened a category stays there when others come. */
@@ -77,39 +77,39 @@ export class SiteHome extends SafeStateComp<Props, State> {
   }
 
   private get isWithoutCategories(): boolean {
-    return Boolean(this.categories.view.failure) && !knownCategories(this.props.zdid);
+    return Boolean(this.categories.view.failure) && !cachedCategories(this.props.zdid);
   }
 
   private retryCategories = (): void => {
     if (this.isWithoutCategories) void this.categories.reload();
   };
 
-  private placeOf(index: number): ListPlace {
+  private listStateOf(index: number): ListState {
     const key = this.tabs[index]?.key ?? RECOMMENDED;
-    const place = this.places.get(key) ?? { scrollY: new Animated.Value(0), list: createRef() };
-    this.places.set(key, place);
-    return place;
+    const listState = this.listStates.get(key) ?? { scrollY: new Animated.Value(0), list: createRef() };
+    this.listStates.set(key, listState);
+    return listState;
   }
 
   /** A list that is left goes back to its top: the next one begins under the whole head. */
   private switchCategory = (index: number): void => {
     const { tabs, currentIndex } = this;
     if (index === currentIndex) return;
-    const { list, scrollY } = this.placeOf(currentIndex);
+    const { list, scrollY } = this.listStateOf(currentIndex);
     list.current?.scrollToTop();
     scrollY.setValue(0);
-    this.bringHeadDown();
+    this.slideHeadDown();
     this.setStateSafely({ current: tabs[index]?.key ?? RECOMMENDED });
-    this.follow(0);
+    this.onScroll(0);
   };
 
-  private bringHeadDown(): void {
-    this.lag.setValue(Math.min(this.offset, SEARCH_BAR_HEIGHT));
-    Animated.timing(this.lag, { toValue: 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
+  private slideHeadDown(): void {
+    this.headOffset.setValue(Math.min(this.offset, SEARCH_BAR_HEIGHT));
+    Animated.timing(this.headOffset, { toValue: 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
   }
 
   /** Only the way between the top and the rest of a list changes anything but the place of the head. */
-  private follow = (offset: number): void => {
+  private onScroll = (offset: number): void => {
     this.offset = offset;
     const isScrolled = offset >= 1;
     if (isScrolled === this.state.isScrolled) return;
@@ -122,8 +122,8 @@ export class SiteHome extends SafeStateComp<Props, State> {
     const list = {
       zdid,
       active: active && index === this.currentIndex,
-      place: this.placeOf(index),
-      onScroll: this.follow,
+      listState: this.listStateOf(index),
+      onScroll: this.onScroll,
     };
     if (tab.key === RECOMMENDED) return <RecommendFeed key={tab.key} {...list} onRefresh={this.retryCategories} />;
     return <CategoryGoodsList key={tab.key} category={tab} {...list} />;
@@ -136,7 +136,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
       <View style={styles.page}>
         <TabSet tabs={tabs} index={currentIndex} onChange={this.switchCategory}>
           <TabPages>{tabs.map(this.renderPage)}</TabPages>
-          <SlidingHead scrollY={Animated.add(this.placeOf(currentIndex).scrollY, this.lag)} band={<SearchEntryBand />}>
+          <SlidingHead scrollY={Animated.add(this.listStateOf(currentIndex).scrollY, this.headOffset)} band={<SearchEntryBand />}>
             <HomeCategoryTabBar
               isLined={isScrolled || currentIndex !== 0}
               onRetry={this.isWithoutCategories ? this.categories.reload : undefined}

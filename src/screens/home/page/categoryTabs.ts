@@ -6,7 +6,7 @@ import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { keepHome, readKeptHome } from '../keptHome';
+import { cacheHome, readCachedHome } from '../cachedHome';
 
 export interface CategoryTab extends ItemCategory {
   label: string;
@@ -27,8 +27,8 @@ export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>
   }));
 
 /** The categories of a site, from this run or from the last one. */
-export const knownCategories = (zdid: number): ItemCategory[] | undefined =>
-  Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readKeptHome(zdid, 'categories');
+export const cachedCategories = (zdid: number): ItemCategory[] | undefined =>
+  Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readCachedHome(zdid, 'categories');
 
 export const fetchCategoryData = async (zdid: number): Promise<void> => {
   const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
@@ -36,5 +36,5 @@ export const fetchCategoryData = async (zdid: number): Promise<void> => {
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
   Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);
-  if (list.items?.length) keepHome(zdid, 'categories', list.items);
+  if (list.items?.length) cacheHome(zdid, 'categories', list.items);
 };

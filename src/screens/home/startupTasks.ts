@@ -11,9 +11,9 @@ import { updateCookies } from '../../utils/user/cookies';
 import { isBeforeCookies } from './lastVersion';
 
 /** What can't be had is logged, and what the phone kept of it stays. */
-const quietly = async (name: string, duty: () => Promise<void>): Promise<void> => {
+const runQuietly = async (name: string, task: () => Promise<void>): Promise<void> => {
   try {
-    await duty();
+    await task();
   } catch (error) {
     console.log(`${name}读取失败`, error);
   }
@@ -46,14 +46,14 @@ const startChat = async (): Promise<void> => {
 };
 
 /** Fills what the rest of the app reads from the state. The goods on the screen come first. */
-export const runStartDuties = async (): Promise<void> => {
+export const runStartupTasks = async (): Promise<void> => {
   initCart();
   checkVersion();
   await afterInteractions();
-  void quietly('浏览器标识', readUserAgent);
-  void quietly('字典', updateDictionary);
-  void quietly('公共链接', initCommonUrl);
+  void runQuietly('浏览器标识', readUserAgent);
+  void runQuietly('字典', updateDictionary);
+  void runQuietly('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();
-  void quietly('聊天', startChat);
+  void runQuietly('聊天', startChat);
 };

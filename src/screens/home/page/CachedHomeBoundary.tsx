@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { forgetKeptHome } from '../keptHome';
+import { clearCachedHome } from '../cachedHome';
 
 interface Props {
   zdid: number;
@@ -7,14 +7,14 @@ interface Props {
 }
 
 /** A page that can't be drawn begins once more without what the phone has kept: that would fail at every start. */
-export class KeptHomeBoundary extends Component<Props, { error?: unknown }> {
+export class CachedHomeBoundary extends Component<Props, { error?: unknown }> {
   static getDerivedStateFromError = (error: unknown): { error: unknown } => ({ error: error ?? new Error('Home') });
 
   override state: { error?: unknown } = {};
   private isSecondTry = false;
 
   override componentDidCatch(error: unknown): void {
-    forgetKeptHome(this.props.zdid);
+    clearCachedHome(this.props.zdid);
     if (this.isSecondTry) throw error;
     this.isSecondTry = true;
     this.setState({ error: undefined });

@@ -1,0 +1,34 @@
+import type { StateKey } from '../../framework/store/stateKey';
+import { childKey } from '../../framework/store/stateKey';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
+
+type CachedHome = typeof STATEKEYS.INDEX_HOME_KEPT extends StateKey<infer Value> ? Value : never;
+type Part = 'categories' | 'goods';
+
+const CACHE = STATEKEYS.INDEX_HOME_KEPT;
+
+/** Whether what the phone holds of the home page, its banner included, belongs to this site. */
+export const isHomeCachedFor = (zdid: number): boolean => Store.get(childKey(CACHE, 'zdid')) === zdid;
+
+/** The home page turns to a site: what was kept of another one must not show up here. */
+export const switchCachedHome = (zdid: number): void => {
+  if (isHomeCachedFor(zdid)) return;
+  Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
+  Store.update(CACHE, { zdid });
+};
+
+/** The categories of this run are the kept ones. */
+export const clearCachedHome = (zdid: number): void => {
+  Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
+  Store.update(CACHE, { zdid });
+  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), undefined);
+};
+
+export const readCachedHome = <Name extends Part>(zdid: number, name: Name): CachedHome[Name] =>
+  isHomeCachedFor(zdid) ? (Store.get(childKey(CACHE, name)) as CachedHome[Name]) : undefined;
+
+/** An answer for a site that was left meanwhile is not kept. */
+export const cacheHome = <Name extends Part>(zdid: number, name: Name, value: CachedHome[Name]): void => {
+  if (isHomeCachedFor(zdid)) Store.update(childKey(CACHE, name) as StateKey, value);
+};
