@@ -46,7 +46,7 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
           sortTabs={sortTabs}
           sections={sections}
           showSiteKeywords={false}
-          nothing={{ title: '暂无相关数据', buttonOnPress: () => void goods.refresh() }}
+          emptyState={{ title: '暂无相关数据', buttonOnPress: () => void goods.refresh() }}
           top={{ height: TITLED_GOODS_HEIGHT, content: <TitledGoods {...this.navigationParams.item} /> }}
         />
       </Screen>

@@ -5,38 +5,38 @@ import type { Page } from '../../../framework/api/records/paging';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { ChosenGoods } from '../goods/ChosenGoods';
-import { extra } from '../goods/extra';
+import { FilteredGoods } from '../goods/FilteredGoods';
+import { orFallback } from '../goods/orFallback';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { toQuery } from '../goods/searchRequests';
 
 /** Channels show no dearer goods unless people ask for them, by the highest price or by the lowest. In yuan. */
-const DEAREST = 666;
+const MAX_PRICE = 666;
 
 /** The goods of one channel, in the usual order below those that it puts forward. */
-export abstract class ChannelGoods extends ChosenGoods {
+export abstract class ChannelGoods extends FilteredGoods {
   /** What makes the channel's goods. */
-  protected abstract narrowTo(choice: GoodsChoice): Promise<GoodsIndexQuery> | GoodsIndexQuery;
+  protected abstract channelQuery(choice: GoodsChoice): Promise<GoodsIndexQuery> | GoodsIndexQuery;
 
-  protected async fetchLeading(_query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
+  protected async fetchPromoted(_query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     return [];
   }
 
-  protected async ask(query: GoodsIndexQuery): Promise<Page<GoodsRow>> {
+  protected async search(query: GoodsIndexQuery): Promise<Page<GoodsRow>> {
     return (await ApiClient.item.getEsItemList(query)).data;
   }
 
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
-    const [asked, own] = await Promise.all([toQuery(choice, page), this.narrowTo(choice)]);
-    const isDear = (asked.piFaPriceGt ?? 0) >= DEAREST;
-    const { isMerge, ...query } = { ...(!isDear && { piFaPriceLt: DEAREST }), ...asked, ...own };
+    const [chosen, own] = await Promise.all([toQuery(choice, page), this.channelQuery(choice)]);
+    const asksForExpensive = (chosen.piFaPriceGt ?? 0) >= MAX_PRICE;
+    const { isMerge, ...query } = { ...(!asksForExpensive && { piFaPriceLt: MAX_PRICE }), ...chosen, ...own };
     const merged = isMerge ? { ...query, filterIsMergeIn: [0] } : query;
-    const isLed = page === 1 && query.sort === 'default';
-    const [leading, found] = await Promise.all([
-      isLed ? extra(this.fetchLeading(merged), []) : [],
-      retryOnNetworkError(() => this.ask(merged)),
+    const hasPromoted = page === 1 && query.sort === 'default';
+    const [promoted, found] = await Promise.all([
+      hasPromoted ? orFallback(this.fetchPromoted(merged), []) : [],
+      retryOnNetworkError(() => this.search(merged)),
     ]);
-    return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, found.pageSize) };
+    return { rows: [...promoted, ...found.items], isLast: isLastPage(found, page, found.pageSize) };
   }
 
   protected override async fetchPromotes(): Promise<undefined> {

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Resource } from '../../../parts/loading/Resource';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
-import { cleared, searchedFor } from '../goods/goodsChoice';
+import { withoutFilters, withKeyword } from '../goods/goodsChoice';
 import type { Channel } from './channels';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 
 /** The goods of a channel on one site. Another site needs another one of these. */
 export class ChannelResults extends SafeStateComp<Props> {
-  private goods = new this.props.channel.Goods(cleared({ ...this.props.search, site_id: this.props.site }));
+  private goods = new this.props.channel.Goods(withoutFilters({ ...this.props.search, site_id: this.props.site }));
 
   private content = createRef<GoodsSearchContent>();
 
@@ -28,7 +28,7 @@ export class ChannelResults extends SafeStateComp<Props> {
   override componentDidUpdate({ search }: Props): void {
     const { keyword } = this.props.search;
     if (search === this.props.search || keyword === this.goods.choice.keyword) return;
-    void this.content.current?.choose(searchedFor(this.goods.choice, keyword));
+    void this.content.current?.choose(withKeyword(this.goods.choice, keyword));
   }
 
   override render() {

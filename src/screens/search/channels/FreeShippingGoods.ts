@@ -11,19 +11,19 @@ const LEADING = 4;
 
 /** Goods that cost no postage. */
 export class FreeShippingGoods extends ChannelGoods {
-  protected override narrowTo(): GoodsIndexQuery {
+  protected override channelQuery(): GoodsIndexQuery {
     return { tags: [EGoodsTag.POSTAGEFREE], itemStatus: undefined };
   }
 
-  protected override async ask(query: GoodsIndexQuery): Promise<Page<GoodsRow>> {
+  protected override async search(query: GoodsIndexQuery): Promise<Page<GoodsRow>> {
     return (await ApiClient.item.getFreeShippingList({ ...query, filterIsMergeIn: undefined, isMerge: true })).data;
   }
 
-  protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
+  protected override async fetchPromoted(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     const placement = { title: 'top.baoyou.app', site_id: currentSite(), page_type: 'app' } as const;
     const adverts = await getMobileAdvert({ ...placement, page: 1, pageSize: 1000, shuffle: true });
     const gids = (adverts?.items ?? []).slice(0, LEADING).flatMap(({ goods_id }) => goods_id || []);
     if (gids.length === 0) return [];
-    return (await this.ask({ ...query, gids })).items;
+    return (await this.search({ ...query, gids })).items;
   }
 }

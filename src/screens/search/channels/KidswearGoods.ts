@@ -33,12 +33,12 @@ const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): P
 
 /** What children wear. */
 export class KidswearGoods extends ChannelGoods {
-  protected override narrowTo(): GoodsIndexQuery {
+  protected override channelQuery(): GoodsIndexQuery {
     return { newCateIds: [String(KidswearCateInfo.id)] };
   }
 
   /** The newest goods of the stalls that pay, then one of each of the best stalls. */
-  protected override async fetchLeading(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
+  protected override async fetchPromoted(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     const site = query.siteId ?? 0;
     const { items: groups } = await getSubCategory(site, KidswearCateInfo.id);
     const cateIds = groups.flatMap(({ items = [] }) => items.map(({ cid }) => String(cid)));

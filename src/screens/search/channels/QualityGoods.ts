@@ -4,7 +4,7 @@ import { ChannelGoods } from './ChannelGoods';
 
 /** Goods that the platform has looked at, of stalls that it works with. */
 export class QualityGoods extends ChannelGoods {
-  protected override narrowTo(): GoodsIndexQuery {
+  protected override channelQuery(): GoodsIndexQuery {
     return { tags: [EGoodsTag.QUALITY], shopServiceNum: EShopService.TEAM_TAVO, isMerge: true };
   }
 }

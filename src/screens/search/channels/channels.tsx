@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
-import type { ChosenGoods } from '../goods/ChosenGoods';
+import type { FilteredGoods } from '../goods/FilteredGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';
 import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
@@ -21,7 +21,7 @@ export interface ChannelTop {
 
 export interface Channel {
   title: string;
-  Goods: new (choice: GoodsChoice) => ChosenGoods;
+  Goods: new (choice: GoodsChoice) => FilteredGoods;
   sections: readonly GoodsSection[];
   /** Those of the site when absent. */
   sortTabs?: readonly SortTab[];

@@ -8,7 +8,7 @@ type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyw
 const FACTORIES = '找工厂';
 
 /** What results were opened with beside their words, such as a category, is not searched for again. */
-const forgotten = {
+const clearedParams = {
   sort: undefined,
   cate_pid: undefined,
   cate_id: undefined,
@@ -26,5 +26,5 @@ export const showResults = async (
   if (routeBelow() !== 'ROUTES_SEARCH_RESULT') return Navigator.to('ROUTES_SEARCH_RESULT', search);
   Navigator.back();
   await Navigator.checkTransition();
-  Navigator.setParams({ ...forgotten, type: search.type, keyword: search.keyword });
+  Navigator.setParams({ ...clearedParams, type: search.type, keyword: search.keyword });
 };

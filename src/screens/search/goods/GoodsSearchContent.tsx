@@ -19,12 +19,12 @@ import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { SpotSites } from '../../../utils/search/spotGoods';
-import type { ChosenGoods } from './ChosenGoods';
+import type { FilteredGoods } from './FilteredGoods';
 import { FoldingTop } from './FoldingTop';
-import { cleared, filteredBy, isFiltering, isNarrowed, type GoodsChoice } from './goodsChoice';
+import { withoutFilters, withFilters, isFiltering, leavesGoodsOut, type GoodsChoice } from './goodsChoice';
 
 interface Props {
-  goods: ChosenGoods;
+  goods: FilteredGoods;
   /** From whoever holds the goods. Without it the content holds them itself. */
   view?: GoodsView;
   secondCard?: ReactElement;
@@ -32,7 +32,7 @@ interface Props {
   /** Stands above the bar until the list is scrolled. Its place folds where it turns out to have no content. */
   top?: { height: number; content?: ReactElement; isLate?: boolean };
   /** Said when there are no goods though nothing is filtered. */
-  nothing?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
+  emptyState?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
   /** Those of the site when absent. */
   sortTabs?: readonly SortTab[];
   showSiteKeywords?: boolean;
@@ -61,7 +61,7 @@ export const goodsSections: readonly GoodsSection[] = [
   'service',
 ];
 
-const nothingFound = { title: '暂无相关搜索结果', buttonText: '返回', buttonOnPress: () => Navigator.back() };
+const defaultEmptyState = { title: '暂无相关搜索结果', buttonText: '返回', buttonOnPress: () => Navigator.back() };
 
 const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 
@@ -82,7 +82,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     await this.props.goods.choose(choice);
   };
 
-  private order = (sort: string, isFollowing: boolean): Promise<void> => {
+  private sortBy = (sort: string, isFollowing: boolean): Promise<void> => {
     const { choice } = this.props.goods;
     return this.choose({ ...choice, filters: withFollowedOnly(withSort(choice.filters, sort), isFollowing) });
   };
@@ -96,14 +96,14 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
       filters: choice.filters,
       onUpdate: (filters) => {
         this.list.current?.scrollToTop();
-        return goods.narrow(filteredBy(goods.choice, filters));
+        return goods.narrow(withFilters(goods.choice, filters));
       },
     });
   };
 
-  private reset = (): Promise<void> => this.choose(cleared(this.props.goods.choice));
+  private reset = (): Promise<void> => this.choose(withoutFilters(this.props.goods.choice));
 
-  private follow = ({ nativeEvent: { contentOffset } }: ScrollEvent): void => {
+  private onScroll = ({ nativeEvent: { contentOffset } }: ScrollEvent): void => {
     const { isScrolled } = this.state;
     if (!isScrolled && contentOffset.y > SCROLLED) this.setStateSafely({ isScrolled: true });
     if (isScrolled && contentOffset.y < NEAR_TOP) this.setStateSafely({ isScrolled: false });
@@ -117,7 +117,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
         <KeywordChipBar
           keywords={sites.map(({ zdid, zd_name }) => ({ id: zdid, name: zd_name }))}
           selectedId={choice.site_id}
-          onKeywordPress={(site) => site && this.choose(cleared({ ...choice, site_id: site.id }))}
+          onKeywordPress={(site) => site && this.choose(withoutFilters({ ...choice, site_id: site.id }))}
           sideSpace={10}
           style={styles.siteChips}
         />
@@ -125,10 +125,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     );
   }
 
-  private wordsForNothing(choice: GoodsChoice): PlaceholderProps {
-    const words = isNarrowed(choice)
+  private emptyPlaceholder(choice: GoodsChoice): PlaceholderProps {
+    const words = leavesGoodsOut(choice)
       ? { title: '当前的筛选条件没有对应的商品', buttonText: '重置搜索', buttonOnPress: this.reset }
-      : (this.props.nothing ?? nothingFound);
+      : (this.props.emptyState ?? defaultEmptyState);
     return { type: 'item', ...words, titleStyle: styles.nothing };
   }
 
@@ -147,7 +147,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
           sortTabs={sortTabs}
           filterParams={goodsParams(choice.filters)}
           filtering={isFiltering(choice)}
-          onSortTabChange={this.order}
+          onSortTabChange={this.sortBy}
           onPressFilter={this.openFilter}
         />
         {showSiteKeywords && this.renderSites(choice)}
@@ -155,10 +155,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
           ref={this.list}
           pages={goods}
           view={view}
-          onScroll={top && this.follow}
+          onScroll={top && this.onScroll}
           secondCard={secondCard}
           cardOptions={cardOptions}
-          whenEmpty={this.wordsForNothing(choice)}
+          whenEmpty={this.emptyPlaceholder(choice)}
         />
       </View>
     );

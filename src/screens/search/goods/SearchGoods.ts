@@ -8,23 +8,23 @@ import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
-import { ChosenGoods } from './ChosenGoods';
-import { extra } from './extra';
+import { FilteredGoods } from './FilteredGoods';
+import { orFallback } from './orFallback';
 import { toSearchParams, type GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 
 const MAX_PAGE_INDEX = 40;
 /** What was searched for waits so long for what else belongs on the page, in milliseconds. */
-const PATIENCE = 1500;
+const MAX_WAIT = 1500;
 
 /** What goes on from page to page. */
-interface Course {
+interface PagingState {
   cursors?: Cursors;
   randomSeed?: string;
 }
 
 /** What a page has beside what was searched for. */
-interface Extras extends Pick<Course, 'randomSeed'> {
+interface Extras extends Pick<PagingState, 'randomSeed'> {
   rows: readonly GoodsRow[];
   categories: readonly RecommendedCategory[];
 }
@@ -32,38 +32,38 @@ interface Extras extends Pick<Course, 'randomSeed'> {
 const NOTHING: Extras = { rows: [], categories: [] };
 
 /** The result of a search for goods: on the first page below what stalls put forward. */
-export class SearchGoods extends ChosenGoods {
+export class SearchGoods extends FilteredGoods {
   /** Of the site, for a card among the first goods. */
   categories: readonly RecommendedCategory[] = [];
   /** Settles when it is known what stands above the goods: they must not move for it. */
-  above?: Promise<unknown>;
-  private course: Course = {};
+  advertLoaded?: Promise<unknown>;
+  private paging: PagingState = {};
 
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const { latestLoad: run } = this;
-    const course = page === 1 ? {} : this.course;
+    const course = page === 1 ? {} : this.paging;
     const query = await toQuery(choice, page);
     const adding = this.fetchExtras(query, course);
     const found = await retryOnNetworkError(() => fetchFound(query, course.cursors));
-    const patience = delayPromise(PATIENCE);
-    const extras = (await Promise.race([adding, patience])) ?? { ...NOTHING, randomSeed: course.randomSeed };
-    if (page === 1) await Promise.race([this.above, patience]);
+    const timeout = delayPromise(MAX_WAIT);
+    const extras = (await Promise.race([adding, timeout])) ?? { ...NOTHING, randomSeed: course.randomSeed };
+    if (page === 1) await Promise.race([this.advertLoaded, timeout]);
     if (run === this.latestLoad) {
-      this.course = { cursors: found.cursors, randomSeed: extras.randomSeed };
+      this.paging = { cursors: found.cursors, randomSeed: extras.randomSeed };
       if (page === 1) this.categories = extras.categories;
     }
     return { rows: [...extras.rows, ...found.rows], isLast: found.rows.length === 0 || page >= MAX_PAGE_INDEX };
   }
 
   /** Adverts stay out of an order of the buyer's own, such as the lowest price first: it holds for all goods. */
-  private async fetchExtras(query: GoodsIndexQuery, { randomSeed }: Course): Promise<Extras> {
+  private async fetchExtras(query: GoodsIndexQuery, { randomSeed }: PagingState): Promise<Extras> {
     const isFirst = query.page === 1;
     const hasAdverts = query.sort === 'default';
     const [ruled, flagship, train, categories] = await Promise.all([
-      isFirst && hasAdverts ? extra(fetchRuleGoods(query), []) : [],
-      isFirst && hasAdverts ? extra(fetchFlagshipGoods(query), []) : [],
-      hasAdverts ? extra(fetchTrainGoods(query, randomSeed), { rows: [], randomSeed }) : { rows: [], randomSeed },
-      isFirst ? extra(getCateRecommendList(RecommendListType.sks, Number(query.siteId)), []) : [],
+      isFirst && hasAdverts ? orFallback(fetchRuleGoods(query), []) : [],
+      isFirst && hasAdverts ? orFallback(fetchFlagshipGoods(query), []) : [],
+      hasAdverts ? orFallback(fetchTrainGoods(query, randomSeed), { rows: [], randomSeed }) : { rows: [], randomSeed },
+      isFirst ? orFallback(getCateRecommendList(RecommendListType.sks, Number(query.siteId)), []) : [],
     ]);
     return { rows: [...ruled, ...flagship, ...train.rows], randomSeed: train.randomSeed, categories };
   }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isFor } from './advertGoods';
+import { matchesQuery } from './advertGoods';
 
 const dresses = { is_show: 1, itemcat_name: '连衣裙', itemcat_id: 7 } as const;
 
@@ -11,5 +11,5 @@ it.each([
   ['no word and no category', {}, {}, false],
   ['what it hides from', { keyword: '连衣裙' }, { is_show: 0 } as const, false],
 ])('an advert for dresses and %s', (_what, query, more, isMeant) => {
-  expect(isFor(query, { ...dresses, ...more })).toBe(isMeant);
+  expect(matchesQuery(query, { ...dresses, ...more })).toBe(isMeant);
 });

@@ -9,7 +9,7 @@ import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { fetchFlagshipSample, withFeature } from '../../../utils/search/goodsIndex';
 
 /** By the category that an advert stands for: its name and what was typed hold one another, or the numbers agree. */
-export const isFor = (
+export const matchesQuery = (
   { keyword, sourse_cid }: GoodsIndexQuery,
   { is_show, itemcat_name, itemcat_id }: Pick<RuleAdvertGoods, 'is_show' | 'itemcat_name' | 'itemcat_id'>,
 ): boolean => {
@@ -28,7 +28,7 @@ export const fetchRuleGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]
     page_rule: 'sks',
     site_id: Number(query.siteId),
   });
-  const adverts = items.flatMap((rule) => rule.items).filter((advert) => isFor(query, advert));
+  const adverts = items.flatMap((rule) => rule.items).filter((advert) => matchesQuery(query, advert));
   if (adverts.length === 0) return [];
   const gids = adverts.map(({ goods_id }) => goods_id);
   const { data } = await ApiClient.item.getEsItemList({ ...query, keyword: '', gids });

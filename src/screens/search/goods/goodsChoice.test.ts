@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { goodsFilters, goodsParams, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
 import {
-  cleared,
-  filteredBy,
+  withoutFilters,
+  withFilters,
   isFiltering,
-  isNarrowed,
-  openingChoice,
-  recommending,
+  leavesGoodsOut,
+  initialChoice,
+  withRecommendedCategory,
   toSearchParams,
   type GoodsChoice,
 } from './goodsChoice';
@@ -23,7 +23,7 @@ it.each<[GoodsFilterParams & Pick<GoodsChoice, 'cateIds'>, filtering: boolean, n
   [{ price_elt: 50 }, true, true],
 ])('%j filters: %s, leaves goods out: %s', ({ cateIds, ...more }, filtering, narrowed) => {
   const choice = { ...coats, cateIds, filters: goodsFilters(more) };
-  expect([isFiltering(choice), isNarrowed(choice)]).toEqual([filtering, narrowed]);
+  expect([isFiltering(choice), leavesGoodsOut(choice)]).toEqual([filtering, narrowed]);
 });
 
 it.each([
@@ -31,15 +31,15 @@ it.each([
   ['现货 ', 42, undefined],
   ['现货', 43, undefined],
 ])('"%s" on site %i begins with the order %s', (keyword, site_id, sort) => {
-  expect(goodsParams(cleared({ keyword, site_id }).filters).sort).toBe(sort);
+  expect(goodsParams(withoutFilters({ keyword, site_id }).filters).sort).toBe(sort);
 });
 
 it('has either a category of the filter or a recommended one', () => {
-  const recommended = recommending({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, ['7']);
+  const recommended = withRecommendedCategory({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, ['7']);
   expect(toSearchParams(recommended)).toMatchObject({ cateIds: ['7'], new_cate_id: undefined });
-  const black = filteredBy(recommended, goodsFilters({ color: ['黑色'] }));
+  const black = withFilters(recommended, goodsFilters({ color: ['黑色'] }));
   expect(toSearchParams(black)).toMatchObject({ cateIds: ['7'], color: ['黑色'], keyword: '大衣' });
-  const filtered = filteredBy(recommended, goodsFilters({ cate_id: 5, sub_cate_id: 6 }));
+  const filtered = withFilters(recommended, goodsFilters({ cate_id: 5, sub_cate_id: 6 }));
   expect(toSearchParams(filtered)).toMatchObject({ cateIds: undefined, new_cate_id: 6 });
 });
 
@@ -50,11 +50,11 @@ it('asks for each feature by the name that the goods index has for it', () => {
 
 it('orders the goods of followed stalls as usual', () => {
   const orderWith = (...like: string[]) =>
-    toSearchParams(filteredBy(coats, goodsFilters({ like, sort: 'price_asc' }))).sort;
+    toSearchParams(withFilters(coats, goodsFilters({ like, sort: 'price_asc' }))).sort;
   expect([orderWith('buy', 'follow'), orderWith('buy')]).toEqual(['default', 'price_asc']);
 });
 
 it('opens from a category entry', () => {
   const params = { cate_pid: 0, selectRecommendCateId: 7, keyword: '' };
-  expect(openingChoice(42, params)).toEqual({ site_id: 42, keyword: '', cateIds: ['7'], filters: {} });
+  expect(initialChoice(42, params)).toEqual({ site_id: 42, keyword: '', cateIds: ['7'], filters: {} });
 });

@@ -26,44 +26,44 @@ export const isFiltering = ({ cateIds, filters }: GoodsChoice): boolean =>
   Boolean(cateIds?.length) || hasFilters(filters);
 
 /** Two of the orders leave goods out, too. */
-export const isNarrowed = (choice: GoodsChoice): boolean =>
+export const leavesGoodsOut = (choice: GoodsChoice): boolean =>
   isFiltering(choice) || ['video', 'spot'].includes(goodsParams(choice.filters).sort ?? '');
 
 /** Only what is searched, and where. Who types "现货" where there is such an order means that. */
-export const cleared = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
+export const withoutFilters = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
   const { sort } = updateSpotFilterParams({ keyword, site_id });
   return { keyword, site_id, filters: goodsFilters({ sort }) };
 };
 
 /** With other words, and filtered as before. */
-export const searchedFor = ({ site_id, filters, ...choice }: GoodsChoice, keyword: string): GoodsChoice => ({
+export const withKeyword = ({ site_id, filters, ...choice }: GoodsChoice, keyword: string): GoodsChoice => ({
   ...choice,
   site_id,
   keyword,
-  filters: { ...filters, ...cleared({ keyword, site_id }).filters },
+  filters: { ...filters, ...withoutFilters({ keyword, site_id }).filters },
 });
 
 /** With what the filter panel says now. Its categories take the place of a recommended one. */
-export const filteredBy = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
+export const withFilters = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
   ...choice,
   filters: goodsParams(filters).like?.includes('follow') ? withSort(filters, 'default') : filters,
   cateIds: isPanelSelect(filters, category) ? undefined : choice.cateIds,
 });
 
 /** A recommended category takes the place of the filter's. */
-export const recommending = (choice: GoodsChoice, cateIds?: string[]): GoodsChoice => ({
+export const withRecommendedCategory = (choice: GoodsChoice, cateIds?: string[]): GoodsChoice => ({
   ...choice,
   filters: clearFamily(choice.filters, category),
   cateIds,
 });
 
 /** From a screen's parameters, which links bring as texts. */
-export const openingChoice = (
+export const initialChoice = (
   site_id: number,
   params: Partial<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>>,
 ): GoodsChoice => {
   const { keyword = '', sort, cate_pid, cate_id, selectRecommendCateId } = params;
-  const choice = cleared({ keyword, site_id });
+  const choice = withoutFilters({ keyword, site_id });
   const named = { cate_id: Number(cate_pid) || undefined, sub_cate_id: Number(cate_id) || undefined };
   return {
     ...choice,

@@ -7,7 +7,7 @@ import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { Box } from '../../../utils/image/cropGeometry';
 import { toBox, toQuery, type PictureChoice } from './pictureQuery';
-import { isV3, sentPicture } from './sentPicture';
+import { isV3, toSearchPicture } from './toSearchPicture';
 
 const PAGE_SIZE = 20;
 
@@ -30,9 +30,9 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
   /** Where the service sees goods in the picture. */
   regions?: readonly Box[];
 
-  private picture?: ReturnType<typeof sentPicture>;
+  private picture?: ReturnType<typeof toSearchPicture>;
   /** Spares the service a second look at the same part of the picture. */
-  private seen?: { region?: string; cacheKey: string };
+  private lastSearch?: { region?: string; cacheKey: string };
 
   constructor(
     zdid: number,
@@ -47,8 +47,8 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     return this.narrow(choice);
   }
 
-  private readPicture(): ReturnType<typeof sentPicture> {
-    this.picture ??= sentPicture(this.uri).catch((error: unknown) => {
+  private readPicture(): ReturnType<typeof toSearchPicture> {
+    this.picture ??= toSearchPicture(this.uri).catch((error: unknown) => {
       this.picture = undefined;
       throw error;
     });
@@ -57,7 +57,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
 
   protected override async fetchPage(page: number, choice: PictureChoice): Promise<PageOf<GoodsRow>> {
     const { region, ...asked } = toQuery(choice);
-    const cacheKey = this.seen?.region === region ? (this.seen?.cacheKey ?? '') : '';
+    const cacheKey = this.lastSearch?.region === region ? (this.lastSearch?.cacheKey ?? '') : '';
     const query: ImageSearchQuery = {
       ...asked,
       ...(await this.readPicture()),
@@ -69,7 +69,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     };
     const search = isV3() ? ApiClient.tusou.getTusouListByImg : ApiClient.tusou.getTusouListByBase64;
     const { data } = await retryOnNetworkError(() => search(query));
-    this.seen = { region, cacheKey: data.cacheKey };
+    this.lastSearch = { region, cacheKey: data.cacheKey };
     this.regions ??= data.regions.map(toBox).filter((box) => box !== undefined);
     const isPlain = !asked.sort || asked.sort === 'default';
     const rows = (isPlain ? byLevel(data.items) : data.items).map(toRow);

@@ -90,7 +90,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     if (zdid === this.props.zdid) return;
     this.goods.stop();
     this.goods = this.createGoods();
-    void this.narrow({});
+    void this.applyFilters({});
   }
 
   override componentWillUnmount(): void {
@@ -119,10 +119,10 @@ export class PictureResults extends SafeStateComp<Props, State> {
     await this.slide.moveTo(isOpen, duration);
   };
 
-  private release = (distance: number, speed: number): Promise<void> =>
+  private endPull = (distance: number, speed: number): Promise<void> =>
     this.open(this.slide.isOpening(distance, speed), QUICK);
 
-  private take = async (choice: PictureChoice): Promise<void> => {
+  private applyChoice = async (choice: PictureChoice): Promise<void> => {
     this.setStateSafely({ choice, isAtTop: true });
     await this.goods.choose(choice);
   };
@@ -130,15 +130,15 @@ export class PictureResults extends SafeStateComp<Props, State> {
   private confirmCrop = (box?: Box): void => {
     void this.open(false);
     const { choice } = this.state;
-    if (box?.join() !== choice.box?.join()) void this.take({ ...choice, box });
+    if (box?.join() !== choice.box?.join()) void this.applyChoice({ ...choice, box });
   };
 
-  private leaveCrop = (): void => {
+  private cancelCrop = (): void => {
     if (this.state.regions) void this.open(false);
     else Navigator.back();
   };
 
-  private narrow = (filters: FilterMap): Promise<void> => this.take({ ...this.state.choice, filters });
+  private applyFilters = (filters: FilterMap): Promise<void> => this.applyChoice({ ...this.state.choice, filters });
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
@@ -146,7 +146,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
       sections,
       hasPresell: false,
       filters: this.state.choice.filters,
-      onUpdate: this.narrow,
+      onUpdate: this.applyFilters,
     });
 
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
@@ -162,7 +162,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     const isNarrowed = isFiltering(filters) || sort === ACCURATE;
     return (
       <>
-        <PullGesture isEnabled={!isOpen} onPull={this.slide.follow} onRelease={this.release} style={styles.bars}>
+        <PullGesture isEnabled={!isOpen} onPull={this.slide.onPull} onRelease={this.endPull} style={styles.bars}>
           <PictureBar
             uri={this.props.uri}
             opacity={openness.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })}
@@ -172,21 +172,21 @@ export class PictureResults extends SafeStateComp<Props, State> {
             sortTabs={sortTabs}
             filterParams={{ sort }}
             filtering={isFiltering(filters)}
-            onSortTabChange={(order) => this.narrow(withSort(filters, order))}
+            onSortTabChange={(order) => this.applyFilters(withSort(filters, order))}
             onPressFilter={this.onPressFilter}
           />
         </PullGesture>
         <PullGesture
           isEnabled={!isOpen && isAtTop}
-          onPull={this.slide.follow}
-          onRelease={this.release}
+          onPull={this.slide.onPull}
+          onRelease={this.endPull}
           style={styles.list}
         >
           <PictureGoodsList
             goods={this.goods}
             view={view}
             onRetry={this.begin}
-            onShowAll={isNarrowed ? () => this.narrow({}) : undefined}
+            onShowAll={isNarrowed ? () => this.applyFilters({}) : undefined}
             onScroll={this.onScroll}
           />
         </PullGesture>
@@ -197,7 +197,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
   override render() {
     const { regions, isOpen, height } = this.state;
     const { openness } = this.slide;
-    const along = (outputRange: [number, number]) => [
+    const translateY = (outputRange: [number, number]) => [
       { translateY: openness.interpolate({ inputRange: [0, 1], outputRange }) },
     ];
     return (
@@ -209,17 +209,17 @@ export class PictureResults extends SafeStateComp<Props, State> {
           this.setStateSafely({ height });
         }}
       >
-        <Animated.View {...hidden(!isOpen)} style={[Theme.absoluteFillObject, { transform: along([-PARALLAX, 0]) }]}>
+        <Animated.View {...hidden(!isOpen)} style={[Theme.absoluteFillObject, { transform: translateY([-PARALLAX, 0]) }]}>
           <CropHeader
             uri={this.props.uri}
             pictureRef={this.picture}
             regions={regions}
             onReady={() => void this.showResults()}
             onConfirm={this.confirmCrop}
-            onBack={this.leaveCrop}
+            onBack={this.cancelCrop}
           />
         </Animated.View>
-        <Animated.View {...hidden(isOpen)} style={[styles.results, { transform: along([0, height]) }]}>
+        <Animated.View {...hidden(isOpen)} style={[styles.results, { transform: translateY([0, height]) }]}>
           {this.renderResults()}
         </Animated.View>
       </View>

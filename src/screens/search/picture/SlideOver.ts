@@ -4,8 +4,8 @@ import * as Theme from '../../../components/theme/Theme';
 
 const DURATION = 400;
 /** A pull opens the picture beyond this share of the way, or by its speed in points per millisecond. */
-const FAR = 0.2;
-const FAST = 0.5;
+const MIN_DISTANCE = 0.2;
+const MIN_VELOCITY = 0.5;
 
 /** How the results lie over the searched picture: pulled down they uncover it. */
 export class SlideOver {
@@ -26,9 +26,9 @@ export class SlideOver {
     );
   }
 
-  follow = (distance: number): void => this.openness.setValue(Math.min(Math.max(distance / this.travel, 0), 1));
+  onPull = (distance: number): void => this.openness.setValue(Math.min(Math.max(distance / this.travel, 0), 1));
 
   /** Whether a pull that ends here opens the picture. */
   isOpening = (distance: number, speed: number): boolean =>
-    speed > FAST || (speed > -FAST && distance > this.travel * FAR);
+    speed > MIN_VELOCITY || (speed > -MIN_VELOCITY && distance > this.travel * MIN_DISTANCE);
 }

@@ -4,7 +4,7 @@ import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { openShop } from '../../../parts/shop/openShop';
 import { currentSite } from '../../../utils/market/currentSite';
-import { cleared, openingChoice, recommending } from '../goods/goodsChoice';
+import { withoutFilters, initialChoice, withRecommendedCategory } from '../goods/goodsChoice';
 import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
 import { nameOfCategory, RecommendCateCard } from '../goods/RecommendCateCard';
 import { SearchGoods } from '../goods/SearchGoods';
@@ -22,18 +22,18 @@ interface State {
 
 /** The goods that were searched for. */
 export class GoodsResults extends SafeStateComp<ResultProps, State> {
-  override state: State = { goods: new SearchGoods(openingChoice(currentSite(), this.props.params)) };
+  override state: State = { goods: new SearchGoods(initialChoice(currentSite(), this.props.params)) };
 
   override componentDidMount(): void {
-    this.goods.above = this.loadAdvert();
+    this.goods.advertLoaded = this.loadAdvert();
   }
 
   override componentDidUpdate({ params }: ResultProps): void {
     const { keyword = '' } = this.props.params;
     if (keyword === (params.keyword ?? '')) return;
-    const goods = new SearchGoods(cleared({ ...this.goods.choice, keyword }));
+    const goods = new SearchGoods(withoutFilters({ ...this.goods.choice, keyword }));
     this.setStateSafely({ goods }, () => {
-      goods.above = this.loadAdvert();
+      goods.advertLoaded = this.loadAdvert();
     });
   }
 
@@ -60,7 +60,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   /** A second press gives the category up. */
   private recommend = async (id: number): Promise<void> => {
-    await this.goods.choose(recommending(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]));
+    await this.goods.choose(withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]));
   };
 
   private get title(): string | undefined {

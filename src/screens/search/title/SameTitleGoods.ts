@@ -5,7 +5,7 @@ import type { SameTitleQuery } from '../../../framework/api/records/goodsSearch'
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { ChosenGoods } from '../goods/ChosenGoods';
+import { FilteredGoods } from '../goods/FilteredGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 
 export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: number): SameTitleQuery => {
@@ -39,7 +39,7 @@ export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: n
 };
 
 /** The goods of all stalls that bear one title. */
-export class SameTitleGoods extends ChosenGoods {
+export class SameTitleGoods extends FilteredGoods {
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const { data } = await retryOnNetworkError(() => ApiClient.search.getGoodsByTitle(toTitleQuery(choice, page)));
     return { rows: data.items, isLast: isLastPage(data, page, data.pageSize) };

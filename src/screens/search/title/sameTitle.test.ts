@@ -24,7 +24,7 @@ it('asks for lists, numbers and both levels of a category', () => {
 
 it('compares what several stalls ask for the same', async () => {
   const titles = goodsOfSite(sandbox.world, 42).map(({ title }) => title);
-  const keyword = titles.find((title, place) => titles.indexOf(title) < place) ?? '';
+  const keyword = titles.find((title, index) => titles.indexOf(title) < index) ?? '';
   const goods = new SameTitleGoods({ keyword, site_id: 42, filters: goodsFilters({ sort: 'price_asc' }) });
   await goods.refresh();
   const { rows, isAllLoaded } = goods.view;

@@ -18,7 +18,7 @@ export const advertPanelHeight = (data: readonly HomewareShopAdvert[]): number =
 
 /** The flagship stalls of the channel. */
 export const HomewareAdvertPanels = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
-  const others = data.filter((stall, place) => !hasTab(stall, place));
+  const others = data.filter((stall, index) => !hasTab(stall, index));
   return (
     <View style={styles.panels}>
       <HomewareShopTabsPanel data={data.filter(hasTab)} />

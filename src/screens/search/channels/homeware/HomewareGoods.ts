@@ -16,7 +16,7 @@ export const homewareMarkets = async (site: number): Promise<string[]> => {
 
 /** What is worn under clothes and at home, of the better stalls. */
 export class HomewareGoods extends ChannelGoods {
-  protected override async narrowTo({ site_id, filters }: GoodsChoice): Promise<GoodsIndexQuery> {
+  protected override async channelQuery({ site_id, filters }: GoodsChoice): Promise<GoodsIndexQuery> {
     const markets = isPanelSelect(filters, { key: GoodsKeys.market }) ? [] : await homewareMarkets(site_id);
     return {
       cateIds: [String(HomeWareCateInfo.cid)],

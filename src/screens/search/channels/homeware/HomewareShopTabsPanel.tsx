@@ -19,14 +19,14 @@ export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
 /** A tab for each stall, which take turns until somebody holds them. */
 export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
   const [current, setCurrent] = useState(0);
-  const [isHeld, setIsHeld] = useState(false);
+  const [isDragged, setIsDragged] = useState(false);
   const shown = Math.min(current, data.length - 1);
 
   useEffect(() => {
-    if (isHeld || data.length < 2) return undefined;
+    if (isDragged || data.length < 2) return undefined;
     const timer = setInterval(() => setCurrent((place) => (place + 1) % data.length), TURN);
     return () => clearInterval(timer);
-  }, [data.length, isHeld]);
+  }, [data.length, isDragged]);
 
   const press = (place: number): void => {
     if (place === shown) Navigator.to('ROUTES_SHOP_DETAIL', { id: data[place]?.shopId ?? 0 });
@@ -43,8 +43,8 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
         <TabRow
           showUnderline={false}
           onPress={press}
-          onScrollBeginDrag={() => setIsHeld(true)}
-          onScrollEndDrag={() => setIsHeld(false)}
+          onScrollBeginDrag={() => setIsDragged(true)}
+          onScrollEndDrag={() => setIsDragged(false)}
           style={styles.bar}
           contentContainerStyle={styles.tabs}
           itemStyle={styles.tab}
@@ -71,8 +71,8 @@ export const WaitingTabsPanel = () => (
       <SkeletonLine weights={20} style={styles.title} />
       <SkeletonLine weights={24} style={styles.waitingBar} />
       <View style={styles.goods}>
-        {Array.from({ length: SHOWN }, (_, place) => (
-          <SkeletonBlock key={place} style={styles.waitingPicture} />
+        {Array.from({ length: SHOWN }, (_, index) => (
+          <SkeletonBlock key={index} style={styles.waitingPicture} />
         ))}
       </View>
     </Skeleton>

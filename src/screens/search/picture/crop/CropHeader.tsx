@@ -28,7 +28,7 @@ interface Props {
 
 interface Choice {
   /** In the strip: 0 for the whole picture, -1 for a part that people framed themselves. */
-  place: number;
+  index: number;
   /** In pixels. */
   box?: Box;
 }
@@ -37,7 +37,7 @@ interface Choice {
 const MARGIN = 0.06 * Theme.SCREEN_WIDTH;
 
 /** Pixels to a point where the picture is as large as the room allows. */
-const gainIn = (size: PixelSize, room: PixelSize): number =>
+const pixelsPerPointIn = (size: PixelSize, room: PixelSize): number =>
   Math.max(size.width / (room.width - 2 * MARGIN), size.height / (room.height - 2 * MARGIN));
 
 /** The searched picture, with a frame around the part that is searched. */
@@ -45,18 +45,18 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
   const measured = usePictureSize(uri);
   const size = measured === 'unknown' ? undefined : measured;
   const [room, setRoom] = useState<PixelSize>();
-  const [confirmed, setConfirmed] = useState<Choice>({ place: 0 });
+  const [confirmed, setConfirmed] = useState<Choice>({ index: 0 });
   const [choice, setChoice] = useState(confirmed);
 
   const isReady = Boolean(measured && regions);
-  const tell = useEffectEvent(onReady);
+  const notifyReady = useEffectEvent(onReady);
   useEffect(() => {
-    if (isReady) tell();
+    if (isReady) notifyReady();
   }, [isReady]);
 
   const confirm = (): void => {
     setConfirmed(choice);
-    onConfirm(choice.place === 0 ? undefined : choice.box);
+    onConfirm(choice.index === 0 ? undefined : choice.box);
   };
   const goBack = (): void => {
     setChoice(confirmed);
@@ -65,15 +65,15 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
 
   const renderPicture = () => {
     if (!size || !room) return null;
-    const gain = gainIn(size, room);
-    const shown = { width: size.width / gain, height: size.height / gain };
+    const pixelsPerPoint = pixelsPerPointIn(size, room);
+    const shown = { width: size.width / pixelsPerPoint, height: size.height / pixelsPerPoint };
     return (
       <View ref={pictureRef} collapsable={false} style={shown}>
         <Image source={{ uri }} style={shown} />
         <CropFrame
           size={shown}
-          frame={frameOf(choice.box ?? [0, 0, size.width, size.height], gain, shown)}
-          onChange={(frame) => setChoice({ place: -1, box: boxIn(frame, gain) })}
+          frame={frameOf(choice.box ?? [0, 0, size.width, size.height], pixelsPerPoint, shown)}
+          onChange={(frame) => setChoice({ index: -1, box: boxIn(frame, pixelsPerPoint) })}
         />
       </View>
     );
@@ -96,8 +96,8 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
               uri={uri}
               size={size}
               regions={regions}
-              chosen={choice.place}
-              onChoose={(place) => setChoice({ place, box: regions[place - 1] })}
+              chosen={choice.index}
+              onChoose={(place) => setChoice({ index: place, box: regions[place - 1] })}
             />
           )}
           <View style={styles.buttons}>

@@ -38,15 +38,15 @@ export const RegionStrip = memo(function RegionStrip({ uri, size, regions, chose
     <View style={styles.strip}>
       <Text style={styles.title}>选择搜索区域</Text>
       <HorizontalScroll role="radiogroup" contentContainerStyle={styles.row}>
-        {[whole, ...regions].map((box, place) => (
+        {[whole, ...regions].map((box, index) => (
           <PressArea
             key={box.join()}
             role="radio"
-            aria-checked={place === chosen}
-            aria-label={place === 0 ? '整张图片' : `区域${place}`}
+            aria-checked={index === chosen}
+            aria-label={index === 0 ? '整张图片' : `区域${index}`}
             hitSlop={4}
-            onPress={() => onChoose(place)}
-            style={[styles.tile, place === chosen && styles.chosen]}
+            onPress={() => onChoose(index)}
+            style={[styles.tile, index === chosen && styles.chosen]}
           >
             <Part uri={uri} size={size} box={box} />
           </PressArea>

@@ -4,7 +4,7 @@ import type { PageOf } from '../../../parts/list/Pages';
 import type { GoodsChoice } from './goodsChoice';
 
 /** Goods that are searched, filtered and ordered. */
-export abstract class ChosenGoods extends ChoosableGoods<GoodsChoice> {
+export abstract class FilteredGoods extends ChoosableGoods<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 
   constructor(choice: GoodsChoice) {

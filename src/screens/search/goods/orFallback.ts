@@ -1,6 +1,6 @@
 /** Extras never keep the goods away: what can't be had stays out. */
-export const extra = <Value>(loading: Promise<Value>, otherwise: Value): Promise<Value> =>
+export const orFallback = <Value>(loading: Promise<Value>, fallback: Value): Promise<Value> =>
   loading.catch((error: unknown) => {
     console.log('推广宝贝未读取', error);
-    return otherwise;
+    return fallback;
   });

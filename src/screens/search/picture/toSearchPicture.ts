@@ -16,7 +16,7 @@ const readBase64 = async (picture: string): Promise<string> => {
 };
 
 /** A picture as the search service takes it. One of the platform's own goes by its address. */
-export const sentPicture = async (picture: string): Promise<Pick<ImageSearchQuery, 'pic' | 'picUrl'>> => {
+export const toSearchPicture = async (picture: string): Promise<Pick<ImageSearchQuery, 'pic' | 'picUrl'>> => {
   if (!isV3()) return { pic: await readBase64(picture) };
   if (isPlatformPicture(picture)) return { picUrl: picture };
   return { picUrl: toDataUri(await readBase64(picture), picture) };
