@@ -16,10 +16,10 @@ import { saveChosenImgs } from '../../utils/image/ImageDownloader';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
 import { ItemQrCodePoster } from './multi/ItemQrCodePoster';
 import { postLog } from './multi/postLog';
-import { sendPictures, type Sending } from './multi/sendPictures';
+import { sendPictures, type ShareContent } from './multi/sendPictures';
 import { sendToCircle } from './multi/sendToCircle';
 import { ShareTip } from './multi/ShareTip';
-import { DrawnPictures } from './parts/DrawnPictures';
+import { PictureLoadTracker } from './parts/PictureLoadTracker';
 import { PictureChoice } from './parts/PictureChoice';
 import { ShareFoot } from './parts/ShareFoot';
 import { ShareWords } from './parts/ShareWords';
@@ -37,7 +37,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_friend';
   private pictures = sharePictures(this.goods);
   private poster = createRef<CaptureHandle>();
-  private drawn = new DrawnPictures();
+  private pictureLoads = new PictureLoadTracker();
   private isSharing = false;
 
   override state: State = {
@@ -56,15 +56,15 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   }
 
   private drawPoster = async (): Promise<string> => {
-    await this.drawn.until(this.state.chosen.slice(0, 1));
+    await this.pictureLoads.waitFor(this.state.chosen.slice(0, 1));
     if (!this.poster.current) throw new Error('海报生成失败, 请重试');
     return this.poster.current.capture({ quality: 0.9 });
   };
 
-  private note = (channel: Channel): void => void addGoodsSharelog(channel, Type.share, Operate.multi, this.goods);
+  private logShare = (channel: Channel): void => void addGoodsSharelog(channel, Type.share, Operate.multi, this.goods);
 
   /** One share at a time, whichever button begins it. */
-  private once = async (share: () => Promise<void>): Promise<void> => {
+  private runExclusively = async (share: () => Promise<void>): Promise<void> => {
     if (this.isSharing) return;
     this.isSharing = true;
     try {
@@ -75,34 +75,34 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
     this.isSharing = false;
   };
 
-  private get sending(): Sending {
+  private get content(): ShareContent {
     const { text, chosen: pictures } = this.state;
     return { text, pictures, drawPoster: this.withPoster ? this.drawPoster : undefined };
   }
 
   private send = async (): Promise<void> => {
-    const outcome = await sendPictures(this.sending);
-    if (outcome !== 'cancelled') this.note(goodsTargets[this.kind].channel);
+    const outcome = await sendPictures(this.content);
+    if (outcome !== 'cancelled') this.logShare(goodsTargets[this.kind].channel);
     await finishGoodsShare(this.goods.gid)(outcome);
   };
 
   private shareCircle = async (): Promise<void> => {
-    if (!(await sendToCircle(this.sending))) return;
+    if (!(await sendToCircle(this.content))) return;
     if (this.isForCustomers) void postLog(this.goods);
-    this.note(Channel.friendCircle);
+    this.logShare(Channel.friendCircle);
   };
 
   private renderButtons() {
     const { name } = goodsTargets[this.kind];
     const toCircle = (
-      <BarPill name="分享至朋友圈" isLone onPress={() => this.once(this.shareCircle)} style={styles.button} />
+      <BarPill name="分享至朋友圈" isLone onPress={() => this.runExclusively(this.shareCircle)} style={styles.button} />
     );
     if (this.kind === 'share_wechat_circle') return toCircle;
     const toOthers = (
       <BarPill
         name={`分享至${this.kind === 'upload_wechat' ? '好友' : name}`}
         isLone
-        onPress={() => this.once(this.send)}
+        onPress={() => this.runExclusively(this.send)}
         style={styles.button}
       />
     );
@@ -130,7 +130,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
               ref={this.poster}
               goods={this.goods}
               picture={chosen[0] ?? this.goods.item_pic_url}
-              onSettle={(url) => this.drawn.settle(url)}
+              onSettle={(url) => this.pictureLoads.markFinished(url)}
             />
           </View>
         )}

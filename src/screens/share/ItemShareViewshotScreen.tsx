@@ -23,7 +23,7 @@ import { requsetPermissionForStorage } from '../../utils/permissions/applyForPer
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
 import { Collage, MOST_IN_COLLAGE } from './collage/Collage';
 import { onClipTitle } from './multi/sendPictures';
-import { DrawnPictures } from './parts/DrawnPictures';
+import { PictureLoadTracker } from './parts/PictureLoadTracker';
 import { ShareFoot } from './parts/ShareFoot';
 import { ShareWords } from './parts/ShareWords';
 
@@ -56,7 +56,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_circle';
   private collage = createRef<CaptureHandle>();
   private page = createRef<ScrollView>();
-  private drawn = new DrawnPictures();
+  private pictureLoads = new PictureLoadTracker();
   private missing = new Set<string>();
 
   override state: State = {
@@ -66,8 +66,8 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     hasCode: true,
   };
 
-  private settle = (url: string, isThere: boolean): void => {
-    this.drawn.settle(url);
+  private onPictureFinished = (url: string, isThere: boolean): void => {
+    this.pictureLoads.markFinished(url);
     if (isThere) return;
     // Several may fail before the next drawing.
     this.missing.add(url);
@@ -80,9 +80,9 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   /** Nothing, with a word about it, where the phone can't. */
-  private draw = async (): Promise<string | undefined> => {
+  private captureCollage = async (): Promise<string | undefined> => {
     Toast.loading('加载中', LONGEST_WAIT);
-    await this.drawn.until(this.state.pictures);
+    await this.pictureLoads.waitFor(this.state.pictures);
     try {
       if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, maxHeight: HIGHEST });
     } catch (error) {
@@ -94,7 +94,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
 
   private save = async (): Promise<void> => {
     if (!(await requsetPermissionForStorage())) return;
-    const picture = await this.draw();
+    const picture = await this.captureCollage();
     if (!picture) return;
     try {
       await album.addAndDelete(picture);
@@ -107,7 +107,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private share = async (): Promise<void> => {
     const { text } = this.state;
     const { social, channel } = goodsTargets[this.kind];
-    const picture = await this.draw();
+    const picture = await this.captureCollage();
     if (!picture) return;
     try {
       await onClipTitle(text);
@@ -163,7 +163,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
                 goods={this.goods}
                 pictures={pictures.filter((url) => !missing.includes(url))}
                 hasCode={hasCode}
-                onSettle={this.settle}
+                onSettle={this.onPictureFinished}
               />
             </View>
           </ScrollView>

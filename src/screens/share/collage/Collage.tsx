@@ -8,7 +8,7 @@ import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
-import { placeOfStall, seasonOf } from './collageTexts';
+import { stallLocation, seasonOf } from './collageTexts';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 
 export const MOST_IN_COLLAGE = 6;
@@ -58,7 +58,7 @@ export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onS
     ))}
     {hasCode && (
       <View style={styles.code}>
-        <GoodsCodeBlock goods={goods} place={placeOfStall(goods)} />
+        <GoodsCodeBlock goods={goods} location={stallLocation(goods)} />
       </View>
     )}
     <View style={styles.foot}>

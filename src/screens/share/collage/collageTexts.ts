@@ -13,7 +13,7 @@ export const seasonOf = (date: ChinaTime): string =>
 const NO_NUMBER = 'N档';
 
 /** "锦棠大衣工厂店 | 十三行 3楼 318" */
-export const placeOfStall = ({ shopInfo, ...goods }: SharedGoods): string => {
+export const stallLocation = ({ shopInfo, ...goods }: SharedGoods): string => {
   const number = shopInfo?.dangkou_no ?? goods.shop_dangkou_no;
   const isNumbered = !(goods.zdid === ESite.CS && number === NO_NUMBER);
   const place = [

@@ -11,7 +11,7 @@ interface Failed {
 
 type Answer = 'retry' | 'go on' | 'give up';
 
-const askWhatNow = ({ count, here, reason }: Failed): Promise<Answer> =>
+const promptRetry = ({ count, here, reason }: Failed): Promise<Answer> =>
   new Promise((resolve) =>
     modalAlert(
       '',
@@ -38,7 +38,7 @@ export const fetchPictureFiles = async (
   const fetchOne = async (url: string): Promise<void> => void files.set(url, await album.download(url, 'jpg'));
   for (let missing = urls; missing.length > 0;) {
     const { failed, reason } = await processPictures(missing, fetchOne, () => onProgress(files.size));
-    const answer = failed.length > 0 && (await askWhatNow({ count: failed.length, here: files.size, reason }));
+    const answer = failed.length > 0 && (await promptRetry({ count: failed.length, here: files.size, reason }));
     if (answer === 'give up') {
       files.forEach(album.deleteLater);
       return undefined;

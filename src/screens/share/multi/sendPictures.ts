@@ -5,7 +5,7 @@ import { systemShare } from '../../../platform/share';
 import type { SheetOutcome } from '../../../platform/share/types';
 import { fetchPictureFiles } from './pictureFiles';
 
-export interface Sending {
+export interface ShareContent {
   text: string;
   pictures: readonly string[];
   /** Draws the poster that stands in for the first picture. */
@@ -26,13 +26,13 @@ export const onClipTitle = async (text: string): Promise<boolean> => {
   }
 };
 
-const tellProgress =
+const showProgress =
   (count: number) =>
   (done: number): void =>
     Toast.loading(`资源准备中 ${done}/${count}`, LONGEST_WAIT);
 
 /** Where the phone can't draw the poster, the picture that it was to stand for goes out itself. */
-const posterOf = async (draw: Sending['drawPoster']): Promise<string[]> => {
+const posterOf = async (draw: ShareContent['drawPoster']): Promise<string[]> => {
   try {
     return draw ? [await draw()] : [];
   } catch (error) {
@@ -42,12 +42,12 @@ const posterOf = async (draw: Sending['drawPoster']): Promise<string[]> => {
 };
 
 /** Hands text and pictures to the phone's own share sheet. */
-export const sendPictures = async ({ text, pictures, drawPoster }: Sending): Promise<SheetOutcome> => {
+export const sendPictures = async ({ text, pictures, drawPoster }: ShareContent): Promise<SheetOutcome> => {
   if (pictures.length === 0) return systemShare.text(text);
   Toast.loading('资源准备中', LONGEST_WAIT);
   const poster = await posterOf(drawPoster);
   const rest = pictures.slice(poster.length);
-  const fetched = await fetchPictureFiles(rest, tellProgress(rest.length));
+  const fetched = await fetchPictureFiles(rest, showProgress(rest.length));
   const files = [...poster, ...(fetched ?? [])];
   try {
     if (!fetched) return 'cancelled';

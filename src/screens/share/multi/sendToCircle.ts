@@ -2,7 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
 import { savePictures } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
-import { onClipTitle, type Sending } from './sendPictures';
+import { onClipTitle, type ShareContent } from './sendPictures';
 import { openWechat, showCircleDialog } from './showCircleDialog';
 
 const LONGEST_WAIT = 20;
@@ -16,7 +16,7 @@ const savePoster = async (draw: () => Promise<string>): Promise<void> => {
 };
 
 /** The timeline takes pictures from the album only. True when WeChat has come to the front for them. */
-export const sendToCircle = async ({ text, pictures, drawPoster }: Sending): Promise<boolean> => {
+export const sendToCircle = async ({ text, pictures, drawPoster }: ShareContent): Promise<boolean> => {
   if (!(await requsetPermissionForStorage())) {
     Toast.info('获取权限失败');
     return false;

@@ -8,7 +8,7 @@ import { priceRange } from '../../../utils/money/priceRange';
 interface Props {
   goods: SharedGoods;
   /** Where the goods is sold. */
-  place?: string;
+  location?: string;
   /** A poster of its own, which shows the whole title. */
   isAlone?: boolean;
 }
@@ -22,7 +22,7 @@ const pricesOf = ({ skus = [], item_price_pifa = 0 }: SharedGoods) => {
 };
 
 /** The foot of a poster: what the goods is, what it costs, and the code of its page. */
-export const GoodsCodeBlock = ({ goods, place, isAlone }: Props) => {
+export const GoodsCodeBlock = ({ goods, location, isAlone }: Props) => {
   const prices = pricesOf(goods);
   return (
     <View style={styles.block}>
@@ -37,7 +37,7 @@ export const GoodsCodeBlock = ({ goods, place, isAlone }: Props) => {
           {prices && <PriceRangeFigure {...prices} size={20} />}
           {isAlone && <Text style={[styles.hint, styles.hintBeside]}>长按二维码查看商品详情</Text>}
         </View>
-        {Boolean(place) && <Text style={styles.place}>{place}</Text>}
+        {Boolean(location) && <Text style={styles.place}>{location}</Text>}
       </View>
       <View style={styles.code}>
         <QrCode value={goods.goods_mobile_url || NO_PAGE} size={96} logoSize={18} />
