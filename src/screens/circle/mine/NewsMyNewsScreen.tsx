@@ -95,7 +95,8 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     const isRemoved = changes.some(({ kind }) => kind === 'removed');
     if (!isPublished && !isRemoved && !back) return;
     const haveCountsChanged = await this.loadCounts();
-    if (isPublished || (haveCountsChanged && !isRemoved)) await Promise.all(this.lists.map((list) => list.refreshIfOpen()));
+    if (isPublished || (haveCountsChanged && !isRemoved))
+      await Promise.all(this.lists.map((list) => list.refreshIfOpen()));
   };
 
   private showTab = (tabIndex: number): void => {

@@ -136,7 +136,10 @@ export class SiteHome extends SafeStateComp<Props, State> {
       <View style={styles.page}>
         <TabSet tabs={tabs} index={currentIndex} onChange={this.switchCategory}>
           <TabPages>{tabs.map(this.renderPage)}</TabPages>
-          <SlidingHead scrollY={Animated.add(this.listStateOf(currentIndex).scrollY, this.headOffset)} band={<SearchEntryBand />}>
+          <SlidingHead
+            scrollY={Animated.add(this.listStateOf(currentIndex).scrollY, this.headOffset)}
+            band={<SearchEntryBand />}
+          >
             <HomeCategoryTabBar
               isLined={isScrolled || currentIndex !== 0}
               onRetry={this.isWithoutCategories ? this.categories.reload : undefined}

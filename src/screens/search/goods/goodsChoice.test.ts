@@ -35,7 +35,9 @@ it.each([
 });
 
 it('has either a category of the filter or a recommended one', () => {
-  const recommended = withRecommendedCategory({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, ['7']);
+  const recommended = withRecommendedCategory({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, [
+    '7',
+  ]);
   expect(toSearchParams(recommended)).toMatchObject({ cateIds: ['7'], new_cate_id: undefined });
   const black = withFilters(recommended, goodsFilters({ color: ['黑色'] }));
   expect(toSearchParams(black)).toMatchObject({ cateIds: ['7'], color: ['黑色'], keyword: '大衣' });

@@ -209,7 +209,10 @@ export class PictureResults extends SafeStateComp<Props, State> {
           this.setStateSafely({ height });
         }}
       >
-        <Animated.View {...hidden(!isOpen)} style={[Theme.absoluteFillObject, { transform: translateY([-PARALLAX, 0]) }]}>
+        <Animated.View
+          {...hidden(!isOpen)}
+          style={[Theme.absoluteFillObject, { transform: translateY([-PARALLAX, 0]) }]}
+        >
           <CropHeader
             uri={this.props.uri}
             pictureRef={this.picture}

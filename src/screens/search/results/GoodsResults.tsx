@@ -60,7 +60,9 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
 
   /** A second press gives the category up. */
   private recommend = async (id: number): Promise<void> => {
-    await this.goods.choose(withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]));
+    await this.goods.choose(
+      withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]),
+    );
   };
 
   private get title(): string | undefined {

@@ -21,7 +21,10 @@ type EditorContent = Omit<PostDraft, 'typed' | 'pictures'> & {
 };
 
 /** Nothing, as long as the post is what the editor began with. */
-export const toDraft = (subject: PostSubject, { form, uploads, chosen, ...others }: EditorContent): PostDraft | undefined => {
+export const toDraft = (
+  subject: PostSubject,
+  { form, uploads, chosen, ...others }: EditorContent,
+): PostDraft | undefined => {
   const isTyped = ([name, value]: [string, unknown]): boolean => value !== subject.form[name as keyof PostForm];
   const typed: Partial<PostForm> = Object.fromEntries(Object.entries(form).filter(isTyped));
   const pictures = uploads.draftPictures;

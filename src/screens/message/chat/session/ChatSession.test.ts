@@ -23,7 +23,14 @@ let given: string[];
 const open = async (stall = peer): Promise<ChatSession> => {
   const onGivenBack = (texts: string[]): void => void given.push(...texts);
   const nothing = (): void => undefined;
-  const talk = new ChatSession({ own, peer: stall, onChange: nothing, onNewMessages: nothing, onIncoming: nothing, onTextsReturned: onGivenBack });
+  const talk = new ChatSession({
+    own,
+    peer: stall,
+    onChange: nothing,
+    onNewMessages: nothing,
+    onIncoming: nothing,
+    onTextsReturned: onGivenBack,
+  });
   await talk.open();
   return talk;
 };
@@ -36,7 +43,8 @@ const kept = (): string[] =>
 const hearStall = (text: string): unknown =>
   addMessage(sandbox.world, { from: peer, to: own, text, custom: { type: 'text' } });
 
-const send = (talk: ChatSession, ...texts: string[]): void => texts.forEach((content) => talk.send({ type: 'text', content }));
+const send = (talk: ChatSession, ...texts: string[]): void =>
+  texts.forEach((content) => talk.send({ type: 'text', content }));
 
 const settled = (talk: ChatSession): Promise<void> =>
   vi.waitFor(() => expect(talk.view.messages.some(({ state }) => state === 'sending')).toBe(false));

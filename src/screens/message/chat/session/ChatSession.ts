@@ -28,7 +28,9 @@ interface ChatSessionOptions extends HistoryOptions {
   onIncoming: (news: readonly ChatMessage[]) => void;
 }
 
-export type OutgoingMessage = { type: 'text' | 'image'; content: string } | { type: 'link'; content: string; goods: ChatGoods };
+export type OutgoingMessage =
+  | { type: 'text' | 'image'; content: string }
+  | { type: 'link'; content: string; goods: ChatGoods };
 
 /** Seconds that the phone's clock may be ahead. */
 const CLOCK_ERROR = 600;
@@ -120,7 +122,9 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
 
   private onServiceMessages = (received: readonly ServiceMessage[]): void => {
     const { peer } = this.options;
-    const news = received.filter(({ from, to }) => from === peer || to === peer).flatMap((one) => fromService(one) ?? []);
+    const news = received
+      .filter(({ from, to }) => from === peer || to === peer)
+      .flatMap((one) => fromService(one) ?? []);
     if (news.length === 0) return;
     this.show({ messages: mergeMessages(this.view.messages, news) });
     this.options.onNewMessages();

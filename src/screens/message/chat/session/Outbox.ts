@@ -23,7 +23,11 @@ const hasSameContent = (one: UnsentMessage, other: UnsentMessage): boolean =>
   one.content === other.content && one.custom.type === other.custom.type && one.custom.gid === other.custom.gid;
 
 /** Takes the arrived ones out of the given-back texts that a text begins with. */
-const removeArrivedTexts = (text: string, givenBack: readonly UnsentMessage[], arrived: readonly UnsentMessage[]): string => {
+const removeArrivedTexts = (
+  text: string,
+  givenBack: readonly UnsentMessage[],
+  arrived: readonly UnsentMessage[],
+): string => {
   let rest = text;
   const left: string[] = [];
   for (const one of givenBack) {
@@ -105,7 +109,11 @@ export class Outbox {
     // It may be the next user's by now.
     if (getAccountSync()?.account !== this.options.own) return;
     try {
-      const taken = await chat.sendMessage({ to: peer, text: content, cloudCustomData: JSON.stringify(updated.custom) });
+      const taken = await chat.sendMessage({
+        to: peer,
+        text: content,
+        cloudCustomData: JSON.stringify(updated.custom),
+      });
       this.options.onSent(id, taken);
     } catch (error) {
       if ((await this.options.findArrived([updated])).length === 0) throw error;

@@ -13,7 +13,10 @@ const hasSameContent = (one: ChatMessage, other: ChatMessage): boolean =>
 const isDuplicate = (known: ChatMessage, news: ChatMessage): boolean => {
   const isOtherWay = (news.recordId && !known.recordId) || (news.serviceId && !known.serviceId);
   return (
-    Boolean(isOtherWay) && !known.state && hasSameContent(known, news) && Math.abs(known.timestamp - news.timestamp) <= MAX_TIME_DIFFERENCE
+    Boolean(isOtherWay) &&
+    !known.state &&
+    hasSameContent(known, news) &&
+    Math.abs(known.timestamp - news.timestamp) <= MAX_TIME_DIFFERENCE
   );
 };
 
