@@ -31,10 +31,10 @@ interface State {
 /** What stands above the factories, and the factories. */
 type Entry = 'tip' | 'adverts' | 'bar' | 'keywords' | Factory;
 
-const heads = ['tip', 'adverts', 'bar', 'keywords'] as const;
+const headEntries = ['tip', 'adverts', 'bar', 'keywords'] as const;
 const banner = { width: Theme.SCREEN_WIDTH, height: (Theme.SCREEN_WIDTH * 320) / 750 };
 /** The tip stays at the top until the bar takes its place. */
-const STICKY = [heads.indexOf('tip'), heads.indexOf('bar')];
+const STICKY = [headEntries.indexOf('tip'), headEntries.indexOf('bar')];
 
 /** The directory of factories. */
 export default class FactoryListScreen extends SafeStateScreen<NavigationScreenProps, State> {
@@ -57,7 +57,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
     if (await this.search.choose(filters)) this.list.current?.scrollToTop();
   };
 
-  private find = async (keyword: string): Promise<void> => {
+  private searchFor = async (keyword: string): Promise<void> => {
     this.setStateSafely({ keyword });
     if (await this.search.search(keyword.trim())) this.list.current?.scrollToTop();
   };
@@ -75,7 +75,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
       case 'bar':
         return <ResultBar panels={search.panels} filters={search.filters} onChoose={this.choose} />;
       case 'keywords':
-        return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.find} />;
+        return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.searchFor} />;
       default:
         // Those of the last choice stay until the new ones are there.
         return <View style={search.isChoosing && styles.old}>{factoryResults.renderRow(item, search.filters)}</View>;
@@ -99,10 +99,10 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
             placeholder: '输入关键词搜索',
             value: keyword,
             onChangeText: (text) => this.setStateSafely({ keyword: text }),
-            onSubmitEditing: () => void this.find(this.state.keyword),
+            onSubmitEditing: () => void this.searchFor(this.state.keyword),
           }}
           showClearButton={keyword !== ''}
-          clearCallback={() => void this.find('')}
+          clearCallback={() => void this.searchFor('')}
           renderCustomRightComp={() => (
             <>
               <PressArea aria-label="分享" onPress={shareFactoryList} style={styles.share}>
@@ -115,7 +115,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
         <LongList<Entry>
           {...list}
           ref={this.list}
-          data={[...heads, ...search.result.rows]}
+          data={[...headEntries, ...search.result.rows]}
           extraData={[this.state, search, this.keywords.view]}
           renderItem={this.renderEntry}
           keyExtractor={(item) => (typeof item === 'string' ? item : String(item.id))}

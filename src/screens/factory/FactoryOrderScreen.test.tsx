@@ -11,7 +11,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
 import type { PickedPicture } from '../../platform/photos';
 import FactoryOrderScreen from './FactoryOrderScreen';
-import { checkOrder } from './order/checkOrder';
+import { validateOrder } from './order/validateOrder';
 import { emptyOrder, type OrderValues } from './order/fields';
 import { SamplePictures } from './order/pictures/SamplePictures';
 import { toOrderRequest } from './order/toOrderRequest';
@@ -83,7 +83,7 @@ it.each<[Partial<OrderValues>, object]>([
     { contactNumber: '手机号格式不对', contactCode: '验证码格式错误' },
   ],
   [{ demandArea: '<b>广州' }, { demandArea: "不能输入'<','>'等非法字符" }],
-])('finds in %j the faults %j', (values, faults) => expect(checkOrder({ ...complete, ...values })).toEqual(faults));
+])('finds in %j the faults %j', (values, faults) => expect(validateOrder({ ...complete, ...values })).toEqual(faults));
 
 it('sends whole fen and days, and leaves out what is empty', () => {
   const values = { ...complete, expectedPrice: '19.99', deliveryDate: '2027-01-20' };

@@ -14,16 +14,16 @@ import { recoverPendingPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { Draft } from '../../utils/drafts/Draft';
 import { ensureLogin } from '../../utils/user/ensureLogin';
-import { checkOrder, CONSENT } from './order/checkOrder';
+import { validateOrder, CONSENT } from './order/validateOrder';
 import { FactoryOrderField } from './order/FactoryOrderField';
 import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
-import { MOST_PICTURES, SamplePictures } from './order/pictures/SamplePictures';
+import { MAX_PICTURES, SamplePictures } from './order/pictures/SamplePictures';
 import { UploadImagePicker } from './order/pictures/UploadImagePicker';
 import { toOrderRequest } from './order/toOrderRequest';
 
 interface State {
   values: OrderValues;
-  /** Fields whose faults are shown: they have been filled in, or the form was to be sent. */
+  /** Fields whose errors are shown: they have been filled in, or the form was to be sent. */
   checked: ReadonlySet<FieldKey>;
   isAgree: boolean;
   pictures: readonly UploadedPicture[];
@@ -34,10 +34,10 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   private draft = new Draft<{ values: OrderValues; pictures: readonly DraftPicture[] }>(
     `factory ${this.navigationParams.factoryID}`,
   );
-  private written = this.draft.read();
+  private savedDraft = this.draft.read();
 
   override state: State = {
-    values: this.written?.values ?? emptyOrder,
+    values: this.savedDraft?.values ?? emptyOrder,
     checked: new Set(),
     isAgree: false,
     pictures: [],
@@ -46,13 +46,13 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   private pictures = new SamplePictures((pictures) => this.setStateSafely({ pictures }), this.draft.form);
   private scroller = createRef<ScrollView>();
   private content = createRef<View>();
-  private places = Object.fromEntries(fields.map(({ key }) => [key, createRef<View>()])) as Record<
+  private fieldViews = Object.fromEntries(fields.map(({ key }) => [key, createRef<View>()])) as Record<
     FieldKey,
     RefObject<View | null>
   >;
 
   override componentDidMount(): void {
-    this.pictures.restore(this.written?.pictures ?? []);
+    this.pictures.restore(this.savedDraft?.pictures ?? []);
     void recoverPendingPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
   }
 
@@ -77,13 +77,13 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   private scrollTo = (key: FieldKey): void => {
     const content = this.content.current;
     if (!content) return;
-    this.places[key].current?.measureLayout(content, (_x, y) =>
+    this.fieldViews[key].current?.measureLayout(content, (_x, y) =>
       this.scroller.current?.scrollTo({ y: Math.max(0, y - 50), animated: true }),
     );
   };
 
   /** Why the form can't be sent yet, apart from its fields. */
-  private hindrance(): string | undefined {
+  private findObstacle(): string | undefined {
     if (!this.state.isAgree) return `请勾选 "${CONSENT}"`;
     if (this.pictures.isSending) return '图片还在上传中，请等待上传完成';
     if (this.pictures.hasFailed) return '有图片上传失败，请重试或移除';
@@ -91,18 +91,18 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   private get isOk(): boolean {
-    return Object.keys(checkOrder(this.state.values)).length === 0 && !this.hindrance();
+    return Object.keys(validateOrder(this.state.values)).length === 0 && !this.findObstacle();
   }
 
   private onSubmit = async (): Promise<void> => {
     Keyboard.dismiss();
-    const faults = checkOrder(this.state.values);
-    const first = fields.find(({ key }) => faults[key]);
+    const errors = validateOrder(this.state.values);
+    const first = fields.find(({ key }) => errors[key]);
     if (first) {
       this.setStateSafely({ checked: new Set(fields.map(({ key }) => key)) }, () => this.scrollTo(first.key));
-      return Toast.info(faults[first.key] === '请填写' ? '请填写完整信息' : faults[first.key], 1);
+      return Toast.info(errors[first.key] === '请填写' ? '请填写完整信息' : errors[first.key], 1);
     }
-    const hindrance = this.hindrance();
+    const hindrance = this.findObstacle();
     if (hindrance) return Toast.info(hindrance, 1.5);
     if (!(await ensureLogin())) return undefined;
     return this.send();
@@ -133,10 +133,10 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     return (
       <FactoryOrderField
         key={key}
-        ref={this.places[key]}
+        ref={this.fieldViews[key]}
         field={field}
         value={values[key]}
-        fault={checked.has(key) ? checkOrder(values)[key] : undefined}
+        error={checked.has(key) ? validateOrder(values)[key] : undefined}
         onChangeText={(text) => this.change(key, text)}
         onBlur={() => this.check(key)}
       />
@@ -159,7 +159,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
                 {row.map(this.renderField)}
               </View>
             ))}
-            <Text style={styles.pictures}>{`示意款图 (${pictures.length}/${MOST_PICTURES})`}</Text>
+            <Text style={styles.pictures}>{`示意款图 (${pictures.length}/${MAX_PICTURES})`}</Text>
             <UploadImagePicker pictures={this.pictures} list={pictures} />
             <View style={styles.consent}>
               <CheckBox

@@ -35,27 +35,27 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
     dayFocus: this.navigationParams.dayFocus ?? 'startDay',
   };
 
-  private focus = (dayFocus: DayName): void =>
+  private focusDay = (dayFocus: DayName): void =>
     this.setStateSafely({ ...withDay(dayFocus, this.state, this.bounds), dayFocus });
 
-  private turn = (date: ChinaTime): void => {
+  private changeDate = (date: ChinaTime): void => {
     const { isMonth, dayFocus } = this.state;
     if (isMonth) this.setStateSafely({ month: date });
     else if (dayFocus === 'startDay') this.setStateSafely({ startDay: date });
     else this.setStateSafely({ endDay: date });
   };
 
-  private answer = (dates: readonly ChinaTime[]): void => {
+  private finishWith = (dates: readonly ChinaTime[]): void => {
     this.navigationParams.onFinish?.(dates.map((date) => date.toDate()));
     Navigator.back();
   };
 
   private finish = (): void => {
     const { isMonth, month, startDay, endDay } = this.state;
-    if (isMonth) this.answer([month]);
+    if (isMonth) this.finishWith([month]);
     else if (!startDay) Toast.info('请选择开始日期');
     else if (!endDay) Toast.info('请选择结束日期');
-    else this.answer([startDay, endDay]);
+    else this.finishWith([startDay, endDay]);
   };
 
   private renderDay(name: DayName, placeholder: string): ReactNode {
@@ -65,7 +65,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
       <PressArea
         role="tab"
         aria-selected={isFocused}
-        onPress={() => this.focus(name)}
+        onPress={() => this.focusDay(name)}
         style={[styles.box, styles.day, isFocused && styles.focused]}
       >
         <Text style={[styles.date, isFocused && styles.focusedDate, !day && styles.missing]}>{day ?? placeholder}</Text>
@@ -84,7 +84,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
         headerProps={{
           headerRight: (
             <View style={styles.actions}>
-              <HeaderButton onPress={() => this.answer([])}>清除</HeaderButton>
+              <HeaderButton onPress={() => this.finishWith([])}>清除</HeaderButton>
               <HeaderButton isMain onPress={this.finish}>
                 完成
               </HeaderButton>
@@ -114,7 +114,7 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
           max={max}
           height={WHEEL_HEIGHT}
           isMonthOnly={isMonth}
-          onChange={this.turn}
+          onChange={this.changeDate}
         />
       </Screen>
     );

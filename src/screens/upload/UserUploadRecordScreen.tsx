@@ -13,7 +13,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { openSidePanel } from '../../filters/bar/openSidePanel';
 import { updateSites } from '../../utils/market/updateSites';
 import { fromFilters, recordPanels, toFilters } from './records/recordFilters';
-import { isNarrowed, type RecordQuery } from './records/recordQuery';
+import { hasFilters, type RecordQuery } from './records/recordQuery';
 import { SiteTabs } from './records/SiteTabs';
 import { UploadRecordList } from './records/UploadRecordList';
 
@@ -21,15 +21,15 @@ interface State {
   sites: readonly Site[];
   query: RecordQuery;
   /** Choices that were made: the same one again loads the list anew. */
-  asked: number;
+  reloadKey: number;
 }
 
 /** A new choice of goods begins with the last 90 days again. */
-const freshQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [] });
+const initialQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [] });
 
 /** Everything that the user has taken out of the app: to shops, to people, to the phone. */
 export default class UserUploadRecordScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  override state: State = { sites: Store.get(STATEKEYS.SITE_LIST) ?? [], query: freshQuery(), asked: 0 };
+  override state: State = { sites: Store.get(STATEKEYS.SITE_LIST) ?? [], query: initialQuery(), reloadKey: 0 };
 
   override componentDidMount(): void {
     if (this.state.sites.length === 0) void this.loadSites();
@@ -39,28 +39,29 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
     this.setStateSafely({ sites: await updateSites() });
   }
 
-  private ask = (query: RecordQuery): void => this.setStateSafely({ query, asked: this.state.asked + 1 });
+  private applyQuery = (query: RecordQuery): void =>
+    this.setStateSafely({ query, reloadKey: this.state.reloadKey + 1 });
 
   private selectSite = (zdid?: number): void => {
-    if (zdid === undefined || zdid !== this.state.query.zdid) this.ask(freshQuery(zdid));
+    if (zdid === undefined || zdid !== this.state.query.zdid) this.applyQuery(initialQuery(zdid));
   };
 
   private openFilter = (): void => {
     const panels = recordPanels(this.state.sites);
     openSidePanel(panels, toFilters(panels, this.state.query), (filters) =>
-      this.ask({ ...freshQuery(), ...fromFilters(filters) }),
+      this.applyQuery({ ...initialQuery(), ...fromFilters(filters) }),
     );
   };
 
   private search = (): void => {
     const { zdid, days } = this.state.query;
-    const window = !days || days.month ? {} : { start: days.start, end: days.end };
-    Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, ...window });
+    const period = !days || days.month ? {} : { start: days.start, end: days.end };
+    Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, ...period });
   };
 
   override render() {
-    const { sites, query, asked } = this.state;
-    const isFiltered = isNarrowed(query);
+    const { sites, query, reloadKey } = this.state;
+    const isFiltered = hasFilters(query);
     return (
       <Screen
         headerTitle="上款记录"
@@ -84,11 +85,11 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
           onFilter={this.openFilter}
         />
         <UploadRecordList
-          key={asked}
+          key={reloadKey}
           query={query}
           emptyTitle="暂无上传宝贝到其他平台"
-          onShowAll={isFiltered ? () => this.ask(freshQuery()) : undefined}
-          onDaysChange={(days) => this.ask({ ...query, days })}
+          onShowAll={isFiltered ? () => this.applyQuery(initialQuery()) : undefined}
+          onDaysChange={(days) => this.applyQuery({ ...query, days })}
         />
       </Screen>
     );

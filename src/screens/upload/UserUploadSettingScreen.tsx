@@ -34,7 +34,7 @@ const WaitingValue = ({ width }: { width: number }) => (
   </Skeleton>
 );
 
-const NO_ANSWER = '所选平台暂无其他上传方式';
+const NO_OTHER_MODE = '所选平台暂无其他上传方式';
 
 /** With which tool, and how, goods go to each shop platform. */
 export default class UserUploadSettingScreen extends SafeStateScreen<NavigationScreenProps, State> {
@@ -56,7 +56,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     return settings.find(({ channel }) => channel === this.state.channel) ?? settings[0];
   }
 
-  private put(changed: UploadPlatformSetting): void {
+  private replaceSetting(changed: UploadPlatformSetting): void {
     const { value: settings = [] } = this.settings.view;
     this.settings.setValue(settings.map((setting) => (setting.channel === changed.channel ? changed : setting)));
   }
@@ -64,11 +64,11 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
   /** Shows the change at once, and takes it back when the platform doesn't keep it. */
   private save = async (changed: UploadPlatformSetting): Promise<void> => {
     const { current } = this;
-    this.put(changed);
+    this.replaceSetting(changed);
     try {
       await saveOnekeySettingToApi(changed);
     } catch (error) {
-      if (current) this.put(current);
+      if (current) this.replaceSetting(current);
       toastFailure(error, '修改失败');
     }
   };
@@ -104,7 +104,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
 
   private chooseMode = (setting: UploadPlatformSetting): void => {
     const modes = modesFor(setting);
-    if (modes.length === 0) return Toast.info(NO_ANSWER);
+    if (modes.length === 0) return Toast.info(NO_OTHER_MODE);
     return showPicker('选择默认上传方式', modes, {
       currentIndex: Math.max(
         modes.findIndex(({ value }) => value === setting.upload_type),

@@ -11,8 +11,8 @@ import { useListUtils } from '../../parts/list/useListUtils';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { BillBar } from './bills/BillBar';
 import { openBillFilter, type BillFilters } from './bills/BillFilter';
-import { BillFrame } from './bills/BillFrame';
-import { BillPages } from './bills/BillPages';
+import { BillScreen } from './bills/BillScreen';
+import { BillList } from './bills/BillList';
 import { BillRow } from './bills/BillRow';
 import { oldKindOf } from './bills/kinds';
 import { dayText } from './bills/months';
@@ -21,21 +21,21 @@ const ALL = 'all';
 const WITHDRAWAL = 'withdrawal';
 
 /** Stands from the beginning. */
-const firstKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
+const initialKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
 
 const dayOf = ({ created_at }: BillItemDeprecate) => chinaTime((created_at ?? '').slice(0, 10));
 
 /** The choices stay the same: they are asked for once. */
-const loadChoices = async (
+const loadFilterChoices = async (
   key: StateKey<BillFilterDeprecate[]>,
-  read: () => Promise<{ data: BillFilterDeprecate[] }>,
-  words: string,
+  fetchChoices: () => Promise<{ data: BillFilterDeprecate[] }>,
+  failureText: string,
 ): Promise<void> => {
   if (Store.get(key)?.length) return;
   try {
-    Store.update(key, (await read()).data);
+    Store.update(key, (await fetchChoices()).data);
   } catch (error) {
-    toastFailure(error, words);
+    toastFailure(error, failureText);
   }
 };
 
@@ -59,17 +59,17 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
       onPress={() => Navigator.to('ROUTES_BILL_DETAIL_DEPRECATE', { bill })}
     />
   );
-  return <BillPages pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
+  return <BillList pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
 };
 
 /** Bills from before the wallet. */
 export default function BillListDeprecateScreen() {
   const [filters, setFilters] = useState<BillFilters>({ kind: ALL, state: ALL });
-  const kinds = useStored(STATEKEYS.USER_BILL_TYPES_DEPRECATE) ?? firstKinds;
+  const kinds = useStored(STATEKEYS.USER_BILL_TYPES_DEPRECATE) ?? initialKinds;
   useEffect(() => {
     const { USER_BILL_TYPES_DEPRECATE, USER_BILL_STATUS_DEPRECATE } = STATEKEYS;
-    void loadChoices(USER_BILL_TYPES_DEPRECATE, () => ApiClient.user.getPaymentNav(), '获取交易业务类型失败');
-    void loadChoices(USER_BILL_STATUS_DEPRECATE, () => ApiClient.user.getPaymentStatus(), '获取交易审核状态失败');
+    void loadFilterChoices(USER_BILL_TYPES_DEPRECATE, () => ApiClient.user.getPaymentNav(), '获取交易业务类型失败');
+    void loadFilterChoices(USER_BILL_STATUS_DEPRECATE, () => ApiClient.user.getPaymentStatus(), '获取交易审核状态失败');
   }, []);
 
   const openFilter = (): void =>
@@ -91,7 +91,7 @@ export default function BillListDeprecateScreen() {
       ],
     });
   return (
-    <BillFrame title="交易记录" onSwitch={() => Navigator.replace('ROUTES_BILL_LIST')}>
+    <BillScreen title="交易记录" onSwitch={() => Navigator.replace('ROUTES_BILL_LIST')}>
       <BillBar
         kinds={kinds}
         kind={filters.kind}
@@ -100,6 +100,6 @@ export default function BillListDeprecateScreen() {
         onFilter={openFilter}
       />
       <Bills filters={filters} />
-    </BillFrame>
+    </BillScreen>
   );
 }

@@ -11,8 +11,8 @@ import { toYuan } from '../../utils/money/fen';
 import { getBusinessMap } from '../../utils/order/getBusinessMap';
 import { BillBar } from './bills/BillBar';
 import { openBillFilter, type BillChoice, type BillFilters } from './bills/BillFilter';
-import { BillFrame } from './bills/BillFrame';
-import { BillPages } from './bills/BillPages';
+import { BillScreen } from './bills/BillScreen';
+import { BillList } from './bills/BillList';
 import { BillRow } from './bills/BillRow';
 import { billKinds, kindOf } from './bills/kinds';
 import { dayText } from './bills/months';
@@ -55,7 +55,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
       />
     );
   };
-  return <BillPages pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
+  return <BillList pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
 };
 
 /** Everything that has changed the wallet. */
@@ -63,20 +63,20 @@ export default function BillListScreen() {
   const [names, setNames] = useState(NO_NAMES);
   const [filters, setFilters] = useState<BillFilters>({ kind: undefined, state: undefined });
   useEffect(() => {
-    const begin = async (): Promise<void> => {
+    const load = async (): Promise<void> => {
       await Navigator.checkTransition();
       void checkBillSwitchNoti();
       setNames(await loadNames());
     };
-    void begin();
+    void load();
   }, []);
 
   const openFilter = async (): Promise<void> => {
-    const known = names.typeMap.size > 0 ? names : await loadNames();
-    const { businessMap, typeMap } = known;
+    const loadedNames = names.typeMap.size > 0 ? names : await loadNames();
+    const { businessMap, typeMap } = loadedNames;
     // People have been told why there is nothing to choose.
     if (typeMap.size === 0) return;
-    setNames(known);
+    setNames(loadedNames);
     openBillFilter('bill_list_filter', {
       filters,
       onConfirm: setFilters,
@@ -87,7 +87,7 @@ export default function BillListScreen() {
     });
   };
   return (
-    <BillFrame
+    <BillScreen
       title="账单(新)"
       switchRef={onBillSwitchLayout}
       onSwitch={() => Navigator.replace('ROUTES_BILL_LIST_DEPRECATE')}
@@ -100,6 +100,6 @@ export default function BillListScreen() {
         onFilter={openFilter}
       />
       <Bills filters={filters} names={names} />
-    </BillFrame>
+    </BillScreen>
   );
 }

@@ -19,10 +19,10 @@ import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
-import { askPayPassword } from './payment/askPayPassword';
-import { firstMethod } from './payment/methods';
+import { promptPayPassword } from './payment/promptPayPassword';
+import { defaultMethod } from './payment/defaultMethod';
 import { PaymentMethods } from './payment/PaymentMethods';
-import { isTakenByServer, payByAlipay, payByBalance } from './payment/payTrade';
+import { isPaidOnServer, payByAlipay, payByBalance } from './payment/payTrade';
 import { isOpen, isWithdrawal } from './payment/trades';
 import { paidBy, tradesAtAlipay } from './payment/tradesAtAlipay';
 import { WaitingMethods } from './payment/WaitingMethods';
@@ -44,19 +44,23 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   State
 > {
   override state: State = {};
-  private stopListening: (() => void)[] = [];
+  private unsubscribers: (() => void)[] = [];
 
   override componentDidMount(): void {
     const { navigation } = this.props;
-    const release = (): void => Navigator.deleteBackHandler(BACK_KEY);
-    const take = (): void => {
-      release();
+    const removeBackHandler = (): void => Navigator.deleteBackHandler(BACK_KEY);
+    const addBackHandler = (): void => {
+      removeBackHandler();
       Navigator.addBackHandler(BACK_KEY, this.back);
     };
     if (navigation) {
-      this.stopListening = [navigation.addListener('focus', take), navigation.addListener('blur', release), release];
+      this.unsubscribers = [
+        navigation.addListener('focus', addBackHandler),
+        navigation.addListener('blur', removeBackHandler),
+        removeBackHandler,
+      ];
       // The screen's code may have come after the event.
-      if (navigation.isFocused()) take();
+      if (navigation.isFocused()) addBackHandler();
     }
     void this.load();
     this.reloadAfterAway('5 minutes', this.reload);
@@ -64,14 +68,14 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    for (const stop of this.stopListening) stop();
+    for (const stop of this.unsubscribers) stop();
   }
 
   /** The trade may have been paid or closed meanwhile, and there may be more or less to pay with. */
   private reload = async (): Promise<void> => {
-    const { start: shown } = this.state;
-    if (!shown) return this.load();
-    const { data: start } = await ApiClient.pay.initTrade({ id: shown.trade.id });
+    const { start: previous } = this.state;
+    if (!previous) return this.load();
+    const { data: start } = await ApiClient.pay.initTrade({ id: previous.trade.id });
     this.setStateSafely({ start });
     if (!isOpen(start.trade) && !this.unmount) this.showResult();
     return undefined;
@@ -84,7 +88,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     try {
       const { data: start } = await retryOnNetworkError(() => ApiClient.pay.initTrade({ id: tradeId }));
       Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
-      this.setStateSafely({ start, method: firstMethod(start) });
+      this.setStateSafely({ start, method: defaultMethod(start) });
       // Paid or closed meanwhile, perhaps on another phone.
       if (!isOpen(start.trade) && !this.unmount) this.showResult();
     } catch (error) {
@@ -110,8 +114,8 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     if (!start) return;
     if (!method) return Toast.info(isWithdrawal(start.trade) ? '请选择提现方式' : '请选择支付方式');
     try {
-      const isOnItsWay = await (method === 'balance' ? this.payByBalance(start) : this.payByAlipay(start));
-      if (isOnItsWay) this.showResult();
+      const isProcessing = await (method === 'balance' ? this.payByBalance(start) : this.payByAlipay(start));
+      if (isProcessing) this.showResult();
     } catch (error) {
       Toast.hide();
       const { code, msg } = toRequestError(error);
@@ -124,10 +128,10 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   private async isStillDue({ trade }: TradeStart, method: PaymentMethod): Promise<boolean> {
     const atAlipay = await tradesAtAlipay.find(paidBy(trade), method === 'alipay' ? trade.id : undefined);
     if (atAlipay) {
-      const words = atAlipay.isTaken
+      const message = atAlipay.isTaken
         ? '支付宝已收款，到账后订单会自动更新，请不要重复付款'
         : '上次在支付宝的付款还没有结果，请稍后再看。没有付过款的话，5分钟后可以重新支付';
-      Modal.alert('支付宝付款确认中', words, [{ text: '知道了', onPress: () => Navigator.back() }]);
+      Modal.alert('支付宝付款确认中', message, [{ text: '知道了', onPress: () => Navigator.back() }]);
       return false;
     }
     const { findObstacle } = this.navigationParams;
@@ -135,7 +139,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     Toast.loading('处理中', 10);
     const obstacle = await findObstacle();
     // It may have been this very payment, whose answer got lost.
-    const isOver = obstacle !== undefined && !(await isTakenByServer(trade.id));
+    const isOver = obstacle !== undefined && !(await isPaidOnServer(trade.id));
     Toast.hide();
     if (isOver) Modal.alert('', obstacle, [{ text: '知道了', onPress: () => Navigator.back() }]);
     return !isOver;
@@ -152,7 +156,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone, firstTime: true });
       return false;
     }
-    const password = await askPayPassword();
+    const password = await promptPayPassword();
     if (!password || !(await this.isStillDue(start, 'balance'))) return false;
     Toast.loading('处理中', 10);
     await payByBalance(start.trade.id, password);

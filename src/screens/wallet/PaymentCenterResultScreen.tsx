@@ -8,12 +8,12 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
 import { toYuan } from '../../utils/money/fen';
-import { leadOn, leaveUnsettled } from './payment/afterPayment';
+import { continueAfterPayment, exitBeforeResult } from './payment/afterPayment';
 import { PaymentState } from './payment/PaymentState';
 import { ResultFoot } from './payment/ResultFoot';
 import { resultTextsOf, type ResultTexts } from './payment/resultTexts';
 import { isPaid, methodNames } from './payment/trades';
-import { TradeWatch, type TradeView } from './payment/TradeWatch';
+import { TradePoller, type TradeView } from './payment/TradePoller';
 import { walletStyles } from './walletStyles';
 
 const BACK_KEY = 'payment_center_result';
@@ -23,28 +23,28 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_PAYMENT_CENTER_RESULT'>,
   { view: TradeView }
 > {
-  private watch = new TradeWatch(this.navigationParams.tradeId ?? '', {
+  private poller = new TradePoller(this.navigationParams.tradeId ?? '', {
     onChange: (view) => this.setStateSafely({ view }),
     onPaid: () => void this.navigationParams.onFinish?.(),
-    onEnd: (trade) => void leadOn(trade, this.navigationParams),
+    onEnd: (trade) => void continueAfterPayment(trade, this.navigationParams),
   });
-  override state = { view: this.watch.view };
+  override state = { view: this.poller.view };
 
   override componentDidMount(): void {
     // Going back would lead to a payment that is running.
     Navigator.addBackHandler(BACK_KEY, () => undefined);
-    this.watch.start();
+    this.poller.start();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.watch.stop();
+    this.poller.stop();
     Navigator.deleteBackHandler(BACK_KEY);
   }
 
-  private leave = (): Promise<void> => {
-    this.watch.stop();
-    return leaveUnsettled(this.navigationParams, this.state.view.trade);
+  private exit = (): Promise<void> => {
+    this.poller.stop();
+    return exitBeforeResult(this.navigationParams, this.state.view.trade);
   };
 
   private renderFacts(trade: TradeRecord, texts: ResultTexts) {
@@ -73,7 +73,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
             {trade && !hideTradeInfo && this.renderFacts(trade, texts)}
           </View>
         </ScrollView>
-        <ResultFoot view={view} texts={texts} onLeave={this.leave} />
+        <ResultFoot view={view} texts={texts} onExit={this.exit} />
       </Screen>
     );
   }

@@ -14,7 +14,7 @@ import { Store } from '../../framework/store/Store';
 import { Resource } from '../../parts/loading/Resource';
 import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { BalanceHead } from './balance/BalanceHead';
-import { askToMove, moveOldBalance, offerToMove } from './balance/moveOldBalance';
+import { confirmTransfer, transferOldBalance, suggestTransfer } from './balance/transferOldBalance';
 import { openWithdrawal } from './balance/openWithdrawal';
 import { certificationText, loadWallet, type Certification } from './balance/wallet';
 import { WalletRow } from './balance/WalletRow';
@@ -36,13 +36,13 @@ export default class UserBalanceScreen extends SafeStateScreen {
     const certification = await loadWallet();
     // Not over a screen that has been opened meanwhile.
     const isInSight = !this.unmount && this.props.navigation?.isFocused() !== false;
-    if (oldBalance() > 0 && isInSight) offerToMove(this.move);
+    if (oldBalance() > 0 && isInSight) suggestTransfer(this.transfer);
     return certification;
   };
 
   /** Whatever happens, the wallet is read again. */
-  private move = async (): Promise<void> => {
-    await withLoadingToast(moveOldBalance, '转移余额失败', '转移中');
+  private transfer = async (): Promise<void> => {
+    await withLoadingToast(transferOldBalance, '转移余额失败', '转移中');
     await this.wallet.reload();
   };
 
@@ -60,7 +60,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
         onPress: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
       },
     ];
-    return rows.map((row, place) => <WalletRow key={row.title} isFirst={place === 0} {...row} />);
+    return rows.map((row, index) => <WalletRow key={row.title} isFirst={index === 0} {...row} />);
   }
 
   override render() {
@@ -83,7 +83,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
               <View style={[styles.disc, styles.smallDisc]} />
             </View>
             <BalanceHead
-              onMove={() => askToMove(oldBalance(), this.move)}
+              onTransfer={() => confirmTransfer(oldBalance(), this.transfer)}
               onRetry={this.wallet.view.failure ? this.wallet.refresh : undefined}
             />
             <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>

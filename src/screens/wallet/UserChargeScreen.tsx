@@ -62,7 +62,7 @@ const charge = async (yuan: string): Promise<void> => {
 /** Fills the wallet by Alipay. */
 export default function UserChargeScreen() {
   const [money, setMoney] = useState('');
-  const type = (typed: string): void => {
+  const changeAmount = (typed: string): void => {
     const text = typed.trim();
     if (text === '' || isValidPrice(text)) setMoney(text);
   };
@@ -71,7 +71,7 @@ export default function UserChargeScreen() {
       <ScrollView style={walletStyles.page}>
         <View style={[walletStyles.card, styles.amount]}>
           <Text style={styles.title}>充值金额</Text>
-          <AmountField label="充值金额" value={money} onChangeText={type} />
+          <AmountField label="充值金额" value={money} onChangeText={changeAmount} />
         </View>
         <Text style={walletStyles.caption}>充值到</Text>
         <View style={walletStyles.card}>

@@ -16,7 +16,7 @@ import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { isVerifyCodeValid } from '../../utils/validators/Validators';
 import { passSlideVerify } from '../../components/edit/showSlideVerify';
 import { walletStyles } from './walletStyles';
-import { checkAccount, CODE_REFUSED, type AccountForm } from './withdraw/accountForm';
+import { validateAccount, CODE_REFUSED, type AccountForm } from './withdraw/accountForm';
 import { addAccount, removeAccount } from './withdraw/changeAccounts';
 
 type Props = ScreenProps<'ROUTES_USER_WITHDRAW_ACCOUNT_EDIT'>;
@@ -24,16 +24,16 @@ type Props = ScreenProps<'ROUTES_USER_WITHDRAW_ACCOUNT_EDIT'>;
 /** Adds an Alipay account to withdraw to, or takes one away. Both need a code from the buyer's phone. */
 export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props, AccountForm> {
   private removedId = (this.navigationParams as { accountId?: string }).accountId;
-  private removed = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.find(({ id }) => id === this.removedId);
+  private removedAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.find(({ id }) => id === this.removedId);
   private phone = Store.get(STATEKEYS.USER_INFO)?.tel ?? '';
 
   override state: AccountForm = {
-    name: this.removed?.name ?? '',
-    account: this.removed?.account ?? '',
+    name: this.removedAccount?.name ?? '',
+    account: this.removedAccount?.account ?? '',
     smsCode: '',
   };
 
-  private checkPerson = async (): Promise<boolean> => {
+  private verifyUser = async (): Promise<boolean> => {
     Keyboard.dismiss();
     if (!this.phone) throw new RequestError({ message: '账号未绑定手机号码, 请先绑定' });
     return passSlideVerify();
@@ -45,8 +45,8 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
   };
 
   private add = async (): Promise<void> => {
-    const fault = checkAccount(this.state);
-    if (fault) return Toast.fail(fault);
+    const error = validateAccount(this.state);
+    if (error) return Toast.fail(error);
     await withLoadingToast(async () => {
       const { id: accountId } = await addAccount(this.state);
       const withdraw = (): void => Navigator.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
@@ -111,7 +111,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
                 onChangeText={(text) => this.setStateSafely({ smsCode: text })}
                 style={[styles.field, styles.code]}
               />
-              <VerifyCode type="button" onCheck={this.checkPerson} onResend={this.sendCode} />
+              <VerifyCode type="button" onCheck={this.verifyUser} onResend={this.sendCode} />
             </View>
           </View>
           <Text style={styles.tip}>短信验证码将发送至 {this.phone}</Text>

@@ -19,26 +19,26 @@ import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
 
 const add = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' });
 
-const knownAccounts = (): WithdrawAccount[] => Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
+const storedAccounts = (): WithdrawAccount[] => Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
 
 /** Where the buyer's money can go. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserWithdrawAccountsScreen extends SafeStateScreen {
-  private loading = new Resource(loadAccounts, {
-    value: knownAccounts().length > 0 ? knownAccounts() : undefined,
+  private accountsResource = new Resource(loadAccounts, {
+    value: storedAccounts().length > 0 ? storedAccounts() : undefined,
     failureWords: '获取提现账号失败',
   });
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
-    this.connect(this.loading);
+    this.connect(this.accountsResource);
   }
 
   /** Nobody is told that there is none before that is known. */
-  private renderNothing(): ReactElement {
-    if (this.loading.view.isLoading) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
+  private renderEmpty(): ReactElement {
+    if (this.accountsResource.view.isLoading) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
     if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)) return <Placeholder type="noData" title="暂无提现账号" />;
-    return <Placeholder type="networking" buttonOnPress={() => this.loading.refresh()} />;
+    return <Placeholder type="networking" buttonOnPress={() => this.accountsResource.refresh()} />;
   }
 
   private renderAccount = (account: WithdrawAccount) => {
@@ -55,8 +55,8 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
   };
 
   override render() {
-    const { isLoading, isRefreshing } = this.loading.view;
-    const accounts = knownAccounts();
+    const { isLoading, isRefreshing } = this.accountsResource.view;
+    const accounts = storedAccounts();
     const isEmpty = accounts.length === 0;
     return (
       <Screen
@@ -70,14 +70,14 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
           ref={this.refresher}
           agentRefresh
           refreshing={isRefreshing && !isEmpty}
-          onRefresh={() => void this.loading.refresh()}
+          onRefresh={() => void this.accountsResource.refresh()}
         >
           <ScrollView
             scrollEventThrottle={16}
             onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
             contentContainerStyle={styles.content}
           >
-            {isEmpty && this.renderNothing()}
+            {isEmpty && this.renderEmpty()}
             {accounts.map(this.renderAccount)}
           </ScrollView>
         </ScrollRefreshEnhance>

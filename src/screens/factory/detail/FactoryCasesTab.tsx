@@ -11,11 +11,14 @@ import { LongList, type LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import { CaseTile } from './CaseTile';
 import { FactoryGoods } from './FactoryGoods';
-import { LEAST_CONTENT } from './headSizes';
+import { MIN_CONTENT_HEIGHT } from './headSizes';
 import { WaitingCases } from './WaitingCases';
 
 /** How the list stands under the page's head. */
-export type TabList = Pick<LongListOptions, 'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'>;
+export type TabListProps = Pick<
+  LongListOptions,
+  'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'
+>;
 
 const openCase = ({ picture, content }: FactoryCase): void =>
   ImageViewer.open({
@@ -46,7 +49,7 @@ const renderGoods = ({ item }: { item: GoodsRow }) => (
 const noCases = { type: 'noData', title: '暂无产品案例' } as const;
 
 /** What an ordinary factory shows of its work. Few cases leave room enough to scroll the page's head away. */
-export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: TabList }) => (
+export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: TabListProps }) => (
   <LongList
     {...list}
     data={cases}
@@ -54,15 +57,15 @@ export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; l
     renderItem={renderCase}
     keyExtractor={({ picture, content }, index) => `${index} ${picture}${content}`}
     whenEmpty={<Placeholder {...noCases} style={styles.page} />}
-    footer={cases.length > 0 && cases.length <= FEW ? <View style={styles.page} /> : undefined}
+    footer={cases.length > 0 && cases.length <= MAX_SHORT_LIST ? <View style={styles.page} /> : undefined}
   />
 );
 
-const FEW = 5;
+const MAX_SHORT_LIST = 5;
 
 interface GoodsProps {
   sid: number;
-  list: TabList;
+  list: TabListProps;
 }
 
 /** The goods of a factory whose stall is a flagship stall. */
@@ -82,7 +85,7 @@ export const FactoryStallGoods = ({ sid, list }: GoodsProps) => {
 };
 
 const styles = Theme.createStyle({
-  page: { minHeight: LEAST_CONTENT },
+  page: { minHeight: MIN_CONTENT_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingBottom: 8 },
   footer: { padding: 16, fontSize: 14, lineHeight: 22, textAlign: 'center', color: Theme.color_background },
 });

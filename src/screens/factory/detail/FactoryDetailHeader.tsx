@@ -17,11 +17,11 @@ interface Props {
 }
 
 const Name = ({ factory }: Pick<Props, 'factory'>) => {
-  const isMarked = useStored(() => isCollected(factory));
+  const isFollowed = useStored(() => isCollected(factory));
   return (
     <PressArea
-      aria-label={`${factory.name}，${isMarked ? '已收藏' : '收藏'}`}
-      aria-pressed={isMarked}
+      aria-label={`${factory.name}，${isFollowed ? '已收藏' : '收藏'}`}
+      aria-pressed={isFollowed}
       onPress={() => void toggleCollect(factory)}
       style={styles.block}
     >
@@ -30,9 +30,9 @@ const Name = ({ factory }: Pick<Props, 'factory'>) => {
         {factory.name}
       </Text>
       <ZIcon
-        type={isMarked ? GLYPHS.collected : GLYPHS.collect}
+        type={isFollowed ? GLYPHS.collected : GLYPHS.collect}
         size={16}
-        color={isMarked ? Theme.color_hightlight : Theme.color_default_font}
+        color={isFollowed ? Theme.color_hightlight : Theme.color_default_font}
         marginLeft={6}
       />
     </PressArea>

@@ -36,8 +36,8 @@ export const FactoryOverview = ({ factory }: { factory: FactoryDetail }) => (
   <View style={styles.block}>
     {figuresOf(factory).map((line, index) => (
       <View key={index} style={[styles.line, index > 0 && styles.nextLine]}>
-        {line.map((figure, place) => (
-          <Cell key={figure[0]} figure={figure} isFirst={place === 0} />
+        {line.map((figure, column) => (
+          <Cell key={figure[0]} figure={figure} isFirst={column === 0} />
         ))}
       </View>
     ))}

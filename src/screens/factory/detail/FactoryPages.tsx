@@ -8,7 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import default_img from '../../../components/vosk-img/default_img.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { LongList, type LongListRef } from '../../../parts/list/LongList';
-import { FactoryCases, FactoryStallGoods, type TabList } from './FactoryCasesTab';
+import { FactoryCases, FactoryStallGoods, type TabListProps } from './FactoryCasesTab';
 import { FactoryProfileTab } from './FactoryProfileTab';
 import type { LoadedFactory } from './fetchFactory';
 import { BANNER_HEIGHT, HEAD_HEIGHT, TAB_BAR_HEIGHT } from './headSizes';
@@ -28,7 +28,7 @@ const pages = [
 ];
 const withStall = [STALL, ...pages];
 
-const nothing = () => null;
+const renderNothing = () => null;
 
 /** The two pages of a factory, below a head that both of them fold. */
 export class FactoryPages extends SafeStateComp<Props, { page: number }> {
@@ -37,7 +37,7 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
 
   /** One place for each page; the head follows the one in sight. */
   private offsets = [new Animated.Value(0), new Animated.Value(0)];
-  private places = [0, 0];
+  private scrollOffsets = [0, 0];
   private lists = [createRef<LongListRef>(), createRef<LongListRef>()];
   /** The place in the row of tabs, in which the stall comes before the pages. */
   private tabX = new Animated.Value(this.firstPage);
@@ -53,21 +53,21 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   };
 
   /** The head stays where it is: a page that comes into sight is scrolled as far as the head is folded. */
-  private meetHead = (page: number): void => {
-    const folded = Math.min(this.places[1 - page] ?? 0, BANNER_HEIGHT);
-    const place = this.places[page] ?? 0;
-    if (place < BANNER_HEIGHT ? place !== folded : folded < BANNER_HEIGHT) {
-      this.places[page] = folded;
-      this.offsets[page]?.setValue(folded);
-      this.lists[page]?.current?.scrollTo(folded);
+  private alignWithHead = (page: number): void => {
+    const foldedHeight = Math.min(this.scrollOffsets[1 - page] ?? 0, BANNER_HEIGHT);
+    const scrollOffset = this.scrollOffsets[page] ?? 0;
+    if (scrollOffset < BANNER_HEIGHT ? scrollOffset !== foldedHeight : foldedHeight < BANNER_HEIGHT) {
+      this.scrollOffsets[page] = foldedHeight;
+      this.offsets[page]?.setValue(foldedHeight);
+      this.lists[page]?.current?.scrollTo(foldedHeight);
     }
   };
 
-  private listOf = (page: number): TabList => ({
+  private listProps = (page: number): TabListProps => ({
     ref: this.lists[page],
     animatedOffset: this.offsets[page],
     spaceAboveHeader: HEAD_HEIGHT,
-    onScroll: ({ nativeEvent }) => (this.places[page] = Math.max(0, nativeEvent.contentOffset.y)),
+    onScroll: ({ nativeEvent }) => (this.scrollOffsets[page] = Math.max(0, nativeEvent.contentOffset.y)),
   });
 
   private renderHead() {
@@ -115,14 +115,14 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
       <View style={styles.body}>
         <ScrollTabs
           tabIndex={this.state.page}
-          onTabBeforeChange={this.meetHead}
+          onTabBeforeChange={this.alignWithHead}
           onTabChanged={(next) => this.setStateSafely({ page: next })}
           getPageX={(pageX) => pageX.addListener(({ value }) => this.tabX.setValue(value + this.firstPage))}
         >
           <LongList
-            {...this.listOf(0)}
+            {...this.listProps(0)}
             data={[]}
-            renderItem={nothing}
+            renderItem={renderNothing}
             header={
               <FactoryProfileTab
                 detail={detail}
@@ -133,9 +133,9 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
             }
           />
           {detail.isFlagship && detail.shopID ? (
-            <FactoryStallGoods sid={detail.shopID} list={this.listOf(1)} />
+            <FactoryStallGoods sid={detail.shopID} list={this.listProps(1)} />
           ) : (
-            <FactoryCases cases={detail.cases} list={this.listOf(1)} />
+            <FactoryCases cases={detail.cases} list={this.listProps(1)} />
           )}
         </ScrollTabs>
         {this.renderHead()}

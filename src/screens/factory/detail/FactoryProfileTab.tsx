@@ -13,7 +13,7 @@ import { showNotice } from '../../../parts/shop/showNotice';
 import { copyText } from '../../../utils/common/copyText';
 import type { LoadedFactory } from './fetchFactory';
 import { FactoryOverview } from './FactoryOverview';
-import { LEAST_CONTENT } from './headSizes';
+import { MIN_CONTENT_HEIGHT } from './headSizes';
 
 interface Props {
   detail: LoadedFactory;
@@ -151,7 +151,7 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
 );
 
 const styles = Theme.createStyle({
-  page: { minHeight: LEAST_CONTENT, paddingBottom: Theme.IPHONE_X_LANDSCOPE },
+  page: { minHeight: MIN_CONTENT_HEIGHT, paddingBottom: Theme.IPHONE_X_LANDSCOPE },
   block: { marginBottom: 8, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: Theme.color_background },
   noticeHead: { flexDirection: 'row', alignItems: 'center' },
   noticeTitle: { flex: 1, fontSize: 14, lineHeight: 20, fontWeight: '700', color: Theme.color_theme_darker },

@@ -9,8 +9,8 @@ const TILES = 2 * Math.ceil(Theme.SCREEN_HEIGHT / 288);
 /** Stand where the first goods of a factory will be. */
 export const WaitingCases = () => (
   <SkeletonPage style={styles.tiles}>
-    {Array.from({ length: TILES }, (_, place) => (
-      <View key={place} style={styles.cell}>
+    {Array.from({ length: TILES }, (_, index) => (
+      <View key={index} style={styles.cell}>
         <View style={tileStyles.tile}>
           <Skeleton>
             <SkeletonBlock style={[tileStyles.picture, styles.picture]} />

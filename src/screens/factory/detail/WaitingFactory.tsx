@@ -17,8 +17,8 @@ export const WaitingFactory = () => (
   <SkeletonPage>
     <SkeletonBlock style={styles.banner} />
     <View style={styles.tabs} />
-    {BLOCKS.map((lines, place) => (
-      <View key={place} style={styles.block}>
+    {BLOCKS.map((lines, index) => (
+      <View key={index} style={styles.block}>
         <Skeleton>
           <SkeletonEntry lines={lines} />
         </Skeleton>

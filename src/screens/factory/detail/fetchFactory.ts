@@ -8,11 +8,11 @@ export interface LoadedFactory extends FactoryDetail {
   isFlagship: boolean;
 }
 
-const named = <Entry extends { name: string }>(entries: readonly Entry[]): Entry[] =>
+const withNames = <Entry extends { name: string }>(entries: readonly Entry[]): Entry[] =>
   entries.filter(({ name }) => name);
 
 /** Without an answer the factory has no stall to show, and is shown all the same. */
-const askFlagship = async (sid: number | undefined): Promise<boolean> => {
+const fetchIsFlagship = async (sid: number | undefined): Promise<boolean> => {
   if (!sid) return false;
   try {
     const { data } = await ApiClient.seller.shopv2Detail({ sid });
@@ -31,11 +31,11 @@ export const fetchFactory = async (id: number | string, isFull = false): Promise
   cacheCollects([data]);
   return {
     ...data,
-    services: named(data.services),
-    processingMethods: named(data.processingMethods),
-    foundryModels: named(data.foundryModels),
+    services: withNames(data.services),
+    processingMethods: withNames(data.processingMethods),
+    foundryModels: withNames(data.foundryModels),
     photos: data.photos.filter(Boolean),
     cases: data.cases.filter(({ picture, content }) => picture || content),
-    isFlagship: await askFlagship(data.shopID),
+    isFlagship: await fetchIsFlagship(data.shopID),
   };
 };

@@ -6,4 +6,4 @@ export const TAB_BAR_HEIGHT = 44;
 export const HEAD_HEIGHT = BANNER_HEIGHT + TAB_BAR_HEIGHT;
 
 /** A page so high can always scroll the banner away. */
-export const LEAST_CONTENT = Theme.SCREEN_HEIGHT - Theme.TOP_OFFSET - 44 - TAB_BAR_HEIGHT;
+export const MIN_CONTENT_HEIGHT = Theme.SCREEN_HEIGHT - Theme.TOP_OFFSET - 44 - TAB_BAR_HEIGHT;

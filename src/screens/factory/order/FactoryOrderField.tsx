@@ -14,7 +14,7 @@ interface Props {
   field: OrderField;
   value: string;
   /** What is wrong with it. */
-  fault?: string;
+  error?: string;
   onChangeText: (text: string) => void;
   onBlur: () => void;
   ref?: Ref<View>;
@@ -22,14 +22,14 @@ interface Props {
 
 const A_YEAR = 365;
 
-/** One field of the order form, with its fault where it stands. */
-export const FactoryOrderField = ({ field, value, fault, onChangeText, onBlur, ref }: Props) => {
+/** One field of the order form, with its error where it stands. */
+export const FactoryOrderField = ({ field, value, error, onChangeText, onBlur, ref }: Props) => {
   const { title, subTitle, isRequired, isDate, hasSmsButton, lines, input } = field;
   const [isFocused, setFocused] = useState(false);
-  const openDays = (): void =>
+  const openDatePicker = (): void =>
     chooseDay(title, { day: value, from: 0, to: A_YEAR, onChosen: (day) => onChangeText(day) });
 
-  useAnnouncement(fault);
+  useAnnouncement(error);
 
   const isEmpty = value === '';
   return (
@@ -39,9 +39,9 @@ export const FactoryOrderField = ({ field, value, fault, onChangeText, onBlur, r
         {title}
         {subTitle && <Text style={styles.subTitle}> {subTitle}</Text>}
       </Text>
-      <View style={[styles.line, isFocused && styles.focusedLine, Boolean(fault) && styles.faultLine]}>
+      <View style={[styles.line, isFocused && styles.focusedLine, Boolean(error) && styles.faultLine]}>
         {isDate ? (
-          <PressArea aria-label={`${title} ${value || '请选择'}`} onPress={openDays} style={styles.date}>
+          <PressArea aria-label={`${title} ${value || '请选择'}`} onPress={openDatePicker} style={styles.date}>
             <Text style={[styles.text, isEmpty && styles.placeholder]}>{value || '请选择'}</Text>
           </PressArea>
         ) : (
@@ -77,9 +77,9 @@ export const FactoryOrderField = ({ field, value, fault, onChangeText, onBlur, r
         {isDate && <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />}
         {hasSmsButton && <SmsButton phone={value} />}
       </View>
-      {Boolean(fault) && (
-        <Text role="alert" style={styles.fault}>
-          {fault}
+      {Boolean(error) && (
+        <Text role="alert" style={styles.error}>
+          {error}
         </Text>
       )}
     </View>
@@ -106,5 +106,5 @@ const styles = Theme.createStyle({
   placeholder: { color: Theme.color_default_font },
   date: { flex: 1, height: 36, flexDirection: 'row', alignItems: 'center' },
   clear: { paddingHorizontal: 4 },
-  fault: { marginTop: 4, fontSize: 12, lineHeight: 16, color: Theme.color_hightlight },
+  error: { marginTop: 4, fontSize: 12, lineHeight: 16, color: Theme.color_hightlight },
 });

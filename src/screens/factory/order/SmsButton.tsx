@@ -9,7 +9,7 @@ import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError
 import { isPhoneNumber } from '../../../utils/validators/Validators';
 
 /** Milliseconds until a code may be sent again. */
-const WAIT = 60_000;
+const RESEND_DELAY = 60_000;
 
 /** Seconds left. Timers stand still while the user reads the code in another app, so the clock counts. */
 const useSecondsUntil = (end: number): number => {
@@ -31,7 +31,7 @@ export const SmsButton = ({ phone }: { phone: string }) => {
   const send = async (): Promise<void> => {
     if (!phone) return Toast.info('请输入手机号', 1);
     if (!isPhoneNumber(phone)) return Toast.info('手机号格式不对', 1);
-    setEnd(monotonicNow() + WAIT);
+    setEnd(monotonicNow() + RESEND_DELAY);
     try {
       await ApiClient.factory.getValiCode({ phoneNumber: phone });
       Toast.info('验证码发送成功');

@@ -12,9 +12,9 @@ import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { CallList } from '../../../parts/list/CallList';
 import {
-  listOf,
+  listMethod,
   recentDays,
-  textOfDays,
+  formatDays,
   toDays,
   toPeriod,
   toRequest,
@@ -55,19 +55,19 @@ const waiting = <WaitingRows height={RECORD_HEIGHT} gap={8} picture={RECORD_PICT
 /** The user's uploads of some days, which can be changed above them. */
 export const UploadRecordList = ({ query, emptyTitle, onShowAll, onDaysChange }: Props) => {
   const { status, days = recentDays() } = query;
-  const [, draw] = useState({});
-  useReloadAfterAway('overnight', () => draw({}));
+  const [, redraw] = useState({});
+  useReloadAfterAway('overnight', () => redraw({}));
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
-        <Text style={styles.days}>{textOfDays(days)}</Text>
+        <Text style={styles.days}>{formatDays(days)}</Text>
         <PressArea aria-label="选择时间" onPress={() => chooseDays(days, onDaysChange)} style={styles.calendar}>
           <ZIcon type={GLYPHS.calendar} size={18} color={Theme.color_base} />
         </PressArea>
       </View>
       <CallList
         key={status}
-        api={(request: Request) => ApiClient.log[listOf(status)]({ ...toPeriod(recentDays()), ...request })}
+        api={(request: Request) => ApiClient.log[listMethod(status)]({ ...toPeriod(recentDays()), ...request })}
         params={toRequest(query)}
         pageSize={PAGE_SIZE}
         keyOf={({ id }: UploadRecord) => id}

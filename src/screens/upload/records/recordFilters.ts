@@ -12,17 +12,17 @@ const itemsOf = (names: ReadonlyMap<number, string>, type: string): FilterItem[]
   ...Array.from(names, ([value, name]) => item(name, type, value)),
 ];
 
-const look = { numberOfLine: 3, autoCollapseLine: -1 } as const;
+const panelLayout = { numberOfLine: 3, autoCollapseLine: -1 } as const;
 
 const statusPanel: FilterPanel = {
-  ...look,
+  ...panelLayout,
   key: 'selectedStatus',
   panelName: '状态',
   items: itemsOf(statusMap, 'status'),
 };
 
 const platformPanel: FilterPanel = {
-  ...look,
+  ...panelLayout,
   key: 'selectedPlatforms',
   panelName: '平台',
   maxSelected: -1,
@@ -30,7 +30,7 @@ const platformPanel: FilterPanel = {
 };
 
 const sitePanel = (sites: readonly Site[]): FilterPanel => ({
-  ...look,
+  ...panelLayout,
   key: 'selectedSites',
   panelName: '站点',
   items: [everything, ...sites.map(({ zd_name, zdid }) => item(zd_name, 'zdid', zdid))],
@@ -45,9 +45,9 @@ const valuesIn = (filters: FilterMap, key: string): number[] =>
 /** The choice as the drawer shows it … */
 export const toFilters = (panels: readonly FilterPanel[], { zdid, channels, status }: RecordQuery): FilterMap => {
   const chosen = [status === undefined ? [] : [status], zdid === undefined ? [] : [zdid], channels];
-  return panels.reduce<FilterMap>((map, panel, place) => {
+  return panels.reduce<FilterMap>((map, panel, index) => {
     const items = (panel.items as FilterItem[]).filter(({ values }) =>
-      chosen[place]?.includes(Number(values[0]?.value)),
+      chosen[index]?.includes(Number(values[0]?.value)),
     );
     return select(map, panel, items);
   }, {});

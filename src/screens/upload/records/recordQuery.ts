@@ -42,7 +42,7 @@ export const toDays = ([first, second]: readonly Date[]): RecordDays => {
   };
 };
 
-export const textOfDays = ({ month, start, end }: RecordDays): string => month ?? `${start} 至 ${end}`;
+export const formatDays = ({ month, start, end }: RecordDays): string => month ?? `${start} 至 ${end}`;
 
 const toNumber = (day: string): number => Number(day.replaceAll('-', ''));
 
@@ -56,11 +56,11 @@ export const toRequest = ({ zdid, channels, keyword, days }: RecordQuery) => ({
   ...(days && toPeriod(days)),
 });
 
-export const isNarrowed = ({ zdid, channels, status }: RecordQuery): boolean =>
+export const hasFilters = ({ zdid, channels, status }: RecordQuery): boolean =>
   zdid !== undefined || channels.length > 0 || status !== undefined;
 
 /** Goods on sale and goods off the shelf have lists of their own. */
-export const listOf = (status?: number) => {
+export const listMethod = (status?: number) => {
   if (status === Status.onshelf) return 'getUserShareLogOnsale';
   return status === Status.offshelf ? 'getUserShareLogTakedown' : 'getUserShareLog';
 };

@@ -8,7 +8,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { foreground } from '../../../framework/events/foreground';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import UserUploadRecordScreen from '../UserUploadRecordScreen';
-import { recentDays, textOfDays, toDays, toRequest } from './recordQuery';
+import { recentDays, formatDays, toDays, toRequest } from './recordQuery';
 import { accountOf, timeOf } from '../../../parts/upload/recordTexts';
 import { chinaNow, ChinaTime } from '../../../framework/date/ChinaTime';
 import { getDayCount } from '../../../utils/date/getDayCount';
@@ -51,7 +51,7 @@ it.each([
   ],
 ])('asks for the days %j', (dates, text, startTime, endTime) => {
   const days = toDays(dates);
-  expect(textOfDays(days)).toBe(text);
+  expect(formatDays(days)).toBe(text);
   expect(toRequest({ channels: [], days })).toMatchObject({ startTime, endTime, channels: undefined });
 });
 

@@ -3,10 +3,11 @@ import { Channel } from '../../../framework/config/enums/shareLog';
 import { EDistribType, EUploadTool } from '../../../framework/config/enums/uploadTools';
 import { chosenTool, type UploadMode, type UploadPlatformSetting } from '../../../parts/upload/UploadPlatformSetting';
 
-const usual: readonly number[] = [Channel.taobao, Channel.pinduoduo, Channel.kuaishou, Channel.douyin];
+const defaultChannels: readonly number[] = [Channel.taobao, Channel.pinduoduo, Channel.kuaishou, Channel.douyin];
 
 /** The shop platforms that can be set up here: "101,103" from the remote configuration. */
-export const supportedChannels = (codes?: string): readonly number[] => (codes ? codes.split(',').map(Number) : usual);
+export const supportedChannels = (codes?: string): readonly number[] =>
+  codes ? codes.split(',').map(Number) : defaultChannels;
 
 /** Only one tool takes goods into a shop without a look at them. */
 export const modesFor = (setting: UploadPlatformSetting): readonly UploadMode[] =>

@@ -12,25 +12,25 @@ import { usableYuan } from './wallet';
 
 const white = Theme.color_background;
 /** From here on the figure needs smaller letters. */
-const LONG = 100000000;
+const LONG_AMOUNT = 100000000;
 
 /** Browsers don't shrink a text to its room. */
-const fitting = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
+const fontSizeFor = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
 
 interface Props {
-  onMove: () => void;
+  onTransfer: () => void;
   /** Given, where the figures couldn't be had. */
   onRetry?: () => unknown;
 }
 
 /** How much there is, what has to be moved first, and what is on its way to the bank. */
-export const BalanceHead = ({ onMove, onRetry }: Props) => {
+export const BalanceHead = ({ onTransfer, onRetry }: Props) => {
   const count = useStored(STATEKEYS.USER_COUNT);
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
   const text = formatPrice(usable);
   /** A zero would say that there is nothing. Where the figures can't be had, the notice says that. */
-  const isAwaited = count?.balance === undefined && !onRetry;
+  const isLoading = count?.balance === undefined && !onRetry;
   return (
     <View style={styles.head}>
       <View style={styles.top}>
@@ -42,7 +42,7 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
           </PressArea>
         )}
       </View>
-      {isAwaited ? (
+      {isLoading ? (
         <Skeleton style={styles.awaited}>
           <SkeletonBlock style={styles.figure} />
         </Skeleton>
@@ -50,15 +50,15 @@ export const BalanceHead = ({ onMove, onRetry }: Props) => {
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
-          style={[styles.money, { fontSize: fitting(text) }, usable > LONG && styles.longMoney]}
+          style={[styles.money, { fontSize: fontSizeFor(text) }, usable > LONG_AMOUNT && styles.longMoney]}
         >
           {text}
         </Text>
       )}
       <View style={styles.others}>
-        <PressArea hitSlop={12} onPress={onMove} style={styles.other}>
+        <PressArea hitSlop={12} onPress={onTransfer} style={styles.other}>
           <ZIcon type={GLYPHS.info} size={14} color={white} />
-          <Text style={styles.text}> 待转移：¥{isAwaited ? '--' : formatPrice(count?.oldBalance ?? 0)}</Text>
+          <Text style={styles.text}> 待转移：¥{isLoading ? '--' : formatPrice(count?.oldBalance ?? 0)}</Text>
         </PressArea>
         {!Theme.isEnlarged && <View style={styles.line} />}
         <PressArea hitSlop={12} onPress={() => Navigator.to('ROUTES_USER_FREEZE_WITHDRAW_ORDERS')} style={styles.other}>

@@ -7,9 +7,9 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { passCertification } from './certificationLimits';
+import { checkCertification } from './checkCertification';
 
-const lead = (message: string, text: string, onPress: () => void): false => {
+const showMissingStep = (message: string, text: string, onPress: () => void): false => {
   Toast.hide();
   Modal.alert('', message, [{ text: '取消' }, { text, onPress }]);
   return false;
@@ -23,15 +23,15 @@ const hasPassword = async (): Promise<boolean> => {
   Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
   return (
     isSecret ||
-    lead('您需要先完成支付密码设置后，才能提现', '立即设置', () =>
+    showMissingStep('您需要先完成支付密码设置后，才能提现', '立即设置', () =>
       Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone, firstTime: true }),
     )
   );
 };
 
 const isCertifiedEnough = (): Promise<boolean> =>
-  passCertification({
-    isOver: ({ withdrawingMoney, finishMoney, needAuthTotalMoney }) =>
+  checkCertification({
+    isLimitReached: ({ withdrawingMoney, finishMoney, needAuthTotalMoney }) =>
       withdrawingMoney + finishMoney >= needAuthTotalMoney,
     message: ({ needAuthTotalMoney }) =>
       `由于您提现金额累计超${needAuthTotalMoney}元，为了您的资金安全，请先完成个人实名认证才能提现`,
@@ -44,7 +44,7 @@ const hasAccount = async (): Promise<boolean> => {
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
   return (
     data.items.length > 0 ||
-    lead('您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
+    showMissingStep('您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
       Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' }),
     )
   );

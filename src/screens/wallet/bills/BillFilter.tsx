@@ -29,14 +29,14 @@ interface Props {
   onConfirm: (filters: BillFilters) => void;
 }
 
-const BillFilter = ({ filters: given, sectionsFor, onConfirm }: Props) => {
-  const [filters, setFilters] = useState(given);
+const BillFilter = ({ filters: initialFilters, sectionsFor, onConfirm }: Props) => {
+  const [filters, setFilters] = useState(initialFilters);
   const confirm = (): void => {
     onConfirm(filters);
     closeDrawer();
   };
   return (
-    <DrawerPage foot={<DrawerFoot isAtEdge onReset={() => setFilters(given)} onConfirm={confirm} />}>
+    <DrawerPage foot={<DrawerFoot isAtEdge onReset={() => setFilters(initialFilters)} onConfirm={confirm} />}>
       {sectionsFor(filters).map(({ title, field, choices }) => (
         <SectionFrame key={field} title={title}>
           <ChoiceGrid

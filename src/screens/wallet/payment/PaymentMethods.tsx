@@ -20,14 +20,14 @@ export const PaymentMethods = ({ start: { account, channelList, trade }, method,
     <>
       <Text style={walletStyles.caption}>{isWithdrawal(trade) ? '提现方式' : '支付方式'}</Text>
       <View role="radiogroup" style={walletStyles.card}>
-        {channelList.map(({ value, label }, place) => {
+        {channelList.map(({ value, label }, index) => {
           if (value === 'weixin') return null;
           const isBalance = value === 'balance';
           return (
             <PaymentMethodItem
               key={value}
               method={value}
-              hasLine={place > 0}
+              hasLine={index > 0}
               label={label}
               note={isBalance ? balance : undefined}
               disabled={isBalance && isShort}

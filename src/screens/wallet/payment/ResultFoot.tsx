@@ -5,16 +5,16 @@ import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ResultTexts } from './resultTexts';
 import { isEnded, isPaid } from './trades';
-import type { TradeView } from './TradeWatch';
+import type { TradeView } from './TradePoller';
 
 interface Props {
   view: TradeView;
   texts: ResultTexts;
-  onLeave: () => unknown;
+  onExit: () => unknown;
 }
 
 /** Where the payer goes from here. */
-export const ResultFoot = ({ view, texts, onLeave }: Props) => {
+export const ResultFoot = ({ view, texts, onExit }: Props) => {
   const { trade, seconds, isSlow } = view;
   if (trade && isEnded(trade)) return <FootButton text={texts.retryBtn} onPress={() => Navigator.back()} />;
   if (trade && isPaid(trade)) {
@@ -29,7 +29,7 @@ export const ResultFoot = ({ view, texts, onLeave }: Props) => {
   if (!isSlow) return null;
   return (
     <View style={styles.bar}>
-      <BarPill kind="side" isLone name="先返回，稍后再看结果" onPress={onLeave} style={styles.leave} />
+      <BarPill kind="side" isLone name="先返回，稍后再看结果" onPress={onExit} style={styles.leave} />
     </View>
   );
 };

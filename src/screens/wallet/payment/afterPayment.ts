@@ -9,14 +9,14 @@ import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
-import { isTakenByServer } from './payTrade';
+import { isPaidOnServer } from './payTrade';
 import { tradesAtAlipay } from './tradesAtAlipay';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
 
 const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BILL_BUSINESS_TYPE.daifa;
 
-const refresh = (trade: TradeRecord): void => {
+const refreshAfterPayment = (trade: TradeRecord): void => {
   void updateUserCount();
   // It leads back to the wallet, which mustn't depend on whether the other counters can be had.
   if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
@@ -24,23 +24,26 @@ const refresh = (trade: TradeRecord): void => {
   void updateOrderCount();
 };
 
-const payments: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
+const paymentRoutes: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
 
 /** Payer, payment, result. Whoever has left the payment before its answer came has the payer right below the result. */
 const backToPayer = async (): Promise<void> => {
   const [payer, payment] = (Navigator.getNavigationState().routes ?? []).slice(-3).map(({ name }) => name);
-  Navigator.back(payments.includes(payment ?? '') ? (payer as RouteName) : undefined);
+  Navigator.back(paymentRoutes.includes(payment ?? '') ? (payer as RouteName) : undefined);
   await Navigator.checkTransition();
 };
 
 type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
 type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
-type Unsettled = Pick<Params, 'tradeId' | 'onFinish'>;
+type PendingPayment = Pick<Params, 'tradeId' | 'onFinish'>;
 
 /** Leads a payer on. What was paid shows on the screens that they come back to. */
-export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
-  refresh(trade);
-  void tradesAtAlipay.forget(trade.id);
+export const continueAfterPayment = async (
+  trade: TradeRecord,
+  { backRoute, backRouteParams = {} }: Target,
+): Promise<void> => {
+  refreshAfterPayment(trade);
+  void tradesAtAlipay.remove(trade.id);
   await backToPayer();
   // Whoever names a screen gives it what it takes.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
@@ -48,19 +51,19 @@ export const leadOn = async (trade: TradeRecord, { backRoute, backRouteParams = 
 };
 
 /** Seconds between the looks at a trade that nobody waits for any more. */
-const LATER = [5, 10, 20, 40, 60, 120];
+const RETRY_DELAYS = [5, 10, 20, 40, 60, 120];
 
 /** What has been paid must hear of it all the same: else it would be asked for again. */
-const finishLater = async (id: string, onFinish: () => unknown): Promise<void> => {
-  for (const seconds of LATER) {
+const finishInBackground = async (id: string, onFinish: () => unknown): Promise<void> => {
+  for (const seconds of RETRY_DELAYS) {
     await delayPromise(seconds * 1000);
-    if (await isTakenByServer(id)) return void onFinish();
+    if (await isPaidOnServer(id)) return void onFinish();
   }
 };
 
 /** For those who don't want to wait for the server any longer. */
-export const leaveUnsettled = ({ tradeId, onFinish }: Unsettled, trade?: TradeRecord): Promise<void> => {
-  if (trade) refresh(trade);
-  if (tradeId && onFinish) void finishLater(tradeId, onFinish);
+export const exitBeforeResult = ({ tradeId, onFinish }: PendingPayment, trade?: TradeRecord): Promise<void> => {
+  if (trade) refreshAfterPayment(trade);
+  if (tradeId && onFinish) void finishInBackground(tradeId, onFinish);
   return backToPayer();
 };

@@ -17,15 +17,15 @@ import { tradesAtAlipay } from './tradesAtAlipay';
  * asked what has become of the trade before the buyer hears anything.
  */
 
-const readIsTaken = async (id: string): Promise<boolean> => isPaid((await ApiClient.pay.queryTrade({ id })).data);
+const fetchIsPaid = async (id: string): Promise<boolean> => isPaid((await ApiClient.pay.queryTrade({ id })).data);
 
 /** Undefined where the server can't be asked. */
-export const isTakenByServer = async (
+export const isPaidOnServer = async (
   id: string,
-  look: (read: () => Promise<boolean>) => Promise<boolean> = retryOnNetworkError,
+  request: (read: () => Promise<boolean>) => Promise<boolean> = retryOnNetworkError,
 ): Promise<boolean | undefined> => {
   try {
-    return await look(() => readIsTaken(id));
+    return await request(() => fetchIsPaid(id));
   } catch (error) {
     console.log('交易状态未读取', error);
     return undefined;
@@ -39,15 +39,15 @@ export const payByBalance = async (tradeID: string, pswd: string): Promise<void>
     await ApiClient.pay.payByBalance({ tradeID, pswd });
   } catch (error) {
     const isLost = isAnswerLost(error);
-    const isTaken = await isTakenByServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
-    if (isTaken) return;
+    const isPaidAlready = await isPaidOnServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
+    if (isPaidAlready) return;
     // A slow server may still be at it.
-    const isUnknown = isTaken === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
+    const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
     throw isLost && isUnknown ? new RequestError({ message: UNKNOWN }) : error;
   }
 };
 
-const reports: Record<string, ((memo?: string) => void) | undefined> = {
+const resultMessages: Record<string, ((memo?: string) => void) | undefined> = {
   '4000': (memo) => Toast.fail(memo || '支付失败，请确保安装支付宝'),
   '5000': () => Toast.info('重复请求'),
   '6001': () => Toast.info('用户中途取消'),
@@ -56,30 +56,30 @@ const reports: Record<string, ((memo?: string) => void) | undefined> = {
 };
 
 /** How long Alipay may take to report once its user is back here. People also come back by other ways than its own. */
-const PATIENCE = 3000;
+const RESULT_TIMEOUT = 3000;
 
-const backWithoutReport = () => {
+const waitForReturn = () => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscription: { remove: () => void } | undefined;
-  const report = new Promise<AlipayResult>((resolve) => {
+  const result = new Promise<AlipayResult>((resolve) => {
     let wasAway = false;
     subscription = AppState.addEventListener('change', (state) => {
       clearTimeout(timer);
       if (state === 'background') wasAway = true;
-      if (state === 'active' && wasAway) timer = setTimeout(() => resolve({ resultStatus: '6004' }), PATIENCE);
+      if (state === 'active' && wasAway) timer = setTimeout(() => resolve({ resultStatus: '6004' }), RESULT_TIMEOUT);
     });
   });
   const stop = (): void => {
     clearTimeout(timer);
     subscription?.remove();
   };
-  return { report, stop };
+  return { result, stop };
 };
 
 const openAlipay = async (order: string): Promise<AlipayResult> => {
-  const back = backWithoutReport();
+  const back = waitForReturn();
   try {
-    return await Promise.race([alipay.pay(order), back.report]);
+    return await Promise.race([alipay.pay(order), back.result]);
   } catch (error) {
     console.log('支付宝未回应', error);
     return { resultStatus: '6004' };
@@ -89,38 +89,38 @@ const openAlipay = async (order: string): Promise<AlipayResult> => {
 };
 
 /** What opens Alipay; nothing where another phone has paid already. */
-const beginAlipay = async (tradeID: string): Promise<string | undefined> => {
+const fetchAlipayOrder = async (tradeID: string): Promise<string | undefined> => {
   try {
     return (await ApiClient.pay.payByAlipay({ tradeID, returnURL: '' })).data.info;
   } catch (error) {
-    if (await isTakenByServer(tradeID)) return undefined;
+    if (await isPaidOnServer(tradeID)) return undefined;
     throw error;
   }
 };
 
 /** Alipay has the money, or will have it in a moment. */
-const TAKEN: readonly string[] = ['9000', '8000'];
+const ACCEPTED_STATUSES: readonly string[] = ['9000', '8000'];
 /** Nothing was paid: Alipay isn't there, or its user has gone back. */
-const NOT_PAID: readonly string[] = ['4000', '6001'];
+const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
 /**
  * Whether the payment is on its way; if not, the buyer has been told why and may try again. `pays`: what must not be
  * paid in another way meanwhile.
  */
 export const payByAlipay = async (tradeID: string, pays: readonly string[] = []): Promise<boolean> => {
-  const order = await beginAlipay(tradeID);
+  const order = await fetchAlipayOrder(tradeID);
   if (order === undefined) return true;
   // The phone may end the app while Alipay is open.
-  await tradesAtAlipay.note(tradeID, pays, false);
+  await tradesAtAlipay.record(tradeID, pays, false);
   const { resultStatus, memo } = await openAlipay(order);
   if (resultStatus === '8000') Toast.info('支付宝正在处理订单');
-  if (TAKEN.includes(resultStatus)) {
-    await tradesAtAlipay.note(tradeID, pays, true);
+  if (ACCEPTED_STATUSES.includes(resultStatus)) {
+    await tradesAtAlipay.record(tradeID, pays, true);
     return true;
   }
-  if (await isTakenByServer(tradeID)) return true;
-  if (NOT_PAID.includes(resultStatus)) await tradesAtAlipay.forget(tradeID);
-  const tell = reports[resultStatus] ?? ((words) => Toast.fail(words || '其它支付错误'));
-  tell(memo);
+  if (await isPaidOnServer(tradeID)) return true;
+  if (UNPAID_STATUSES.includes(resultStatus)) await tradesAtAlipay.remove(tradeID);
+  const showMessage = resultMessages[resultStatus] ?? ((words) => Toast.fail(words || '其它支付错误'));
+  showMessage(memo);
   return false;
 };

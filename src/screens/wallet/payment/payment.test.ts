@@ -18,10 +18,10 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { usableYuan } from '../balance/wallet';
-import { leadOn, leaveUnsettled } from './afterPayment';
+import { continueAfterPayment, exitBeforeResult } from './afterPayment';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
-import { TradeWatch } from './TradeWatch';
+import { TradePoller } from './TradePoller';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
@@ -58,7 +58,7 @@ const viaAlipay = async (id: string, answer = '付款'): Promise<boolean> => {
 /** Resolves when the server has told that the trade is paid. */
 const followed = (id: string): Promise<void> =>
   new Promise((resolve) => {
-    const watch = new TradeWatch(id, {
+    const watch = new TradePoller(id, {
       onChange: () => undefined,
       onPaid: () => {
         watch.stop();
@@ -192,7 +192,7 @@ it.each([
   vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const back = vi.spyOn(Navigator, 'back').mockReturnValue();
-  await leaveUnsettled({});
+  await exitBeforeResult({});
   expect(back.mock.lastCall).toEqual([target]);
 });
 
@@ -200,7 +200,7 @@ it('tells what has been paid also after the buyer has gone on', async () => {
   vi.spyOn(Navigator, 'back').mockReturnValue();
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const onFinish = vi.fn();
-  await leaveUnsettled({ tradeId: tradeID, onFinish });
+  await exitBeforeResult({ tradeId: tradeID, onFinish });
   await vi.advanceTimersByTimeAsync(6000);
   expect(onFinish).not.toHaveBeenCalled();
   payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'alipay');
@@ -214,6 +214,6 @@ it('shows what a charge has brought, whatever else of the user can’t be had', 
   const before = money();
   const id = await createCharge(8850);
   await viaAlipay(id);
-  await leadOn(findTrade(sandbox.world, id)!.record, {});
+  await continueAfterPayment(findTrade(sandbox.world, id)!.record, {});
   await vi.waitFor(() => expect(toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)))).toBe(before + 8850));
 });

@@ -1,6 +1,6 @@
 import type { TradeRecord } from '../../../framework/api/records/trade';
 
-const ofOrders = {
+const orderTexts = {
   title: '订单支付验证',
   process: '支付结果验证中',
   success: '支付成功',
@@ -12,10 +12,10 @@ const ofOrders = {
   paymentTime: '支付时间',
 };
 
-export type ResultTexts = typeof ofOrders;
+export type ResultTexts = typeof orderTexts;
 
 const texts: Record<TradeRecord['businessID'], ResultTexts> = {
-  Tavodaifa: ofOrders,
+  Tavodaifa: orderTexts,
   Tavocharge: {
     title: '充值结果验证',
     process: '充值中',
@@ -41,4 +41,4 @@ const texts: Record<TradeRecord['businessID'], ResultTexts> = {
 };
 
 export const resultTextsOf = (business?: TradeRecord['businessID']): ResultTexts =>
-  (business && texts[business]) ?? ofOrders;
+  (business && texts[business]) ?? orderTexts;

@@ -5,7 +5,7 @@ import { PendingEntry } from '../../../utils/pending/PendingEntry';
 import { isOpen } from './trades';
 
 /** A trade that was handed to Alipay. */
-interface HandedOver {
+interface AlipayTrade {
   id: string;
   /** Orders, or what else it is for. */
   pays: readonly string[];
@@ -18,12 +18,12 @@ interface HandedOver {
 /** Who hasn't paid there within these milliseconds, or hasn't been heard of since, may pay in another way. */
 const LONGEST_VISIT = 5 * 60_000;
 
-const entry = (): PendingEntry<HandedOver[]> => new PendingEntry('trades at alipay');
+const entry = (): PendingEntry<AlipayTrade[]> => new PendingEntry('trades at alipay');
 
-const without = async (id: string): Promise<HandedOver[]> =>
+const without = async (id: string): Promise<AlipayTrade[]> =>
   ((await entry().read()) ?? []).filter((trade) => trade.id !== id);
 
-const mayBePaid = ({ at, isTaken }: HandedOver): boolean => isTaken || Math.abs(Date.now() - at) < LONGEST_VISIT;
+const mayBePaid = ({ at, isTaken }: AlipayTrade): boolean => isTaken || Math.abs(Date.now() - at) < LONGEST_VISIT;
 
 /** For orders their ids; other trades are told by their words. */
 export const paidBy = ({ sourceUnionIDS, subject, body }: TradeRecord): readonly string[] =>
@@ -34,20 +34,20 @@ export const paidBy = ({ sourceUnionIDS, subject, body }: TradeRecord): readonly
  * payment of an order is a trade of its own: until the end of one is known, another would take the money twice.
  */
 export const tradesAtAlipay = {
-  note: async (id: string, pays: readonly string[], isTaken: boolean): Promise<void> => {
+  record: async (id: string, pays: readonly string[], isTaken: boolean): Promise<void> => {
     if (pays.length > 0) await entry().write([...(await without(id)), { id, pays, at: Date.now(), isTaken }]);
   },
 
-  forget: async (id: string): Promise<void> => entry().write(await without(id)),
+  remove: async (id: string): Promise<void> => entry().write(await without(id)),
 
   /** The one that may still pay for the same. Alipay itself may have `again`: it takes each trade once. */
-  find: async (pays: readonly string[], again?: string): Promise<HandedOver | undefined> => {
+  find: async (pays: readonly string[], exceptId?: string): Promise<AlipayTrade | undefined> => {
     for (const trade of (await entry().read()) ?? []) {
-      if (trade.id === again || !trade.pays.some((one) => pays.includes(one))) continue;
+      if (trade.id === exceptId || !trade.pays.some((one) => pays.includes(one))) continue;
       const { id } = trade;
       const now = await retryOnNetworkError(() => ApiClient.pay.queryTrade({ id })).catch(() => undefined);
       if (mayBePaid(trade) && (!now || isOpen(now.data))) return trade;
-      await tradesAtAlipay.forget(id);
+      await tradesAtAlipay.remove(id);
     }
     return undefined;
   },

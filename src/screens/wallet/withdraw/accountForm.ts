@@ -14,7 +14,7 @@ export interface AccountForm {
 export const CODE_REFUSED = '请输入正确的6位验证码';
 
 /** What is wrong with a new account; an empty text, where nothing is. */
-export const checkAccount = ({ name, account, smsCode }: AccountForm): string => {
+export const validateAccount = ({ name, account, smsCode }: AccountForm): string => {
   if (name.length > 100) return '姓名最多为100个字符';
   if (!isAlipayWithdrawName(name)) return '请输入正确的姓名';
   if (!isPhoneNumber(account) && !isEmailValid(account)) return '请输入正确的支付宝账号';

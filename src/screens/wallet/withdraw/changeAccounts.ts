@@ -5,30 +5,30 @@ import { Store } from '../../../framework/store/Store';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import type { AccountForm } from './accountForm';
 
-const readAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
+const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
 
 /* A code can be used once: a second try with it would fail although the first one was taken. */
 
 export const addAccount = async ({ name, account, smsCode }: AccountForm): Promise<WithdrawAccount> => {
-  const given = { type: '支付宝' as const, account, name };
+  const details = { type: '支付宝' as const, account, name };
   const added = await sendOnce(
-    async () => (await ApiClient.pay.addWithdrawAccount({ ...given, verifyCode: smsCode })).data,
-    async () => (await readAccounts()).find((one) => one.account === account),
+    async () => (await ApiClient.pay.addWithdrawAccount({ ...details, verifyCode: smsCode })).data,
+    async () => (await fetchAccounts()).find((one) => one.account === account),
     `add account ${account}`,
   )();
   const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;
   // Where the others couldn't be had so far, the new one would pass for the only one.
   if (Store.get(stateKey)) Store.updateUniqueList({ stateKey, uniqueKey: 'id', payload: [added], type: 'push' });
-  else Store.update(stateKey, await readAccounts().catch(() => [added]));
+  else Store.update(stateKey, await fetchAccounts().catch(() => [added]));
   return added;
 };
 
 export const removeAccount = async (id: string, verifyCode: string): Promise<void> => {
   await sendOnce<unknown>(
     () => ApiClient.pay.removeWithdrawAccount({ id, verifyCode }),
-    async () => !(await readAccounts()).some((one) => one.id === id),
+    async () => !(await fetchAccounts()).some((one) => one.id === id),
     `remove account ${id}`,
   )();
-  const kept = (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? []).filter((one) => one.id !== id);
-  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, kept);
+  const remaining = (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? []).filter((one) => one.id !== id);
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, remaining);
 };

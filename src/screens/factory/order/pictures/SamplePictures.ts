@@ -4,14 +4,14 @@ import type { PickedPicture } from '../../../../platform/photos';
 import { postPicture } from '../../../../platform/upload';
 import { OssSignatureManager } from './OssSignatureManager';
 
-export const MOST_PICTURES = 9;
+export const MAX_PICTURES = 9;
 
 /** Pictures that show a factory what is wanted. */
 export class SamplePictures extends PictureUploads {
   private readonly signatures = new OssSignatureManager();
 
   override add(pictures: readonly PickedPicture[]): void {
-    super.add(pictures.slice(0, MOST_PICTURES - this.list.length));
+    super.add(pictures.slice(0, MAX_PICTURES - this.list.length));
   }
 
   protected override async store(
@@ -37,7 +37,7 @@ export class SamplePictures extends PictureUploads {
       });
       return `${token.host}/${key}`;
     } catch (error) {
-      if (!signal.aborted) this.signatures.forget();
+      if (!signal.aborted) this.signatures.clear();
       throw error;
     }
   }

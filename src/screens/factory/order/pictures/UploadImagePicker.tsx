@@ -8,7 +8,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
-import { MOST_PICTURES, type SamplePictures } from './SamplePictures';
+import { MAX_PICTURES, type SamplePictures } from './SamplePictures';
 
 interface Props {
   pictures: SamplePictures;
@@ -17,16 +17,16 @@ interface Props {
 
 interface TileProps {
   picture: UploadedPicture;
-  place: number;
+  number: number;
   onRetry: () => void;
   onRemove: () => void;
 }
 
-const Tile = ({ picture, place, onRetry, onRemove }: TileProps) => (
+const Tile = ({ picture, number, onRetry, onRemove }: TileProps) => (
   <View style={styles.tile}>
     <ImageExtra useOriginal source={picture.uri} resizeMode="contain" style={styles.picture} />
-    <UploadCover picture={picture} name={`图片${place}`} onRetry={onRetry} />
-    <PressArea aria-label={`移除图片${place}`} hitSlop={12} onPress={onRemove} style={styles.remove}>
+    <UploadCover picture={picture} name={`图片${number}`} onRetry={onRetry} />
+    <PressArea aria-label={`移除图片${number}`} hitSlop={12} onPress={onRemove} style={styles.remove}>
       <ZIcon type={GLYPHS.clear} size={18} color={Theme.color_base} />
     </PressArea>
   </View>
@@ -34,7 +34,7 @@ const Tile = ({ picture, place, onRetry, onRemove }: TileProps) => (
 
 /** The sample pictures of a form, each with its progress, and the way to add more. */
 export const UploadImagePicker = ({ pictures, list }: Props) => {
-  const askToRemove = ({ id, state }: UploadedPicture): void => {
+  const confirmRemove = ({ id, state }: UploadedPicture): void => {
     if (state === 'failed') return pictures.remove(id);
     Alert.alert({
       message: '确定移除该图片吗？',
@@ -50,14 +50,14 @@ export const UploadImagePicker = ({ pictures, list }: Props) => {
         <Tile
           key={picture.id}
           picture={picture}
-          place={index + 1}
+          number={index + 1}
           onRetry={() => pictures.retry(picture.id)}
-          onRemove={() => askToRemove(picture)}
+          onRemove={() => confirmRemove(picture)}
         />
       ))}
-      {list.length < MOST_PICTURES && (
+      {list.length < MAX_PICTURES && (
         <PressArea
-          onPress={() => choosePictures(MOST_PICTURES - list.length, (picked) => pictures.add(picked), pictures.form)}
+          onPress={() => choosePictures(MAX_PICTURES - list.length, (picked) => pictures.add(picked), pictures.form)}
           style={[styles.tile, styles.add]}
         >
           <ZIcon type={GLYPHS.plus} size={24} color={Theme.color_secondary} />

@@ -3,7 +3,7 @@ import { fields, type FieldKey, type OrderField, type OrderValues } from './fiel
 
 export const CONSENT = '同意将订单信息公开，让工厂主动联系你';
 
-export type OrderFaults = Readonly<Partial<Record<FieldKey, string>>>;
+export type OrderErrors = Readonly<Partial<Record<FieldKey, string>>>;
 
 const isNumber = (text: string): boolean => text.trim() !== '' && Number.isFinite(Number(text));
 
@@ -14,16 +14,16 @@ const rules: Partial<Record<FieldKey, (text: string) => string | undefined>> = {
   contactCode: (text) => (/^\S{6}$/.test(text) ? undefined : '验证码格式错误'),
 };
 
-const faultOf = ({ key, isRequired }: OrderField, text: string): string | undefined => {
+const errorOf = ({ key, isRequired }: OrderField, text: string): string | undefined => {
   if (text.trim() === '') return isRequired ? '请填写' : undefined;
   return rules[key]?.(text) ?? (isInValidText(text) ? "不能输入'<','>'等非法字符" : undefined);
 };
 
 /** What is wrong with each field. */
-export const checkOrder = (values: OrderValues): OrderFaults =>
+export const validateOrder = (values: OrderValues): OrderErrors =>
   Object.fromEntries(
     fields.flatMap((field) => {
-      const fault = faultOf(field, values[field.key]);
-      return fault ? [[field.key, fault]] : [];
+      const error = errorOf(field, values[field.key]);
+      return error ? [[field.key, error]] : [];
     }),
   );

@@ -16,7 +16,7 @@ interface Props {
 const TITLE = '输入支付密码';
 
 const PasswordInputSheet = ({ close }: Props) => {
-  const forgot = (): void => {
+  const resetPassword = (): void => {
     const phone = Store.get(STATEKEYS.USER_INFO)?.tel;
     if (!phone) return Toast.info('请先绑定手机号');
     close();
@@ -27,7 +27,7 @@ const PasswordInputSheet = ({ close }: Props) => {
       <View style={styles.cells}>
         <SixCharactorInput valueInvisible isFramed autoSubmit={(password) => close(password)} />
       </View>
-      <PressArea hitSlop={12} onPress={forgot} style={styles.forgot}>
+      <PressArea hitSlop={12} onPress={resetPassword} style={styles.forgot}>
         <Text style={styles.link}>忘记密码?</Text>
       </PressArea>
     </SheetFrame>
@@ -35,7 +35,7 @@ const PasswordInputSheet = ({ close }: Props) => {
 };
 
 /** The six digits; nothing when the sheet is closed without them. They are kept nowhere. */
-export const askPayPassword = (): Promise<string | undefined> =>
+export const promptPayPassword = (): Promise<string | undefined> =>
   openSheet({ modalKey: 'pay_password_input_sheet', role: 'dialog', label: TITLE }, (close) => (
     <PasswordInputSheet close={close} />
   ));

@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-export const BillFrame = ({ title, onSwitch, switchRef, children }: Props) => (
+export const BillScreen = ({ title, onSwitch, switchRef, children }: Props) => (
   <Screen
     headerTitle={title}
     headerProps={{ titleExtra: <SwitchTag ref={switchRef} onPress={onSwitch} />, ...menuHeader }}

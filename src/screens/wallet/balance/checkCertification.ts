@@ -8,30 +8,34 @@ import { Store } from '../../../framework/store/Store';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 
-interface Question {
+interface CertificationCheck {
   /** Whether somebody without a certification has come to a limit. */
-  isOver: (state: WithdrawState) => boolean;
+  isLimitReached: (state: WithdrawState) => boolean;
   message: (state: WithdrawState) => string;
   openCertification: () => void;
 }
 
-const readState = async (): Promise<WithdrawState | undefined> => {
+const loadWithdrawState = async (): Promise<WithdrawState | undefined> => {
   if (!Store.get(STATEKEYS.USER_WITHDRAW_STATE)) await updateWithdrawCount();
   return Store.get(STATEKEYS.USER_WITHDRAW_STATE);
 };
 
 /** Lets certified people pass, and others up to the limits that the platform sets. */
-export const passCertification = async ({ isOver, message, openCertification }: Question): Promise<boolean> => {
+export const checkCertification = async ({
+  isLimitReached,
+  message,
+  openCertification,
+}: CertificationCheck): Promise<boolean> => {
   const { data } = await retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus());
   const { personal_status: status } = data;
   if (status === CERTIFICATION_STATUS.success) return true;
-  const state = await readState();
+  const state = await loadWithdrawState();
   Toast.hide();
   if (!state) {
     Toast.fail('获取用户提现状态失败');
     return false;
   }
-  if (!isOver(state)) return true;
+  if (!isLimitReached(state)) return true;
   const isWaiting = status === CERTIFICATION_STATUS.underReview;
   Modal.alert('', message(state), [
     { text: '取消' },

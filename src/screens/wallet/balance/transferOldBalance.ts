@@ -9,25 +9,25 @@ import { sendOnce } from '../../../utils/common/sendOnce';
 const FIRST_WORDS = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
 /** Comes whenever the wallet is loaded, until the user has chosen to move the money. */
-export const offerToMove = (move: () => unknown): void => {
+export const suggestTransfer = (transfer: () => unknown): void => {
   if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE)) return;
   const onPress = (): void => {
     Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, true);
-    void move();
+    void transfer();
   };
   Modal.alert('', FIRST_WORDS, [{ text: '关闭' }, { text: '立即转移', onPress }]);
 };
 
 /** The server moves all that there is. */
-export const moveOldBalance = (): Promise<unknown> =>
+export const transferOldBalance = (): Promise<unknown> =>
   sendOnce<unknown>(
     () => ApiClient.pay.transportOldBalance(),
     async () => !(await ApiClient.pay.getAccountInfo()).data.old?.money,
     'move old balance',
   )();
 
-export const askToMove = (old: Yuan, move: () => unknown): void => {
+export const confirmTransfer = (old: Yuan, transfer: () => unknown): void => {
   if (old <= 0) return;
   const message = `您有¥${formatPrice(old)}待转移到可用金额，转移后才可正常使用`;
-  Modal.alert('', message, [{ text: '关闭' }, { text: '立即转移', onPress: () => void move() }]);
+  Modal.alert('', message, [{ text: '关闭' }, { text: '立即转移', onPress: () => void transfer() }]);
 };

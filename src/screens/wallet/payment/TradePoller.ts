@@ -10,7 +10,7 @@ export interface TradeView {
   isSlow: boolean;
 }
 
-interface Steps {
+interface TradeHandlers {
   onChange: (view: TradeView) => void;
   /** Once, when the server says that the trade is paid. */
   onPaid: () => void;
@@ -19,23 +19,23 @@ interface Steps {
 
 const FIRST_PAUSE = 1000;
 const PAUSE = 500;
-const SLOW = 10000;
+const SLOW_AFTER = 10000;
 const SECOND = 1000;
 
 /** Asks for a trade until the server knows its end. Nothing else makes it a paid one. */
-export class TradeWatch {
+export class TradePoller {
   view: TradeView = { seconds: 5, isSlow: false };
   private timers = new Set<ReturnType<typeof setTimeout>>();
   private isStopped = false;
 
   constructor(
     private readonly id: string,
-    private readonly steps: Steps,
+    private readonly handlers: TradeHandlers,
   ) {}
 
   start(): void {
-    this.after(SLOW, () => this.show({ isSlow: true }));
-    void this.ask(() => ApiClient.pay.getTrade({ id: this.id }), FIRST_PAUSE);
+    this.schedule(SLOW_AFTER, () => this.show({ isSlow: true }));
+    void this.poll(() => ApiClient.pay.getTrade({ id: this.id }), FIRST_PAUSE);
   }
 
   stop(): void {
@@ -43,35 +43,35 @@ export class TradeWatch {
     this.timers.forEach(clearTimeout);
   }
 
-  private after(milliseconds: number, act: () => void): void {
-    this.timers.add(setTimeout(act, milliseconds));
+  private schedule(milliseconds: number, action: () => void): void {
+    this.timers.add(setTimeout(action, milliseconds));
   }
 
   /** An answer that can't be had says nothing about the payment: it is asked again. */
-  private async ask(read: () => Promise<{ data: TradeRecord }>, pause: number): Promise<void> {
+  private async poll(read: () => Promise<{ data: TradeRecord }>, pause: number): Promise<void> {
     const trade = await read().then(
       ({ data }) => data,
       () => undefined,
     );
     if (this.isStopped) return;
     if (trade) this.show({ trade });
-    if (trade && isPaid(trade)) return this.finish(trade);
+    if (trade && isPaid(trade)) return this.startCountdown(trade);
     if (trade && isEnded(trade)) return;
-    this.after(pause, () => void this.ask(() => ApiClient.pay.queryTrade({ id: this.id }), PAUSE));
+    this.schedule(pause, () => void this.poll(() => ApiClient.pay.queryTrade({ id: this.id }), PAUSE));
   }
 
-  private finish(trade: TradeRecord): void {
-    this.steps.onPaid();
+  private startCountdown(trade: TradeRecord): void {
+    this.handlers.onPaid();
     const count = (): void => {
       this.show({ seconds: this.view.seconds - 1 });
-      if (this.view.seconds > 0) this.after(SECOND, count);
-      else this.steps.onEnd(trade);
+      if (this.view.seconds > 0) this.schedule(SECOND, count);
+      else this.handlers.onEnd(trade);
     };
-    this.after(SECOND, count);
+    this.schedule(SECOND, count);
   }
 
   private show(change: Partial<TradeView>): void {
     this.view = { ...this.view, ...change };
-    this.steps.onChange(this.view);
+    this.handlers.onChange(this.view);
   }
 }

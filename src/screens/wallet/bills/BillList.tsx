@@ -35,7 +35,7 @@ const Waiting = () => (
 );
 
 /** Bills by month. */
-export const BillPages = <Bill extends { id: number | string }>(props: Props<Bill>) => {
+export const BillList = <Bill extends { id: number | string }>(props: Props<Bill>) => {
   const { pages, view, onRefresh, dayOf, renderBill } = props;
   const rows = useMemo(
     () =>

@@ -1,7 +1,0 @@
-import type { PaymentMethod, TradeStart } from '../../../framework/api/records/trade';
-
-/** The wallet where it holds enough, else Alipay. */
-export const firstMethod = ({ account, channelList, trade }: TradeStart): PaymentMethod | undefined => {
-  const wanted = account.money >= trade.money ? 'balance' : 'alipay';
-  return channelList.find(({ value }) => value === wanted)?.value;
-};
