@@ -102,4 +102,4 @@ export const reloadAfterAway = (
   reload: () => unknown,
   navigation?: NavigationProp<ParamListBase>,
 ): (() => void) =>
-  subscribeToChanges(undefined, (_told, absence) => absence && isLongEnough[away](absence) && reload(), navigation);
+  subscribeToChanges(undefined, (_changed, absence) => absence && isLongEnough[away](absence) && reload(), navigation);

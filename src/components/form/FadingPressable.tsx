@@ -22,24 +22,24 @@ export interface FadingPressableProps extends Pressed, Omit<PressableProps, 'chi
   children?: ReactNode;
 }
 
-interface TiedProps {
-  to: RefObject<View | null>;
+interface AnimatedStyleProps {
+  target: RefObject<View | null>;
   ref?: Ref<View>;
   style: StyleProp<ViewStyle>;
 }
 
 /** Renders nothing itself: it animates the style of an existing view. */
-const Tied = Animated.createAnimatedComponent(({ to, ref }: TiedProps) => {
-  useImperativeHandle(ref, () => to.current!, [to]);
+const AnimatedStyle = Animated.createAnimatedComponent(({ target, ref }: AnimatedStyleProps) => {
+  useImperativeHandle(ref, () => target.current!, [target]);
   return null;
 });
 
 interface FeedbackProps extends Pressed {
   press: Animated.Value;
-  of: RefObject<View | null>;
+  target: RefObject<View | null>;
 }
 
-const Feedback = ({ press, of, pressedOpacity, pressedScale, style }: FeedbackProps) => {
+const Feedback = ({ press, target, pressedOpacity, pressedScale, style }: FeedbackProps) => {
   const own = StyleSheet.flatten(style);
   const [fades, shrinks] = [own?.opacity === undefined, own?.transform === undefined && pressedScale !== 1];
   // Made once: new values at every drawing would tie the phone's view to the animation anew.
@@ -50,7 +50,7 @@ const Feedback = ({ press, of, pressedOpacity, pressedScale, style }: FeedbackPr
       shrinks && { transform: [{ scale: between(pressedScale) }] },
     ];
   }, [press, pressedOpacity, pressedScale, fades, shrinks]);
-  return <Tied to={of} style={feedback} />;
+  return <AnimatedStyle target={target} style={feedback} />;
 };
 
 const createPress = (): (() => Animated.Value) => {
@@ -93,7 +93,7 @@ export const FadingPressable = (props: FadingPressableProps) => {
       style={style}
     >
       {children}
-      {isTouched && <Feedback press={press()} of={view} {...{ pressedOpacity, pressedScale, style }} />}
+      {isTouched && <Feedback press={press()} target={view} {...{ pressedOpacity, pressedScale, style }} />}
     </Pressable>
   );
 };

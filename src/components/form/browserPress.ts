@@ -5,9 +5,9 @@ import type { PressAreaProps } from './PressArea';
 const roleSetters = new Map<string, (area: HTMLElement | null) => void>();
 
 const setRole = (role: string) => {
-  const known = roleSetters.get(role);
-  const setter = known ?? ((area: HTMLElement | null) => area?.setAttribute('role', role));
-  if (!known) roleSetters.set(role, setter);
+  const cached = roleSetters.get(role);
+  const setter = cached ?? ((area: HTMLElement | null) => area?.setAttribute('role', role));
+  if (!cached) roleSetters.set(role, setter);
   return setter;
 };
 

@@ -54,13 +54,13 @@ const fits: Record<ImageResizeMode, PictureProps['fit']> = {
   none: 'none',
 };
 
-interface TouchedProps {
+interface GatedTouchableProps {
   onPress: () => void;
   onLongPress: () => void;
   children: ReactElement;
 }
 
-const Touched = ({ onPress, ...touchable }: TouchedProps) => {
+const GatedTouchable = ({ onPress, ...touchable }: GatedTouchableProps) => {
   const acceptsPress = usePressGate();
   return <TouchableWithoutFeedback {...touchable} onPress={(press) => acceptsPress(press) && onPress()} />;
 };
@@ -161,9 +161,9 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
     );
     if (!isPressable) return view;
     return (
-      <Touched onPress={this.press} onLongPress={this.pressLong}>
+      <GatedTouchable onPress={this.press} onLongPress={this.pressLong}>
         {view}
-      </Touched>
+      </GatedTouchable>
     );
   }
 }

@@ -11,6 +11,6 @@ interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref' | 'role
 /** The view of an overlay: a dialog to screen readers, and the only place for the focus while it is open. */
 export const FocusScope = ({ isOpen, role = 'dialog', 'aria-label': label, ...view }: Props) => {
   const scope = useRef<View>(null);
-  const spoken = useFocusScope(scope, { isOpen, role, label });
-  return <Animated.View ref={scope} {...view} {...spoken} />;
+  const accessibilityProps = useFocusScope(scope, { isOpen, role, label });
+  return <Animated.View ref={scope} {...view} {...accessibilityProps} />;
 };

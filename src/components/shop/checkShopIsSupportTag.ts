@@ -6,6 +6,6 @@ export const checkShopIsSupportTag = (
   shop: { serviceNum?: ServiceNumbers | null } | null | undefined,
   service: number | string,
 ): boolean => {
-  const offered = shop?.serviceNum ?? [];
-  return (typeof offered === 'object' ? offered.map(String) : String(offered).split(',')).includes(String(service));
+  const services = shop?.serviceNum ?? [];
+  return (typeof services === 'object' ? services.map(String) : String(services).split(',')).includes(String(service));
 };

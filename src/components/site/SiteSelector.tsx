@@ -16,7 +16,7 @@ export const checkTabSite = (_zdid: Site['zdid']): void => undefined;
 /** Makes a known site the current one. */
 export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
   if (Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid === zdid) return;
-  const site = Store.get(STATEKEYS.SITE_LIST)?.find((known) => known.zdid === zdid);
+  const site = Store.get(STATEKEYS.SITE_LIST)?.find((item) => item.zdid === zdid);
   if (site) Store.update(STATEKEYS.SITE_CURRENT_SITE, site);
   checkTabSite(zdid);
 };

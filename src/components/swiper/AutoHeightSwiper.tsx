@@ -27,15 +27,15 @@ interface SizedProps {
   /** Until the picture is there. */
   height?: number;
   onLayout: (event: LayoutChangeEvent) => void;
-  children: (onSettle: (isThere: boolean) => void) => ReactElement;
+  children: (onLoadEnd: (isLoaded: boolean) => void) => ReactElement;
 }
 
 /** As high as its picture, not as the row of pages. */
 const Sized = ({ height, onLayout, children }: SizedProps) => {
-  const [isThere, setThere] = useState(height === undefined);
+  const [isThere, setLoaded] = useState(height === undefined);
   return (
     <View onLayout={onLayout} style={!isThere && { height, overflow: 'hidden' }}>
-      {children(setThere)}
+      {children(setLoaded)}
     </View>
   );
 };
@@ -69,16 +69,18 @@ export const AutoHeightSwiper = (props: Props) => {
     const measure =
       (index: number) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
-        setHeights((known) => (known[index] === layout.height ? known : { ...known, [index]: layout.height }));
+        setHeights((previous) =>
+          previous[index] === layout.height ? previous : { ...previous, [index]: layout.height },
+        );
     return images.map((source, index) => (
       <Sized key={index} height={initialSize?.height} onLayout={measure(index)}>
-        {(onSettle) => (
+        {(onLoadEnd) => (
           <ImageExtra
             useOriginal
             source={source}
             label={label}
             autoSizeMode={AutoSizeMode.height}
-            onLoadEnd={onSettle}
+            onLoadEnd={onLoadEnd}
             onPress={isPressable ? () => press.current?.(index) : undefined}
             style={[{ width }, imageStyle]}
           />

@@ -53,11 +53,11 @@ const createGestures = ({ window, startIndex, count, onPageChange: onTurn, onClo
   let pressTimer: ReturnType<typeof setTimeout> | undefined;
 
   const transformOf = (page: number): Transform => {
-    const known = transforms.get(page);
-    if (known) return known;
-    const made = { scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) };
-    transforms.set(page, made);
-    return made;
+    const cached = transforms.get(page);
+    if (cached) return cached;
+    const created = { scale: new Animated.Value(1), x: new Animated.Value(0), y: new Animated.Value(0) };
+    transforms.set(page, created);
+    return created;
   };
 
   const clamped = (): Zoom => clampToEdges(zoom, fitInto(sizes.get(index) ?? window, window), window);

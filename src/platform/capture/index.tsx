@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Platform, View, type ViewProps } from 'react-native';
 import { drawView } from './drawView';
-import { PlainPictures } from './PlainPictures';
+import { PlainImageContext } from './PlainImageContext';
 import type { CaptureHandle, CaptureOptions } from './types';
 
 export type { CaptureHandle } from './types';
@@ -24,8 +24,8 @@ export const CaptureView = ({ ref, ...props }: Props) => {
     [],
   );
   return (
-    <PlainPictures value={Platform.OS === 'android'}>
+    <PlainImageContext value={Platform.OS === 'android'}>
       <View ref={view} collapsable={false} {...props} />
-    </PlainPictures>
+    </PlainImageContext>
   );
 };

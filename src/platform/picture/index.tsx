@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { use, useState } from 'react';
 import { Image as PlainImage, type ImageResizeMode } from 'react-native';
-import { PlainPictures } from '../capture/PlainPictures';
+import { PlainImageContext } from '../capture/PlainImageContext';
 import { seenPictures } from './seenPictures';
 import type { Picture as PictureType, PictureProps } from './types';
 import { batchUpdate } from './batchUpdate';
@@ -29,7 +29,7 @@ export const Picture = (({ source, width, height, fit, placeholderColor, fade = 
     if (placeholderColor) batchUpdate(() => setShown(uri));
   };
   const style = { width, height, backgroundColor: isSeen ? undefined : placeholderColor };
-  if (use(PlainPictures)) {
+  if (use(PlainImageContext)) {
     return (
       <PlainImage
         source={source}

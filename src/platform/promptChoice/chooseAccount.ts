@@ -1,6 +1,6 @@
 import { promptChoice } from '.';
 
-interface OutsideAccount {
+interface ThirdPartyAccount {
   id: string;
   name: string;
   about: string;
@@ -11,9 +11,9 @@ export const chooseAccount = async (
   server: string,
   firm: string,
   name: string,
-): Promise<OutsideAccount | undefined> => {
+): Promise<ThirdPartyAccount | undefined> => {
   const response = await fetch(`${server}/${firm}/accounts`);
-  const accounts = (await response.json()) as OutsideAccount[];
+  const accounts = (await response.json()) as ThirdPartyAccount[];
   const chosen = await promptChoice(
     `沙箱：以哪个${name}账号登录？`,
     accounts.map((account) => `${account.name}（${account.about}）`),

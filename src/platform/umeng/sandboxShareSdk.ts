@@ -1,6 +1,6 @@
 import { promptChoice } from '../promptChoice';
 import { chooseAccount } from '../promptChoice/chooseAccount';
-import type { OutsideIdentity, ShareSdk } from './types';
+import type { ThirdPartyIdentity, ShareSdk } from './types';
 
 const CANCELLED = -1;
 const DONE = 200;
@@ -13,7 +13,7 @@ const share = async (what: string, done: (code: number, message: string) => void
 
 const signIn = async (
   server: string,
-  done: (code: number, result: OutsideIdentity | string) => void,
+  done: (code: number, result: ThirdPartyIdentity | string) => void,
 ): Promise<void> => {
   const account = await chooseAccount(server, 'qq', 'QQ').catch(() => null);
   if (account) done(DONE, { openid: account.id, accessToken: `token-${account.id}`, name: account.name });

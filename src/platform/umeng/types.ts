@@ -1,5 +1,5 @@
 /** The owner of a third-party account. Older SDKs spell some fields differently. */
-export interface OutsideIdentity {
+export interface ThirdPartyIdentity {
   openid?: string;
   accessToken?: string;
   access_token?: string;
@@ -41,5 +41,5 @@ export interface ShareSdk {
     platform: number,
     done: (code: number, message: string) => void,
   ) => void;
-  auth: (platform: number, done: (code: number, result: OutsideIdentity | string) => void) => void;
+  auth: (platform: number, done: (code: number, result: ThirdPartyIdentity | string) => void) => void;
 }

@@ -1,6 +1,6 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { deviceInfo } from '../../platform/device';
-import type { OutsideIdentity, ShareConfig } from '../../platform/umeng/types';
+import type { ThirdPartyIdentity, ShareConfig } from '../../platform/umeng/types';
 import { shareSdk } from './outsideFirms';
 
 export { WechatLib } from './outsideFirms';
@@ -64,7 +64,7 @@ export const share = ({ platform, text = '', icon = '', link = '', title = '' }:
   });
 
 /** Asks another firm's app who its user is. */
-export const auth = (platform: SharePlatform): Promise<OutsideIdentity> =>
+export const auth = (platform: SharePlatform): Promise<ThirdPartyIdentity> =>
   new Promise((resolve, reject) => {
     const exception = isIos ? 1 : 0;
     shareSdk.auth(platform, (code, result) => {
