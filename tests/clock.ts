@@ -5,7 +5,7 @@ import { PATIENCE } from './patience';
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
 const FOLLOW_UP_TIME = 1000;
 
-/** Longer than modules hold an answer that soon counts no more: what one test was told must not reach the next. */
+/** Longer than modules cache an answer that soon expires: that of one test must not reach the next. */
 const TIME_BETWEEN_TESTS = 120_000;
 
 /** No request takes longer. */

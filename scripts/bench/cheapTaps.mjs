@@ -49,7 +49,7 @@ export const judge = (what, times, limit) => {
   };
 };
 
-/** Does the work and tells for how long the page took no touches meanwhile. */
+/** Runs `work` and judges for how long the page took no touches meanwhile. */
 export const judgeTasks = async (page, work) => {
   const start = await page.evaluate('performance.now()');
   await work();

@@ -4,7 +4,7 @@ const LIMIT = 1.5;
 /** Seconds that every answer takes: the waiting for answers in a row is what counts here, not the machine. */
 const DELAY = 1;
 
-/** The questions that Home asks first; the start has questions of its own. */
+/** Home's first requests; the start has requests of its own. */
 const isOfFeed = (request) => /goms_action=Tavo\.(aggregate|viewsks)/.test(request.url());
 
 /** From Home's first question on a phone without any goods to the first price on the screen. */

@@ -22,7 +22,7 @@ const placeOf = ({ stacks, stack = '' }) => {
   return own && `at ${relative('', own.slice(own.indexOf(process.cwd())).replace(')', ''))}`;
 };
 
-/** Tells how far the tests are, and of each that fails what failed and where: neither what others print nor the page. */
+/** Reports progress, and for each failed test the message and its position, without logs and the printed page. */
 export default class TestReporter {
   files = 0;
   ended = 0;

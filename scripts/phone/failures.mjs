@@ -15,7 +15,7 @@ const failures = {
     body: JSON.stringify({ code: 90000, msg: '系统繁忙' }),
   },
 };
-/** The app signs its calls with them, and asks until it has them. */
+/** The app signs its calls with them, and repeats them until they succeed. */
 const NEEDED = /\/(gettoken|tool\/now)$/;
 
 const RETRY = /重新|刷新|重试|再试/;

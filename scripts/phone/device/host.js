@@ -14,7 +14,7 @@
   const stored = phone.stored;
   const errors = [];
   phone.errors = errors;
-  // React Native asks here whether the engine has promises, or brings its own.
+  // React Native checks here whether the engine has promises; if not, it uses its own.
   if (!world.HermesInternal) {
     world.HermesInternal = {
       hasPromise: () => true,

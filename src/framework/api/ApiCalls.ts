@@ -83,7 +83,7 @@ export class ApiCalls {
     });
   }
 
-  /** Hands what fails to the one error handler, with as much as the call allows it. */
+  /** Sends a call. If it fails, `handlerError` may do only what the options of the call allow. */
   private async run(send: Send, handling: FailureHandling): Promise<ApiResponse | undefined> {
     const { gotoLogin, showError, getAppConfig } = this.options;
     const { call, isSkipAuth, isGotoLogin = true, isShowError, isThrowError, isRepeatable } = handling;

@@ -99,7 +99,7 @@ const client = {
 const createLazily = <Whole extends object>(start: object, make: (name: string) => unknown): Whole =>
   new Proxy(start as Record<string, unknown>, { get: (grown, name: string) => (grown[name] ??= make(name)) }) as Whole;
 
-/** The one door to the platform's servers: `ApiClient.site.getSiteList({ cid: '0' })`. */
+/** All calls to the platform's servers: `ApiClient.site.getSiteList({ cid: '0' })`. */
 export const ApiClient = createLazily<typeof client & ApiMethods>(client, (namespace) =>
   createLazily(
     {},

@@ -4,7 +4,7 @@ import type { ApiMapEntry } from './table/entry';
 
 export type ApiTable = Readonly<Record<string, Readonly<Record<string, ApiMapEntry>>>>;
 
-/** What start-up hands in: the chosen gateway, and the ways up to what the client must not know. */
+/** Given by start-up: the gateway, and callbacks into layers that the client must not import. */
 export interface ApiClientOptions {
   /** Base address by service, for the servers outside the gateway. */
   host: Readonly<Record<string, string>>;

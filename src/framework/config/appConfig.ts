@@ -6,14 +6,14 @@ import { STATEKEYS } from '../store/stateKeys';
 
 const TWO_HOURS = 7200;
 
-/** Asks the platform for the app's switches and lists. Never fails: then every reader has its own defaults. */
+/** Fetches the app's switches and lists. Never fails: without an answer it is empty, and every reader has defaults. */
 export const getAppConfig = async (params?: Record<string, unknown>): Promise<AppFeConfig> => {
   const appVersion = (Store.get(STATEKEYS.APP_VERSION) ?? '').replace(/^v/, '');
   let config: AppFeConfig = {};
   try {
     const { data } = await ApiClient.temporary.getAppCofig(
       { clientType: deviceInfo.os, appVersion, ...params },
-      // Asked for with every page of a search: one lost answer in between would turn its switches back to the defaults.
+      // Called for every page of a search: one lost answer would turn its switches back to the defaults.
       // The same for everybody: a login that has ended must not keep a forced update away.
       { cache: { maxCacheTimes: Infinity, expire: TWO_HOURS }, isSkipAuth: true },
     );

@@ -16,7 +16,7 @@ export type HostMap = Record<string, string>;
 
 const plainServices = ['api', 'seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
 
-/** The sandbox's address; other parts of the app ask here when a setting of the real platform is left out. */
+/** The sandbox's address; used wherever a setting of the real platform is left out. */
 export const sandboxUrl = sandboxAddress(settings.sandboxPort);
 
 const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandboxUrl}/${service}`]));

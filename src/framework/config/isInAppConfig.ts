@@ -10,7 +10,7 @@ type ListName = {
 
 /** Whether a list of the remote configuration names a site or a stall. Before it is loaded, no list names any. */
 export const isInAppConfig = (list: ListName, id: number | string | null | undefined): boolean => {
-  // As it is stored: every card of every list asks.
+  // Without a copy, as every card of every list calls this.
   const ids = Store.getStored(childKey(STATEKEYS.APP_FECONFIG, list));
   return isList(ids) && ids.some((listed) => String(listed) === String(id));
 };

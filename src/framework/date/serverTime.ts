@@ -1,4 +1,4 @@
-/** A clock that is less wrong counts as right: the answer that told the platform's time was on its way for a while. */
+/** Smaller differences are ignored: they include the time that the answer took. */
 const TOLERANCE = 60_000;
 
 let clockOffset = 0;

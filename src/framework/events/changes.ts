@@ -7,7 +7,7 @@ type PostChange =
 
 /** What can be changed on the server from one screen while others show it. */
 export interface Changes {
-  /** Their ids; none where it can't be told which, as with new ones. */
+  /** Their ids; empty where they aren't known, as with new orders. */
   orders: readonly string[];
   /** Those of the former way to order have screens of their own. */
   legacyOrders: readonly string[];

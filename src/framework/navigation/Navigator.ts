@@ -50,7 +50,7 @@ export class Navigator {
   static MultiRouteWhiteList: readonly RouteName[] = [];
   static lastBackPress = 0;
   static currentTabState: number | undefined;
-  /** Start-up hands in how a notice is shown and how the window behind the screens is coloured. */
+  /** Set by start-up: how to show a toast, and the colour of the window behind the screens. */
   static showNotice: (text: string, seconds: number) => void = () => undefined;
   static windowColor: string | null = null;
 

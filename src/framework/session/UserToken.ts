@@ -58,7 +58,7 @@ const renew = async (session: Session): Promise<string> => {
   return token;
 };
 
-/** Hands out a usable user token and renews it, once for everybody who needs it at that time. */
+/** Gives a valid user token. Callers at the same time share one renewal. */
 export class UserToken {
   private static renewal?: Promise<string>;
 

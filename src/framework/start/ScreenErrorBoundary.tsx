@@ -35,7 +35,7 @@ const report = async (failure: Failure): Promise<void> => {
   }
 };
 
-/** What the platform says is for people; the runtime's own words are for the log. */
+/** The platform's messages are Chinese and for users; those of the runtime are for the log. */
 const userMessageOf = ({ msg, message }: Failure): string | undefined =>
   [msg, message].find((words) => words && /\p{Script=Han}/u.test(words));
 

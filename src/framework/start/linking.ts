@@ -90,7 +90,7 @@ const withIds = (state: ReturnType<typeof getStateFromPath>): ReturnType<typeof 
   return state;
 };
 
-/** As far as an address can tell it. */
+/** Without the screens and parameters that no address can hold. */
 const serializableState = (state: State): State => {
   const count = state.routes.findLastIndex(({ name }) => hasAddress(name)) + 1;
   const routes = state.routes.slice(0, count).map((route) => ({

@@ -6,7 +6,7 @@ interface Entry {
   /** JSON, so that no reader changes what the next one gets. */
   text: Promise<string>;
   usesLeft: number;
-  /** Infinity while the answer is on its way: whoever asks meanwhile shares it. */
+  /** Infinity while the request is pending, so that equal calls share it. */
   validUntil: number;
 }
 

@@ -12,7 +12,7 @@ export class ServerClock {
   private adjustInfo: AdjustInfo = { batchId: 0 };
   private adjustTimeRefreshTask?: Promise<AdjustInfo>;
 
-  /** `fetchNow` asks the gateway for its time in seconds. */
+  /** `fetchNow` fetches the gateway's time, in seconds. */
   constructor(private readonly fetchNow: () => Promise<number | undefined>) {}
 
   get isMeasured(): boolean {

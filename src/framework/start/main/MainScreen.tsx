@@ -98,7 +98,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     setPinning(isRead ? config : (this.cachedConfig ?? {}));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
-      // An update that is due keeps people here: the next start must hear of it before it shows anything.
+      // An update that is due keeps people here: the next start must check again before it shows anything.
       clearCachedStart();
       this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
       await this.forcedUpdate;
