@@ -13,7 +13,7 @@ type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefine
  * nothing. A subclass with its own `componentWillUnmount` calls this one's, or `setUnmount`.
  */
 export class SafeStateComp<Props = object, State = object> extends Component<Props, State> {
-  /** The screen around. What lies over all screens has none. */
+  /** The navigation of the surrounding screen. Overlays have none. */
   static override contextType = NavigationContext;
 
   unmount = false;

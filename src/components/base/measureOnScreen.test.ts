@@ -5,7 +5,7 @@ import { measureOnScreen, type ScreenRect } from './measureOnScreen';
 it('waits for a view that a phone still measures where its animation began', async () => {
   vi.useFakeTimers();
   const lefts = [385, 145, 145];
-  const onMeasured = vi.fn<(place: ScreenRect) => void>();
+  const onMeasured = vi.fn<(rect: ScreenRect) => void>();
   measureOnScreen({ measureInWindow: (answer) => answer(lefts.shift() ?? 0, 60, 80, 20) }, onMeasured);
   await vi.advanceTimersByTimeAsync(1000);
   expect(onMeasured.mock.calls).toEqual([[{ left: 145, top: 60, width: 80, height: 20 }]]);

@@ -58,7 +58,7 @@ describe.each([
   ['class', ClassScreen],
   ['function', FunctionScreen],
 ])('a %s screen', (_kind, Screen) => {
-  it('hears at once what changes together, and nothing any more when it is gone', async () => {
+  it('gets simultaneous changes in one call, and none after it is unmounted', async () => {
     const { unmount } = open(Screen);
     await emitGoods(1, 2);
     expect(onChange.mock.calls).toEqual([[[[1], [2]], undefined]]);
@@ -67,7 +67,7 @@ describe.each([
     expect(onChange).toHaveBeenCalledOnce();
   });
 
-  it('hears what changed while it was covered when people come back, and that they do', async () => {
+  it('gets the changes made while it was covered when people come back, and the return itself', async () => {
     open(Screen);
     await move(() => Navigator.to('ROUTES_CART'));
     await emitGoods(1);
@@ -81,7 +81,7 @@ describe.each([
   });
 });
 
-it('hears what changed while it was loading after that, also when loading failed', async () => {
+it('gets the changes made during the initial load afterwards, also when the load failed', async () => {
   let fail = (_reason: Error): void => undefined;
   initialLoad = new Promise((_resolve, reject) => (fail = reject));
   open(ClassScreen);

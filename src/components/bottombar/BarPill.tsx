@@ -5,7 +5,7 @@ import * as Theme from '../theme/Theme';
 interface Props {
   name: string;
   onPress: () => unknown;
-  /** "main" is red and goes on, "tool" is ink, "side" has an outline only. */
+  /** "main" is red, for the next step; "tool" is dark; "side" has an outline only. */
   kind?: 'main' | 'tool' | 'side';
   /** No other pill stands beside it: there is room for larger letters. */
   isLone?: boolean;

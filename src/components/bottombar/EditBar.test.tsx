@@ -7,17 +7,17 @@ import { EditBar } from './EditBar';
 afterEach(() => vi.restoreAllMocks());
 
 it('makes room for the keyboard, also one that is open already', () => {
-  const heard: Record<string, () => void> = {};
+  const handlers: Record<string, () => void> = {};
   vi.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
   vi.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
-    heard[event] = listener as () => void;
+    handlers[event] = listener as () => void;
     return { remove: () => undefined } as ReturnType<typeof Keyboard.addListener>;
   });
   render(<EditBar isAllTicked onTickAll={() => undefined} />);
   expect(screen.queryByLabelText('全选')).toBeNull();
-  act(() => heard.keyboardDidHide?.());
+  act(() => handlers.keyboardDidHide?.());
   expect(screen.getByLabelText('全选')).toBeTruthy();
-  act(() => heard.keyboardDidShow?.());
+  act(() => handlers.keyboardDidShow?.());
   expect(screen.queryByLabelText('全选')).toBeNull();
 });
 

@@ -63,7 +63,7 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
     if (!/^\d{0,6}$/.test(value)) return;
     this.setState({ value }, () => {
       this.props.onValueChange?.(value);
-      // Whoever comes back from the next screen can type at once.
+      // Cleared afterwards, so that people who come back from the next screen can type at once.
       if (value.length === CELLS.length) this.props.autoSubmit?.(value, this.clear, this.clear);
     });
   };

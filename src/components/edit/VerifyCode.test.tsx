@@ -20,7 +20,7 @@ it('sends a code and opens the screen that takes it', async () => {
   open.mockRestore();
 });
 
-it('asks for nothing without a phone number', async () => {
+it('sends no request without a phone number', async () => {
   expect(await send()).toBe(false);
   expect(screen.queryByRole('alert')).toBeNull();
 });

@@ -5,7 +5,7 @@ const KEY = 'slide_verify';
 
 export const closeSlideVerify = (): void => modalHide(KEY);
 
-/** Has the person drag a slider before a code is sent. What comes next runs when the slider is gone. */
+/** Asks people to drag a slider before a code is sent. The callbacks run after it has closed. */
 export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => void; onLeave?: () => void }): void => {
   let hasPassed = false;
   const pass = (): void => {

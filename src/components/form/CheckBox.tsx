@@ -64,7 +64,7 @@ export function CheckBox(props: CheckBoxProps) {
     ...rest
   } = props;
   const { 'aria-label': spokenLabel, ...mark } = rest;
-  /** Whoever ticks has typed all they wanted, and needs the button that the keyboard covers. */
+  /** Closes the keyboard, which would cover the button that is needed next. */
   const tick = (event: GestureResponderEvent): unknown => {
     Keyboard.dismiss();
     return onChange?.(event);

@@ -42,7 +42,7 @@ interface FeedbackProps extends Pressed {
 const Feedback = ({ press, target, pressedOpacity, pressedScale, style }: FeedbackProps) => {
   const own = StyleSheet.flatten(style);
   const [fades, shrinks] = [own?.opacity === undefined, own?.transform === undefined && pressedScale !== 1];
-  // Made once: new values at every drawing would tie the phone's view to the animation anew.
+  // Memoised: new values at every render would attach the native view to the animation again.
   const feedback = useMemo(() => {
     const between = (pressed: number) => press.interpolate({ inputRange: [0, 1], outputRange: [1, pressed] });
     return [

@@ -86,7 +86,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     if (text === '') this.setStateSafely({ countText: '' });
     if (!/^\d+$/.test(text)) return;
     const allowed = Math.min(toCount(text), maxCount || Infinity);
-    // Nobody should order another number than the one they have typed without noticing.
+    // Otherwise people might order another number than they typed without noticing.
     if (allowed < toCount(text)) Toast.info(`最多${allowed}${unit}`);
     this.changeCount(allowed, onChangeCount);
   };

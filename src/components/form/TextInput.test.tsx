@@ -22,15 +22,15 @@ it.each([
 
 it('empties the field and keeps the keyboard without reporting a blur or a focus', () => {
   const calls: string[] = [];
-  const note = (name: string) => (text?: unknown) =>
+  const record = (name: string) => (text?: unknown) =>
     void calls.push(typeof text === 'string' ? `${name}:${text}` : name);
   render(
     <TextInput
       clearButtonMode="while-editing"
-      onChangeText={note('text')}
-      onClear={note('clear')}
-      onFocus={note('focus')}
-      onBlur={note('blur')}
+      onChangeText={record('text')}
+      onClear={record('clear')}
+      onFocus={record('focus')}
+      onBlur={record('blur')}
     />,
   );
   act(() => field().focus());

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { createPressGuard } from './pressGuard';
 
-it('holds presses back until the promise settles, else for half a second', async () => {
+it('ignores presses until the promise settles, else for half a second', async () => {
   vi.useFakeTimers();
   const guard = createPressGuard();
   let fail = (): void => undefined;

@@ -1,2 +1,2 @@
-/** For a field that is entered to be filled anew: its first key replaces what stands there. */
+/** For fields whose value is usually replaced: selects the text on focus, so the first key overwrites it. */
 export const selectOnFocus: object = { selectTextOnFocus: true };

@@ -3,10 +3,10 @@ import { prefetchPicture } from '../../platform/picture';
 import { getImageSources } from '../image/imageSources';
 import * as Theme from '../theme/Theme';
 
-const place = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT };
+const fullScreen = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT };
 
 /** Brings the advert's picture to the phone, in the size in which it will be shown. False when it can't be had. */
 export const prefetchAdvert = async ({ resource_url }: Advert): Promise<boolean> => {
-  const [source] = getImageSources({ uri: resource_url }, place);
+  const [source] = getImageSources({ uri: resource_url }, fullScreen);
   return typeof source === 'object' && Boolean(source.uri) && prefetchPicture(source.uri ?? '');
 };

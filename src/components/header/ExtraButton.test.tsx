@@ -16,7 +16,7 @@ beforeEach(() => {
 
 afterEach(() => Object.assign(extraButtonServices, own));
 
-it('asks for the counts of a signed-in user, again with every site', async () => {
+it('fetches the counts of a signed-in user, again for every site', async () => {
   extraButtonServices.checkLogin = () => Promise.resolve(100);
   Store.update(STATEKEYS.ORDER_LIST_LENGTH, 2);
   const { container } = render(<ExtraButton />);
@@ -26,7 +26,7 @@ it('asks for the counts of a signed-in user, again with every site', async () =>
   expect(hasDot(container)).toBe(true);
 });
 
-it('asks for nothing while nobody is signed in, and follows what is stored', async () => {
+it('fetches nothing while nobody is signed in, and shows the stored counts', async () => {
   const plus = render(<ExtraButton />);
   const more = render(<ExtraButton type="more" />);
   await act(async () => Store.update(STATEKEYS.ORDER_LIST_LENGTH, 1));

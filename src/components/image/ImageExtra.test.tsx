@@ -66,7 +66,7 @@ it('finds a picture again that the network kept away for a moment', async () => 
   }
 });
 
-it('begins anew with another picture', () => {
+it('starts again with another picture', () => {
   const { picture, rerender } = show({ source: 'https://elsewhere.test/gone.jpg' });
   fireEvent.error(picture());
   rerender(<ImageExtra source={{ uri }} style={square} />);

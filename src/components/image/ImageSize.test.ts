@@ -17,7 +17,7 @@ it.each([
   expect(getSquareSize(size)).toBe(expected);
 });
 
-it('asks for less away from Wi-Fi', () => {
+it('requests smaller thumbnails without Wi-Fi', () => {
   new Store({ state: { globals: {} } });
   vi.spyOn(PixelRatio, 'getPixelSizeForLayoutSize').mockImplementation((size) => size * 3);
   expect(mapImageSize(100)).toBe(200);

@@ -68,10 +68,10 @@ export const stateFromProps = (props: ImageRequest, state: ImageState): ImageSta
   const styled = styledBox(props);
   const box = isSameSize(styled, state.styled) ? state.box : (styled ?? state.box);
   if (!box) return null;
-  const place = boxSize(box, autoSizeMode);
-  const request = [sourceKey(source), place.width, place.height, preferredSize, useOriginal].join(' ');
+  const size = boxSize(box, autoSizeMode);
+  const request = [sourceKey(source), size.width, size.height, preferredSize, useOriginal].join(' ');
   if (request === state.request) return null;
-  const sources = getImageSources(source, place, preferredSize);
+  const sources = getImageSources(source, size, preferredSize);
   // The thumbnails stay as a way out when the original can't be had.
   if (useOriginal) sources.reverse();
   const hasFailed = sources.length === 0;

@@ -20,7 +20,7 @@ const isText = (node: ReactNode): node is string | number => typeof node === 'st
 export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Props) => {
   const isColumn = align === 'column';
   const size = isColumn ? styles.columnText : styles.text;
-  const place = [styles.place, !isColumn && styles.endPlace];
+  const valueStyles = [styles.place, !isColumn && styles.endPlace];
   const content = isText(value) ? (
     <Text style={[size, styles.value, !isColumn && styles.endValue, valueStyle]}>{value}</Text>
   ) : (
@@ -34,13 +34,13 @@ export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Pro
           aria-label={`${label} ${isText(value) ? value : ''}，复制`}
           hitSlop={{ top: 8, bottom: 8, right: 12 }}
           onPress={onCopy}
-          style={place}
+          style={valueStyles}
         >
           {content}
           <Text style={[size, styles.copy]}>复制</Text>
         </PressArea>
       ) : (
-        <View style={place}>{content}</View>
+        <View style={valueStyles}>{content}</View>
       )}
     </View>
   );

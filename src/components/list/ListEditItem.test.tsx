@@ -28,7 +28,7 @@ it('draws a row again only when its own data changed, and still calls the latest
   expect(press).toHaveBeenCalledWith('昵称', 2);
 });
 
-it('tells a double press from two presses', () => {
+it('distinguishes a double press from two presses', () => {
   const [single, double] = [vi.fn(), vi.fn()];
   render(<ListEditItem title="版本" onPress={single} onDoublePress={double} />);
   fireEvent.click(screen.getByText('版本'));

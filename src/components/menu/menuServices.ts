@@ -4,7 +4,7 @@ const isMissing = (): Promise<never> => Promise.reject(new Error('menuServices: 
 
 /** What the menu needs of the services above the kit; start-up hands it in. */
 export const menuServices = {
-  /** Fails when nobody is signed in and the login was given up. */
+  /** Rejects when nobody is signed in and the login is cancelled. */
   goNextWithAuthed: (): Promise<unknown> => isMissing(),
   goToCartPage: (): unknown => undefined,
   applyForCamera: (): Promise<boolean> => isMissing(),

@@ -5,12 +5,12 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { BackKey } from './BackKey';
 
 it('answers the back key only while its screen is in sight', () => {
-  const heard: Record<string, () => void> = {};
+  const handlers: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,
     addListener: (event: string, listener: () => void) => {
-      heard[event] = listener;
-      return () => delete heard[event];
+      handlers[event] = listener;
+      return () => delete handlers[event];
     },
   } as unknown as NavigationProp<ParamListBase>;
   const close = vi.fn();
@@ -25,9 +25,9 @@ it('answers the back key only while its screen is in sight', () => {
     return close.mock.calls.length;
   };
   expect(pressBack()).toBe(1);
-  act(() => heard.blur?.());
+  act(() => handlers.blur?.());
   expect(pressBack()).toBe(0);
-  act(() => heard.focus?.());
+  act(() => handlers.focus?.());
   expect(pressBack()).toBe(1);
   view.unmount();
   expect(pressBack()).toBe(0);

@@ -167,7 +167,7 @@ it('keeps the focus inside and gives it back', async () => {
 });
 
 describe('a sheet that is waited for', () => {
-  const ask = (settled: (value: unknown) => void) => {
+  const openDialog = (settled: (value: unknown) => void) => {
     let answer: (value?: string) => void = () => undefined;
     act(() => {
       void openSheet<string>({ modalKey: 'S' }, (close) => {
@@ -185,7 +185,7 @@ describe('a sheet that is waited for', () => {
     ['the end of all overlays', () => Modal.removeAll(), undefined],
   ])('answers once, after it has gone, when closed by %s', async (_by, close, expected) => {
     const settled = vi.fn(() => expect(screen.queryByText('choose')).toBeNull());
-    const answer = ask(settled);
+    const answer = openDialog(settled);
     await pass(400);
     await act(async () => close(answer));
     await pass(400);
@@ -193,11 +193,11 @@ describe('a sheet that is waited for', () => {
   });
 
   it('leaves the next one alone when its own answer comes late', async () => {
-    const late = ask(vi.fn());
+    const late = openDialog(vi.fn());
     await pass(400);
     escape();
     await pass(400);
-    ask(vi.fn());
+    openDialog(vi.fn());
     await pass(400);
     act(() => late('红'));
     await pass(400);

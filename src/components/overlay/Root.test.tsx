@@ -28,7 +28,7 @@ describe('the overlay host', () => {
     act(() => TopView.remove('notice'));
   });
 
-  it('hears what the content shows while it is being mounted', () => {
+  it('shows overlays that the content opens while it is being mounted', () => {
     render(<Root>{<FirstScreen />}</Root>);
     expect(names()).toEqual(['notice']);
   });
@@ -48,7 +48,7 @@ describe('the overlay host', () => {
     expect(names()).toEqual(['C']);
   });
 
-  it('tells each entry once that it is gone, also one that was never drawn', () => {
+  it('calls `onGone` once for each entry, also for one that was never rendered', () => {
     const gone = vi.fn();
     act(() => TopView.set(entry('A', 'A', () => gone('first'))));
     act(() => {

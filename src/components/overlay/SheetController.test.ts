@@ -3,7 +3,7 @@ import { SheetController } from './SheetController';
 
 beforeEach(SheetController.clearMapItem);
 
-it('settles a wait once, with the first answer', async () => {
+it('settles the promise once, with the first answer', async () => {
   const wait = new Promise((resolve, reject) => SheetController.setMapItem('sheet', { resolve, reject }));
   SheetController._resolve('other');
   SheetController._resolve('sheet', '红');

@@ -5,7 +5,7 @@ type Execute = keyof typeof ESheetControllerExecute;
 export interface SheetEntry {
   resolve?: (value?: unknown) => void;
   reject?: (value?: unknown) => void;
-  /** Present while somebody waits. */
+  /** Present while the sheet is open. */
   promise?: Promise<unknown>;
   /** Opens the sheet again after a temporary close. */
   factory?: () => void;
@@ -33,8 +33,8 @@ export class SheetController {
   static getMapValues = () => SheetController.map.values();
   static getMapEntries = () => SheetController.map.entries();
 
-  static _resolve = (key: string, value?: unknown): void => settle(key, 'resolve', value);
-  static _reject = (key: string, value?: unknown): void => settle(key, 'reject', value);
+  static _resolve = (key: string, value?: unknown): void => settleSheet(key, 'resolve', value);
+  static _reject = (key: string, value?: unknown): void => settleSheet(key, 'reject', value);
 
   /** Settles the wait but keeps the way to open the sheet again, if there is one. */
   static _closeTemporary = (key: string, execute: Execute, value?: unknown): void => {
@@ -47,7 +47,7 @@ export class SheetController {
   };
 }
 
-const settle = (key: string, execute: Execute, value: unknown): void => {
+const settleSheet = (key: string, execute: Execute, value: unknown): void => {
   if (key === KEY_RESOLVE || key === KEY_REJECT) return;
   SheetController.map.get(key)?.[execute]?.(value);
   SheetController.map.delete(key);

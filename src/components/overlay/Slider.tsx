@@ -25,11 +25,11 @@ export interface SliderProps {
 
 /** A drag this near to the horizontal moves the panel; anything steeper scrolls its content. */
 const STEEPEST = Math.tan((20 * Math.PI) / 180);
-/** Let go beyond this share of its width, the panel closes. */
+/** Share of its width; released beyond it, the panel closes. */
 const OPEN_SLIDER_THRESHOLD = 0.8;
 const FLICK = 0.1;
 
-/** Whether a panel that was let go slides back in; `dx` is how far it was pulled out. */
+/** Whether a released panel slides back in; `dx` is how far it was dragged out. */
 export const shouldStayOpen = ({ dx, vx }: { dx: number; vx: number }, width: number): boolean =>
   Math.abs(vx) > FLICK ? vx < 0 : dx <= width * OPEN_SLIDER_THRESHOLD;
 

@@ -30,7 +30,7 @@ const onFocusIn = ({ target }: FocusEvent): void => {
   if (scope && !scope.contains(target as Node)) scope.focus({ preventScroll: true });
 };
 
-/** What takes no press takes no focus either: whoever was to type a password there goes on typing. */
+/** An ignored press must not move the focus either: people may be typing a password. */
 const onMouseDown = (event: MouseEvent): void => {
   if (isSecondTap({ nativeEvent: event as never })) event.preventDefault();
 };

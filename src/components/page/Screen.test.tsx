@@ -53,7 +53,7 @@ it('calls back after going back, also where it leaves that to the screen', () =>
   expect(steps).toEqual(['navigator', 'screen', 'screen']);
 });
 
-it('keeps a failure inside its layer and tries again when drawn anew', () => {
+it('keeps a failure inside its layer and tries again at the next render', () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   vi.spyOn(console, 'trace').mockImplementation(() => undefined);
   let isBroken = true;

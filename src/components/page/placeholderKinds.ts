@@ -18,7 +18,7 @@ interface Kind {
 
 const CALM = '别紧张，试试看刷新页面';
 
-/** What stands where content is missing. Kinds without words get them from the screen. */
+/** Placeholders for missing content. Kinds without texts get them from the screen. */
 export const placeholderKinds = {
   default: { picture: ph_server, title: '请求出错了', message: CALM, buttonText: '刷新试试' },
   server: { picture: ph_server, title: '服务器出错了', message: '程序猿小哥正在抢修中', buttonText: '刷新试试' },

@@ -24,7 +24,7 @@ it('offers the search by picture everywhere but in Hangzhou, as soon as the site
   search.mockRestore();
 });
 
-it('shows only what its properties ask for', () => {
+it('shows only what its props enable', () => {
   const { rerender } = render(<HeaderSearchBand type="tab" showStuButton showClearButton />);
   expect(screen.queryByRole('textbox')).toBeNull();
   expect(screen.queryByLabelText('清空')).toBeNull();

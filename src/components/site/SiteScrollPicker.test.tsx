@@ -35,7 +35,7 @@ it('says why there are no sites', async () => {
   show.mockRestore();
 });
 
-it('tells a change from a press on the chosen site', () => {
+it('distinguishes a change from a press on the chosen site', () => {
   Store.update(STATEKEYS.SITE_LIST, sites);
   const press = vi.fn();
   const change = vi.fn();

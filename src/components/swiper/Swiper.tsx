@@ -23,7 +23,7 @@ interface Props {
   pages: readonly ReactNode[];
   /** Width of a page; the screen's unless given. */
   width?: number;
-  /** Goes on from the last page to the first. */
+  /** Continues with the first page after the last. */
   isLooping?: boolean;
   /** Milliseconds until the next page comes by itself; left out, the pages wait for the finger. */
   autoPlay?: number;

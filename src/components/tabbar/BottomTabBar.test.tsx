@@ -22,15 +22,15 @@ const barProps = (isPrevented: boolean) => {
 afterEach(() => vi.restoreAllMocks());
 
 it('makes room for the keyboard', () => {
-  const heard: Record<string, () => void> = {};
+  const handlers: Record<string, () => void> = {};
   vi.spyOn(Keyboard, 'addListener').mockImplementation((event, listener) => {
-    heard[event] = listener as () => void;
+    handlers[event] = listener as () => void;
     return { remove: () => undefined } as ReturnType<typeof Keyboard.addListener>;
   });
   const { queryByRole } = render(<BottomTabBar {...barProps(false).props} />);
-  act(() => heard.keyboardDidShow?.());
+  act(() => handlers.keyboardDidShow?.());
   expect(queryByRole('tablist')).toBeNull();
-  act(() => heard.keyboardDidHide?.());
+  act(() => handlers.keyboardDidHide?.());
   expect(queryByRole('tablist')).not.toBeNull();
 });
 

@@ -35,12 +35,12 @@ const mounted = () => names.filter((name) => screen.queryByText(name));
 const pageOf = (value: Animated.Value) => Number(JSON.stringify(value));
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 /** A change has several steps that each wait for the last one to be drawn. */
-const settle = async () => {
+const finishSwipe = async () => {
   for (let step = 0; step < 6; step += 1) await pass(0);
 };
 const change = async (index: number) => {
   act(() => void tabs.changeTab(index));
-  await settle();
+  await finishSwipe();
 };
 const swipe = async (scroller: HTMLElement, ...positions: number[]) => {
   for (const position of positions) {
@@ -52,7 +52,7 @@ const swipe = async (scroller: HTMLElement, ...positions: number[]) => {
 
 beforeEach(() => void vi.useFakeTimers());
 
-it('mounts a page when its edge comes into sight, keeps it, and tells of the change once the swipe rests', async () => {
+it('mounts a page when its edge becomes visible, keeps it, and reports the change once the swipe has ended', async () => {
   const [before, changed] = [vi.fn(), vi.fn()];
   const scroller = mount({ onTabBeforeChange: before, onTabChanged: changed });
   const scroll = vi.spyOn(scroller, 'scroll');
@@ -61,12 +61,12 @@ it('mounts a page when its edge comes into sight, keeps it, and tells of the cha
   expect([mounted(), pageOf(pageX), changed.mock.calls.length]).toEqual([['全部', '待付款'], 1, 0]);
   await swipe(scroller, 1);
   await pass(200);
-  await settle();
+  await finishSwipe();
   expect([before.mock.calls, changed.mock.calls]).toEqual([[[1]], [[1]]]);
   expect(scroll).not.toHaveBeenCalled();
   await swipe(scroller, 0);
   await pass(200);
-  await settle();
+  await finishSwipe();
   expect(mounted()).toEqual(['全部', '待付款']);
 });
 
@@ -110,10 +110,10 @@ it('runs one change at a time, and others again after one failed', async () => {
     void tabs.changeTab(1);
     void tabs.changeTab(2);
   });
-  await settle();
+  await finishSwipe();
   expect(changed.mock.calls).toEqual([[1]]);
   fail();
-  await settle();
+  await finishSwipe();
   await change(2);
   expect(changed.mock.calls).toEqual([[1], [2]]);
   expect(log).toHaveBeenCalledTimes(1);
@@ -130,7 +130,7 @@ it.each([0, 2])('follows a swipe to page %i that came to rest while another chan
   await pass(200);
   expect(changed.mock.calls).toEqual([[1]]);
   arrive();
-  await settle();
+  await finishSwipe();
   expect(changed.mock.calls).toEqual([[1], [page]]);
 });
 
@@ -150,10 +150,10 @@ it('ends on the page that the screen named while another change ran', async () =
   );
   const { container, rerender } = render(pages(0));
   rerender(pages(1));
-  await settle();
+  await finishSwipe();
   rerender(pages(2));
   arrive();
-  await settle();
+  await finishSwipe();
   expect(container.firstElementChild?.scrollLeft).toBe(2 * SCREEN_WIDTH);
 });
 
@@ -162,7 +162,7 @@ it('ignores the finger but not the screen where swiping is off', async () => {
   const scroller = mount({ swipeable: false, onTabChanged: changed });
   await swipe(scroller, 1);
   await pass(200);
-  await settle();
+  await finishSwipe();
   expect(changed).not.toHaveBeenCalled();
   await change(2);
   expect(changed).toHaveBeenCalledWith(2);

@@ -26,7 +26,7 @@ it('marks the tab of the page that has been reached, and no tab on a press', () 
   expect([navigate.mock.calls, activate.mock.calls]).toEqual([[[0.6], [1]], [[1]]]);
 });
 
-it('starts anew with another set of tabs and follows only its latest page position', () => {
+it('resets with another set of tabs and follows only its latest page position', () => {
   const [old, current] = [new Animated.Value(0), new Animated.Value(0)];
   const { rerender } = render(<ScrollTabsNav stateKey="42" tabList={tabList} pageX={old} />);
   act(() => old.setValue(2));

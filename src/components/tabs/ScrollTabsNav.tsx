@@ -27,7 +27,7 @@ type ScrollCallbacks = Pick<
 
 export interface ScrollTabsNavProps extends ScrollCallbacks {
   tabList: readonly ScrollTabItem[];
-  /** Names the current set of tabs; a new value starts the bar anew. */
+  /** Identifies the current set of tabs; a new value resets the bar. */
   stateKey?: string | number;
   /** The paged view's position in pages. */
   pageX?: Animated.Value;
@@ -167,7 +167,9 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   };
 
   private moveAfter(index: number, delta: number): void {
-    this.measured = this.measured.map((place, at) => (at > index ? { ...place, x: place.x + delta } : place));
+    this.measured = this.measured.map((markStyle, at) =>
+      at > index ? { ...markStyle, x: markStyle.x + delta } : markStyle,
+    );
   }
 
   private publishLayouts(): void {

@@ -4,7 +4,7 @@ import { ScrollTabs, type ScrollTabsProps } from './ScrollTabs';
 import { useTabs } from './TabSet';
 
 interface Props extends Pick<ScrollTabsProps, 'swipeable'> {
-  /** In the order of the tabs. Each begins when it first comes into sight, and stays as it was left. */
+  /** In the order of the tabs. Each is mounted when it first becomes visible, and stays mounted. */
   children: ReactNode;
 }
 

@@ -19,7 +19,7 @@ const Page = ({ name }: { name: string }) => {
 const pages = tabs.map(({ key }) => <Page key={key} name={key} />);
 const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('tab', { name })));
 
-it('begins with the tab that it is told, and with no other page', async () => {
+it('begins with the given tab and mounts no other page', async () => {
   render(
     <TabSet tabs={tabs} first={1}>
       <TabRow />
@@ -34,7 +34,7 @@ it('begins with the tab that it is told, and with no other page', async () => {
   expect(screen.getByText('待付款的订单')).toBeTruthy();
 });
 
-it('tells a screen that keeps the tab itself once of each change, and follows it', async () => {
+it('reports each change once to a screen that controls the tab itself, and follows its `index`', async () => {
   const changed = vi.fn();
   const Orders = () => {
     const [index, setIndex] = useState(0);

@@ -9,7 +9,7 @@ export const motion = {
   sheetOut: 220,
   picture: 160,
   badge: 240,
-  /** Takes the place of every slide where the user wants less motion. */
+  /** Fade that replaces slides when the user prefers reduced motion. */
   reduced: 120,
   curve: Easing.bezier(0.2, 0, 0, 1),
 } as const;

@@ -134,7 +134,7 @@ it('shows that something outside has paused it, and plays the next video with th
   expect([video() === element, element.src, element.paused]).toEqual([true, 'https://example.com/b.mp4', false]);
 });
 
-it('tells a failure and loads again', () => {
+it('shows a failure and retries', () => {
   render(<Video />);
   fireEvent.error(video());
   expect(screen.getByText('加载失败')).toBeTruthy();

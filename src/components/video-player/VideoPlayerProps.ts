@@ -7,7 +7,7 @@ import type { BackgroundPlayback } from './useIsInForeground';
 export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, BackgroundPlayback {
   /** A picture's address, or a view: it stands there until the video's first picture. */
   poster?: string | ReactElement;
-  /** The caller's: it follows `onPlay`, `onPause` and `onEnd`, or the video goes on as before. */
+  /** Controlled: the caller has to update it in `onPlay`, `onPause` and `onEnd`. */
   paused?: boolean;
   /** Off for callers that draw their own. */
   controls?: boolean;

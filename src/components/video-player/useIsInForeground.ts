@@ -8,7 +8,7 @@ export interface BackgroundPlayback {
   playWhenInactive?: boolean;
 }
 
-/** Whether the screen around it is on top and the app in front. What lies over all screens has no screen around it. */
+/** Whether the surrounding screen is on top and the app in the foreground. Overlays belong to no screen. */
 export const useIsInForeground = ({
   playInBackground = false,
   playWhenInactive = false,

@@ -15,7 +15,7 @@ const runInPage = () => {
 };
 
 it('shows the full picture for a broken thumbnail and removes what cannot be had', () => {
-  const asked: string[] = [];
+  const requested: string[] = [];
   vi.stubGlobal(
     'XMLHttpRequest',
     class {
@@ -23,7 +23,7 @@ it('shows the full picture for a broken thumbnail and removes what cannot be had
       onloadend = () => undefined;
 
       open(method: string, address: string) {
-        asked.push(`${method} ${address}`);
+        requested.push(`${method} ${address}`);
         this.status = address.includes('gone') ? 404 : 200;
       }
 
@@ -47,7 +47,7 @@ it('shows the full picture for a broken thumbnail and removes what cannot be had
   add('other_430.jpg', 0);
   add('unseen.jpg_430x10000q90.jpg', 0, false);
   runInPage();
-  expect(asked).toEqual([`HEAD ${cdn}/a_1.jpg`, `HEAD ${cdn}/gone.jpg`]);
+  expect(requested).toEqual([`HEAD ${cdn}/a_1.jpg`, `HEAD ${cdn}/gone.jpg`]);
   const left = [...document.querySelectorAll('img')].map(({ src }) => src.slice(cdn.length + 1));
   expect(left).toEqual(['a_1.jpg', 'fine.jpg_430x10000q90.jpg', 'other_430.jpg', 'unseen.jpg_430x10000q90.jpg']);
 });

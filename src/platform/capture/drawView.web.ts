@@ -1,7 +1,7 @@
 import { paintSteps } from './paintSteps';
 import type { DrawView } from './types';
 
-/** Of a frame, for this work: the page goes on moving. */
+/** Milliseconds of each frame for this work, so that the page stays responsive. */
 const SHARE = 6;
 
 const nextFrame = (): Promise<unknown> => new Promise(requestAnimationFrame);

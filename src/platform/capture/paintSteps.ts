@@ -43,11 +43,18 @@ const partOf = (picture: ImageBitmap, { width, height }: Box, fit: string): [num
 };
 
 const paintPicture =
-  ({ src }: HTMLImageElement, fit: string, place: Box): Paint =>
+  ({ src }: HTMLImageElement, fit: string, position: Box): Paint =>
   async (context) => {
     const answer = await fetch(src);
     const picture = await createImageBitmap(await answer.blob());
-    context.drawImage(picture, ...partOf(picture, place, fit), place.left, place.top, place.width, place.height);
+    context.drawImage(
+      picture,
+      ...partOf(picture, position, fit),
+      position.left,
+      position.top,
+      position.width,
+      position.height,
+    );
     picture.close();
   };
 

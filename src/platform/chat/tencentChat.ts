@@ -37,7 +37,7 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       const stops = Object.entries(readers).map(([name, read]) => {
         const onSdkEvent = ({ data }: Answer<never>): void => {
           const [name, given] = read(data) ?? [];
-          // The network also comes back to phones that nobody has signed in on.
+          // The network also reconnects while nobody is signed in.
           if (name === 'ready' && !sdk.isReady()) return;
           if (name === event) listener(given as ChatEvents[typeof event]);
         };

@@ -8,9 +8,9 @@ const PEOPLE: PickedContact[] = [
 
 /** Browsers show nobody's contacts. */
 export const pickContact = (async () => {
-  const place = await promptChoice(
+  const index = await promptChoice(
     '选择联系人',
     PEOPLE.map(({ name }) => name),
   );
-  return place === undefined ? undefined : PEOPLE[place];
+  return index === undefined ? undefined : PEOPLE[index];
 }) satisfies PickContact;

@@ -1,4 +1,4 @@
 import type { HiddenProps } from './types';
 
-/** For a view that stays drawn while nobody can see it: neither the keyboard nor a screen reader gets there. */
+/** For a view that is mounted but not visible: hides it from the keyboard and from screen readers. */
 export const hidden = (isHidden: boolean): HiddenProps => ({ 'aria-hidden': isHidden });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { createPinningGate } from './pinningGate';
 
 /** Lets everything that can go on do so. */
-const settle = () => new Promise((resolve) => setTimeout(resolve));
+const nextTick = () => new Promise((resolve) => setTimeout(resolve));
 
 const startGate = () => {
   const log: string[] = [];
@@ -24,14 +24,14 @@ it('switches only when no connection is being made, and keeps the order', async 
   const second = send('pinned 2', ['a', 'b']);
   const open = send('open');
   const third = send('pinned 3', ['a', 'b']);
-  await settle();
+  await nextTick();
   expect(log).toEqual(['pin gateway.test', 'pinned 1', 'pinned 2']);
   (await first)();
   (await first)();
-  await settle();
+  await nextTick();
   expect(log).toHaveLength(3);
   (await second)();
-  await settle();
+  await nextTick();
   expect(log.slice(3)).toEqual(['unpin', 'open']);
   (await open)();
   (await third)();

@@ -10,7 +10,7 @@ test("the lists' library finds every helper that it asks for", () => {
     .filter((name) => name.endsWith('.js') && !name.includes('__tests__'))
     .map((name) => readFileSync(join(lists, name), 'utf8'))
     .join('\n');
-  const asked = new Set(Array.from(code.matchAll(/\btslib_1\.(\w+)/g), ([, name]) => name));
-  expect(asked).toContain('__read');
-  expect([...asked].filter((name) => !(name! in usedTslib))).toEqual([]);
+  const imported = new Set(Array.from(code.matchAll(/\btslib_1\.(\w+)/g), ([, name]) => name));
+  expect(imported).toContain('__read');
+  expect([...imported].filter((name) => !(name! in usedTslib))).toEqual([]);
 });

@@ -67,7 +67,7 @@ export const Lottie = (({
       isGone = true;
       const old = animation.current;
       if (!old) return;
-      // The next one goes on where this one stood.
+      // The next animation continues at the same frame.
       playback.current = { frame: old.currentFrame, isRunning: !old.isPaused };
       old.destroy();
       animation.current = undefined;

@@ -1,4 +1,4 @@
-/** Milliseconds. Nobody sees whether the ground behind a picture goes now or then. */
+/** Milliseconds. The background behind a loaded picture can be removed a moment later. */
 const BATCH_TIME = 300;
 
 let waiting: (() => void)[] = [];

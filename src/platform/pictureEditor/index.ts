@@ -32,7 +32,7 @@ export const getPictureSize = (uri: string): Promise<PixelSize> =>
     Image.getSize(normalizeUrl(uri), (width, height) => resolve({ width, height }), reject),
   );
 
-/** Draws a picture of the phone or the network anew. */
+/** Crops, resizes and compresses a local or remote picture. */
 export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: Edits): Promise<EditedPicture> => {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const edits = ImageManipulator.manipulate(normalizeUrl(uri));

@@ -6,7 +6,7 @@ export interface LocalPicture {
 
 export interface LocalFile {
   uri: string;
-  /** As the storage will tell it to whoever asks for the file. */
+  /** The content type with which the storage will serve the file. */
   mimeType: string;
 }
 

@@ -43,7 +43,7 @@ export interface VideoViewProps {
   rate?: number;
   repeat?: boolean;
   resizeMode?: 'contain' | 'cover' | 'stretch';
-  /** Goes on while the app is in the background. Its caller pauses it otherwise. */
+  /** Keeps playing while the app is in the background. Otherwise the caller has to pause it. */
   playInBackground?: boolean;
   onLoadStart?: () => void;
   onLoad?: (load: VideoLoad) => void;
@@ -51,7 +51,7 @@ export interface VideoViewProps {
   onReadyForDisplay?: () => void;
   /** Something outside stopped it, such as a phone call. Nothing plays it on by itself. */
   onInterrupt?: () => void;
-  /** It waits for the network, or goes on. */
+  /** Buffering has begun or ended. */
   onBuffer?: (buffer: { isBuffering: boolean }) => void;
   /** Four times a second while it plays, and after a seek. */
   onProgress?: (progress: VideoProgress) => void;

@@ -10,8 +10,8 @@ it.each([
     return 'file:///small.mp4';
   });
   const { compress: shrink } = createVideoFiles(async () => ({ Video: { compress }, getVideoMetaData: vi.fn() }));
-  const heard: number[] = [];
-  expect(await shrink('file:///large.mp4', size, (part) => heard.push(part))).toBe('file:///small.mp4');
-  expect(heard).toEqual([0.5]);
+  const reported: number[] = [];
+  expect(await shrink('file:///large.mp4', size, (part) => reported.push(part))).toBe('file:///small.mp4');
+  expect(reported).toEqual([0.5]);
   expect(compress.mock.calls[0]?.[1]).toEqual({ compressionMethod: 'auto', maxSize: 1280 });
 });

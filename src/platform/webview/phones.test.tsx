@@ -35,7 +35,7 @@ afterAll(() => {
   vi.doUnmock('react-native-webview');
 });
 
-const ask = (url: string): boolean => native.onShouldStartLoadWithRequest({ url, isTopFrame: true });
+const requestLoad = (url: string): boolean => native.onShouldStartLoadWithRequest({ url, isTopFrame: true });
 const show = (url: string): void => native.onLoad({ nativeEvent: { url } });
 
 it('a stranger’s page speaks and opens links in its own name only', () => {
@@ -43,13 +43,13 @@ it('a stranger’s page speaks and opens links in its own name only', () => {
   const takesOver = vi.fn<NonNullable<WebPageProps['intercept']>>(() => false);
   render(<WebPage url={OURS} title="" onMessage={onMessage} intercept={takesOver} />);
   for (const page of [OURS, THEIRS]) {
-    ask(page);
+    requestLoad(page);
     show(page);
   }
   native.onMessage({ nativeEvent: { data: 'pay', url: THEIRS } });
   expect(onMessage.mock.lastCall).toEqual(['pay', THEIRS]);
   // Two links in a row: ours is only on its way when the second is asked for.
-  ask(OUR_NEXT);
-  ask(LINK);
+  requestLoad(OUR_NEXT);
+  requestLoad(LINK);
   expect(takesOver.mock.lastCall).toEqual([LINK, [THEIRS, OUR_NEXT]]);
 });

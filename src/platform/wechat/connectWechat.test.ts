@@ -46,7 +46,7 @@ it.each([
   await expect(signIn).rejects.toThrow(words);
 });
 
-it.each([0, -2])('tells what WeChat says of a share: %i', async (errCode) => {
+it.each([0, -2])('returns the result of a share: %i', async (errCode) => {
   const { native, answer, wechat } = playPhone();
   const share = wechat.shareWebpage(page);
   await vi.waitFor(() => expect(native.share.mock.calls).toStrictEqual([[page]]));
