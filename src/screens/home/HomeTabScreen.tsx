@@ -27,7 +27,7 @@ import { WaitingPage } from './WaitingPage';
 interface State {
   tabIndex: number;
   showSearchBtn: boolean;
-  /** The login bar leaves people alone until they have touched something. */
+  /** The login bar only appears after the first touch. */
   hasUserInteraction: boolean;
   loginIsExpired?: boolean;
   hasOnLayout: boolean;
@@ -76,13 +76,13 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
 
   onTabItemPress = (tab: HomeTab): void => this.showTab(tabList.findIndex(({ type }) => type === tab));
 
-  /** The pager reports each change that it was told to make: that one is known. */
+  /** The pager also reports changes that were made here. */
   private showTab = (tabIndex: number): void => {
     if (tabIndex !== this.state.tabIndex) this.setStateSafely({ tabIndex, showSearchBtn: false });
     this.setStateSafely({ hasUserInteraction: true });
   };
 
-  /** A page tells how far it is scrolled. */
+  /** Called with the scroll offset of the current page. */
   onSearchBtnVisible = (offset: number): void => {
     const showSearchBtn = offset >= SEARCH_GONE;
     const { showSearchBtn: isShown, hasUserInteraction } = this.state;

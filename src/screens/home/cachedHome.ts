@@ -8,17 +8,17 @@ type Part = 'categories' | 'goods';
 
 const CACHE = STATEKEYS.INDEX_HOME_KEPT;
 
-/** Whether what the phone holds of the home page, its banner included, belongs to this site. */
+/** Whether the cached home page, with its banner, belongs to this site. */
 export const isHomeCachedFor = (zdid: number): boolean => Store.get(childKey(CACHE, 'zdid')) === zdid;
 
-/** The home page turns to a site: what was kept of another one must not show up here. */
+/** Clears the cache when the site has changed. */
 export const switchCachedHome = (zdid: number): void => {
   if (isHomeCachedFor(zdid)) return;
   Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
   Store.update(CACHE, { zdid });
 };
 
-/** The categories of this run are the kept ones. */
+/** Also clears the categories in the store, which came from the cache. */
 export const clearCachedHome = (zdid: number): void => {
   Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
   Store.update(CACHE, { zdid });
@@ -28,7 +28,7 @@ export const clearCachedHome = (zdid: number): void => {
 export const readCachedHome = <Name extends Part>(zdid: number, name: Name): CachedHome[Name] =>
   isHomeCachedFor(zdid) ? (Store.get(childKey(CACHE, name)) as CachedHome[Name]) : undefined;
 
-/** An answer for a site that was left meanwhile is not kept. */
+/** Ignores answers for a site that is no longer current. */
 export const cacheHome = <Name extends Part>(zdid: number, name: Name, value: CachedHome[Name]): void => {
   if (isHomeCachedFor(zdid)) Store.update(childKey(CACHE, name) as StateKey, value);
 };

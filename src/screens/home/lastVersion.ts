@@ -9,5 +9,5 @@ export const versionNumber = (version = ''): number =>
     .reverse()
     .reduce((sum, part, place) => sum + (Number(part) || 0) * 10 ** place, 0);
 
-/** Whether the run before this one, if any, left the web pages without their cookies. */
+/** Whether the last version to run didn't set the cookies of web pages yet. */
 export const isBeforeCookies = (lastVersion?: string): boolean => versionNumber(lastVersion) < COOKIES_KEPT_FROM;

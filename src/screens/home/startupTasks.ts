@@ -10,7 +10,7 @@ import { updateOrderNavs } from '../../utils/order/orderNavs';
 import { updateCookies } from '../../utils/user/cookies';
 import { isBeforeCookies } from './lastVersion';
 
-/** What can't be had is logged, and what the phone kept of it stays. */
+/** Logs a failure; the cached value stays. */
 const runQuietly = async (name: string, task: () => Promise<void>): Promise<void> => {
   try {
     await task();
@@ -45,7 +45,7 @@ const startChat = async (): Promise<void> => {
   await chatLogin();
 };
 
-/** Fills what the rest of the app reads from the state. The goods on the screen come first. */
+/** Loads what the rest of the app reads from the store, after the first goods are on the screen. */
 export const runStartupTasks = async (): Promise<void> => {
   initCart();
   checkVersion();

@@ -34,7 +34,7 @@ const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'f
 
 const BANNER_HEIGHT = Math.round((167 * (Theme.SCREEN_WIDTH - 16)) / 359);
 const BANNER_SPACE = BANNER_HEIGHT + 16;
-/** Whoever scrolls so far means to go on. */
+/** Points scrolled in one direction that collapse the notice or bring it back. */
 const SCROLL_THRESHOLD = 20;
 
 /** What a live room is about: its goods, and its recording where there is one. */
@@ -50,7 +50,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private goods = new LiveIntroGoods(this.site, this.navigationParams);
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
-  /** Where people turned round last. */
+  /** The offset at which the scroll direction last changed. */
   private turnedAt = 0;
   private offset = 0;
 
@@ -71,7 +71,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
     await this.goods.choose(filters);
   };
 
-  /** Here the dearest come first. */
+  /** A first press on the price sorts from the highest here. */
   private sortBy = (sort: string): Promise<void> => {
     const { filters } = this.state;
     const isDearFirst = goodsParams(filters).sort === 'price_desc';

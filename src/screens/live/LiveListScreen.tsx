@@ -48,7 +48,7 @@ const renderEntry = ({ item }: { item: Entry }) => {
   }
 };
 
-/** Below a short top the dark ground would stand behind white rows. */
+/** Moves the dark background up where there is little above the white rows. */
 const groundLift = ({ onAir = [], promoted = [] }: RoomsView): number => {
   if (onAir.length > 0 || promoted.length > 2) return 0;
   return promoted.length === 2 ? promoteItemHeight / 2 : promoteItemHeight;

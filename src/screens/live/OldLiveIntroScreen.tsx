@@ -29,7 +29,7 @@ const Waiting = () => (
   </SkeletonPage>
 );
 
-/** What a room that is on air says of itself. */
+/** The introduction of a room that is live. */
 export default class OldLiveIntroScreen extends PullScreen<'ROUTES_OLD_LIVE_INTRO', Partial<LiveDesc>> {
   protected override readonly title = '直播简介';
   protected override readonly failureWords = '获取直播简介失败';

@@ -7,12 +7,12 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 
-/** Who watches needs an account: the room greets people by their names. */
+/** Watching needs an account: the room greets people by name. */
 export const enterLiveRoom = async ({ id, show_status }: Pick<LiveRoom, 'id' | 'show_status'>): Promise<void> => {
   if (await ensureLogin()) TopView.setLiveRoom({ id, show_status });
 };
 
-/** What a room is about. One that is on air tells it in words, the others by their goods. */
+/** Opens a room's introduction: a text while it is live, otherwise its goods. */
 export const toLiveDescById = async (live_id: number): Promise<void> => {
   Toast.loading('加载中');
   try {

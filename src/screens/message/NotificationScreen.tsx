@@ -23,7 +23,7 @@ import { TopMenus } from './tab/TopMenus';
 
 interface State {
   isLoading: boolean;
-  /** By the user's pull, which shows that it goes on. */
+  /** Refreshed by a pull, which shows the indicator. */
   isPulled: boolean;
 }
 

@@ -26,7 +26,7 @@ interface State {
 /** The keyboard comes when the screen has slid in. */
 const FOCUS_DELAY = 500;
 
-/** Here one says what one looks for: by typing, from a suggestion, or from what was searched before. */
+/** The search field, with suggestions and earlier searches. */
 export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_ENTRY'>, State> {
   override state: State = {
     type: this.navigationParams.type ?? 'goods',
@@ -49,7 +49,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
     if (!this.navigationParams.hideHotSearch) void loadHotWords();
   }
 
-  /** Results lead back here with the text to begin anew with. */
+  /** Result screens lead back here with their keyword. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_SEARCH_ENTRY'>): void {
     const { params } = this.props.route ?? {};
     if (params !== route?.params && params?.keyword !== undefined) this.type(params.keyword);
@@ -82,7 +82,7 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private search = async (keyword: string): Promise<void> => {
     if (!keyword) return;
-    // The results come first, then what changes here beneath them.
+    // Opening the results has priority over updating this screen beneath them.
     if (keyword !== this.state.keyword) startTransition(() => this.type(keyword));
     const { type } = this.state;
     await showResults({ type, keyword }, this.navigationParams.toRouteName);

@@ -6,7 +6,7 @@ export const routeBelow = (): string | undefined => {
   return routes[index - 1]?.name;
 };
 
-/** From results back to the field where their keyword was typed: it still says the same, unless it is to be empty. */
+/** Goes back to the search field, which still has the keyword, or opens one. */
 export const openEntry = (type: SearchKind, keyword = ''): void => {
   if (keyword !== '' && routeBelow() === 'ROUTES_SEARCH_ENTRY') Navigator.back();
   else Navigator.to('ROUTES_SEARCH_ENTRY', { type, keyword });

@@ -46,7 +46,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
     hasPoster: true,
   };
 
-  /** What goes to the user's own customers tells nothing of the stall and its price. */
+  /** Shares to the user's own customers leave out the stall and the wholesale price. */
   private get isForCustomers(): boolean {
     return this.kind.startsWith('upload_');
   }
@@ -63,7 +63,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
 
   private logShare = (channel: Channel): void => void addGoodsSharelog(channel, Type.share, Operate.multi, this.goods);
 
-  /** One share at a time, whichever button begins it. */
+  /** Only one share runs at a time, whichever button started it. */
   private runExclusively = async (share: () => Promise<void>): Promise<void> => {
     if (this.isSharing) return;
     this.isSharing = true;

@@ -29,7 +29,7 @@ import { ShareWords } from './parts/ShareWords';
 
 interface State {
   pictures: readonly string[];
-  /** Those that can't be had stay out of the poster. */
+  /** Pictures that couldn't be loaded are left out of the collage. */
   missing: readonly string[];
   text: string;
   hasCode: boolean;
@@ -79,7 +79,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     this.setStateSafely({ missing: [] });
   };
 
-  /** Nothing, with a word about it, where the phone can't. */
+  /** Undefined, after a toast, when the collage can't be captured. */
   private captureCollage = async (): Promise<string | undefined> => {
     Toast.loading('加载中', LONGEST_WAIT);
     await this.pictureLoads.waitFor(this.state.pictures);

@@ -12,17 +12,17 @@ import { useResource } from '../../parts/loading/useResource';
 import { CATE_ITEM_ALL, chosenFirstCate, updateFirstCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';
 
-/** The list changes when it can be seen again. */
+/** Applied once the screen below is visible again. */
 const choose = async (cate: FirstCate): Promise<void> => {
   Navigator.back();
   await Navigator.checkTransition();
   if (cate.classify_id === chosenFirstCate().classify_id) return;
-  // Those of the last choice would look like the answer to this one.
+  // The old list would pass for the new selection's until its answer comes.
   Store.update(STATEKEYS.CATE_LIST_SECOND, []);
   Store.update(STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED, cate);
 };
 
-/** Narrows the categories that can be followed to those below one. */
+/** Filters the categories that can be followed by their top category. */
 export default function VideoFilterCategoryScreen() {
   const cates = useStored(STATEKEYS.CATE_LIST_FIRST) ?? [];
   const chosen = useStored(() => chosenFirstCate().classify_id);

@@ -23,16 +23,16 @@ import { VideoNewPage } from './recommended/VideoNewPage';
 
 interface State {
   tab: VideoTab;
-  /** A finger moves the strip, or the strip moves by itself. */
+  /** The two tabs are being swiped or animated. */
   isSliding: boolean;
   hasFollowed: boolean;
-  /** The other tab has waited for the first video. */
+  /** The followed tab is only built once the first recommended video has loaded. */
   isFollowedMounted: boolean;
 }
 
 const SLIDE = 200;
 const WIDTH = Theme.SCREEN_WIDTH;
-/** So far the followed grid moves before the header does. */
+/** The followed grid has to scroll this far, in points, before the header slides in or out. */
 const HEADER_STEP = 10;
 const HEADER_PINNED_UNTIL = 100;
 
@@ -86,7 +86,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
       const { tab } = this.state;
       const target = swipeTarget({ tab, dx, vx, width: WIDTH });
       if (target !== 'stall') this.changeTabTo(target);
-      // The strip is where it was, but a finger that went the other way first has moved it.
+      // A finger that first went the other way may have moved the tabs: they snap back.
       else this.setStateSafely({ isSliding: false }, () => this.pager.current?.current?.toShopPage());
     },
     onPanResponderTerminate: () => this.changeTabTo(this.state.tab),

@@ -60,7 +60,7 @@ it('begins with the tapped card, goes on through the list and asks for more at i
   close();
 });
 
-it('says that nothing follows, and asks once more where the last video is pulled up', async () => {
+it('says that the list has ended, and checks for more when the last video is pulled up', async () => {
   const { videos, close, drag } = await open(0, '4914#');
   const loadMore = vi.spyOn(videos, 'loadMore');
   await screen.findByText('没有更多视频了');

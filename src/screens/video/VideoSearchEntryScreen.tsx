@@ -24,7 +24,7 @@ const search = (keyword: string): void => {
   Navigator.to('ROUTES_VIDEO_SEARCH_RESULT', { keyword });
 };
 
-/** Here one says what videos one looks for. */
+/** The search field of the video feed, with suggestions and earlier searches. */
 export default function VideoSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_VIDEO_SEARCH_ENTRY'>) {
   useEffect(() => void loadHotWords(), []);
   return (

@@ -15,7 +15,7 @@ const editKeyword = (): void => Navigator.back();
 export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_VIDEO_SEARCH_RESULT'>) {
   const { keyword = '' } = route?.params ?? {};
   const [videos] = useState(() => new FoundVideos(keyword));
-  // Before the first picture: a list that hasn't begun would pass for an empty one.
+  // In a layout effect: a list that hasn't started loading would show its empty state for a frame.
   useLayoutEffect(() => {
     void videos.refresh();
     const close = registerVideoList('search', videos);

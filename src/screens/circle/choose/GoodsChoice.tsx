@@ -39,7 +39,7 @@ const PAGE_SIZE = 20;
 /** After the tick. */
 const waiting = { paddingLeft: 36 };
 
-/** The goods of a stall, of which one can be chosen for the next post, and the way on to that. */
+/** The goods of a stall, one of which can be chosen for the next post. */
 export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
   const { selectedGid: gid, selectedGidUnique = '' } = useStored(STATEKEYS.NEWS_SELECTED_GOOD) ?? {};
   const { pages, view, init, onRefresh } = useListUtils({

@@ -3,7 +3,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
 import { suggestGoods } from '../../../parts/shop/goods/suggestGoods';
 
-/** Here one says which goods of a stall one looks for, to post about it. */
+/** The search field for the goods of a stall to post about. */
 export default function NewsSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_ENTRY'>) {
   const sid = route?.params?.sid ?? 0;
   return (

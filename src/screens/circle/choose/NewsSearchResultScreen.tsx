@@ -11,7 +11,7 @@ const editKeyword = (): void => Navigator.back();
 
 /** The goods of a stall that a search finds, to post about one of them. */
 export default class NewsSearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SEARCH_RESULT'>> {
-  /** What was ticked before may not be among them. */
+  /** Goods ticked before the search may not be among its results. */
   override componentDidMount(): void {
     Store.update(STATEKEYS.NEWS_SELECTED_GOOD, {});
   }

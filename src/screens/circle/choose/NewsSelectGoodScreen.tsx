@@ -9,7 +9,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { GoodsChoice } from './GoodsChoice';
 
-/** Here one says which goods a post is about, if any. */
+/** Chooses the goods that a post is about, if any. */
 export default class NewsSelectGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_GOOD'>> {
   private sid = this.navigationParams.sid ?? 0;
 

@@ -21,7 +21,7 @@ interface State {
   sid: number;
 }
 
-/** Here one says which of one's stalls posts. */
+/** Chooses the stall that posts. */
 @Store.connect(STATEKEYS.NEWS_SHOP_LIST)
 export default class NewsSelectShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SELECT_SHOP'>, State> {
   override state: State = { sid: 0 };

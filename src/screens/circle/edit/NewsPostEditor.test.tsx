@@ -141,7 +141,7 @@ it('posts once when Android ends the app meanwhile, though the words are changed
   expect(posts()[0]?.title).toContain('新款');
 });
 
-it('mends a refused post without its refused picture', async () => {
+it('corrects a refused post without its refused picture', async () => {
   const post = posts().find(({ pictures }) => pictures.length > 3);
   if (!post) throw new Error('No post has so many pictures');
   const [first, second, third, ...others] = post.pictures as [string, string, string];

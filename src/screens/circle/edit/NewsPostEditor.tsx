@@ -90,7 +90,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     if (this.state.subject) this.draft.write(this.unsavedDraft);
   }
 
-  /** Nothing, as long as nothing was changed. */
+  /** Undefined while nothing was changed. */
   private get unsavedDraft(): PostDraft | undefined {
     const { subject, form, uploadedVideos: videos, hasVideoOnWay } = this.state;
     const { attempt } = this.publisher;
@@ -100,7 +100,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   private confirmLeaving = (): void => {
     const navigation = this.context as NavigationProp<ParamListBase> | undefined;
-    // The back key is heard here while a picture is looked at on a screen above, too.
+    // The handler also runs while a picture viewer is open above this screen.
     if (!this.unsavedDraft || navigation?.isFocused() === false) return Navigator.back();
     Alert.alert({
       title: '内容还没有发布',
@@ -169,7 +169,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     toggle('video', video.video_url, false);
   };
 
-  /** Those of the phone that go into the post. */
+  /** The uploaded pictures that are part of the post. */
   private get chosenUploads(): readonly UploadedPicture[] {
     const chosen = getSelected('image');
     return this.state.uploaded.filter(({ uri }) => chosen.includes(uri));

@@ -56,14 +56,14 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   private videos = tabs.map(() => new VideoControls());
 
   override componentDidMount(): void {
-    // By themselves: news wait for what `lookAtReviews` loads, and hearts and removed posts must not.
+    // Two subscriptions: `refreshReviews` loads first, and likes and removed posts must not wait for that.
     this.subscribeToChanges('posts', this.onPostsChange);
     this.subscribeToChanges('posts', this.refreshReviews);
     void refreshNewsShops();
     void this.loadCounts();
   }
 
-  /** Who is here already may be sent here for another tab. */
+  /** The screen can be opened again with another tab. */
   override componentDidUpdate({ route }: Props): void {
     const { params } = this.props.route ?? {};
     if (params !== route?.params) this.showTab(indexOf(params?.type));
@@ -89,7 +89,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
     for (const list of this.lists) void list.onPostsChange(...news);
   };
 
-  /** Reviews end while people are elsewhere: then the counts tell. */
+  /** Reviews may have ended while the screen was covered: changed counts show that. */
   private refreshReviews: ChangesHandler<'posts'> = async (changes, back) => {
     const isPublished = changes.some(({ kind }) => kind === 'published');
     const isRemoved = changes.some(({ kind }) => kind === 'removed');

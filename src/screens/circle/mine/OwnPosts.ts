@@ -10,7 +10,7 @@ export class OwnPosts extends PostPages<NewsItemType> {
   protected override readonly failureWords = '刷新失败';
   private isOpen = false;
 
-  /** A tab that nobody has opened yet needs no posts. */
+  /** A tab that was never opened isn't loaded. */
   override subscribe(onChange: (view: PagesView<ShownPost>) => void): () => void {
     this.isOpen = true;
     return super.subscribe(onChange);

@@ -3,7 +3,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
-/** Posts that an owner may have to see to. */
+/** How many of the user's posts are under review or refused. */
 export interface PostCounts {
   checking: number;
   invalid: number;

@@ -9,7 +9,7 @@ import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
 import { currentSite } from '../../../utils/market/currentSite';
 import { getSearchSuggest } from '../../../utils/search/getSearchSuggest';
 
-/** Here one says which post one looks for: of one's own, or of everybody's. */
+/** The search field for posts: the user's own, or everybody's. */
 export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_NEWS'>) {
   const type = route?.params?.type;
   const isOwn = type === 'my';

@@ -32,7 +32,7 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
 
   private shownSite = this.zdid;
 
-  /** What it brings lies in the store. */
+  /** The result is in the store. */
   private loading = new Resource<unknown>(async () => {
     const { zdid } = this;
     await fetchTopCategories(zdid);

@@ -33,7 +33,7 @@ export const subCategories = (zdid: number, topId: number): readonly MarketGoods
 const storeSubCategories = (zdid: number, change: SubCategories): void =>
   Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
 
-/** The phone keeps them: each site is asked once, and not at all where the home page has asked already. */
+/** Fetched once per site, and not at all where the home page has cached them. */
 export const fetchTopCategories = async (zdid: number): Promise<void> => {
   if (topCategories(zdid).length > 0) return;
   if (!cachedCategories(zdid)?.length) await fetchCategoryData(zdid);

@@ -54,7 +54,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     }
   }
 
-  /** Absent until they are known; none where they can't be had. */
+  /** Undefined while loading, empty after a failure. */
   private get subCategories(): readonly ItemCategory[] | undefined {
     const { value, failure } = this.subCategoriesResource.view;
     return value ?? (failure && []);

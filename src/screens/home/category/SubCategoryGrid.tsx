@@ -32,7 +32,7 @@ const Cell = ({ name, picture, isSmall, onPress }: CellProps) => (
   </PressArea>
 );
 
-/** What the category divides into. */
+/** The sub-categories of a category. */
 export const SubCategoryGrid = memo(function SubCategoryGrid({ parentId, categories }: Props) {
   if (!categories) return <WaitingCells />;
   if (categories.length === 0) return null;

@@ -10,13 +10,13 @@ import { Store } from '../../../framework/store/Store';
 
 const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
 
-/** What this run has loaded already. */
+/** Loaded since the app was started. */
 export const cachedSubCategories = (categoryId: number): ItemCategory[] | undefined => {
   const cached = Store.get(keyOf(categoryId));
   return cached?.length ? cached : undefined;
 };
 
-/** What a category divides into, its groups one after the other. */
+/** The sub-categories of a category, group by group. */
 export const fetchSubCategories = async (zdid: number, parent: ItemCategory): Promise<ItemCategory[]> => {
   const { data } = await ApiClient.item.getItemCategory(
     { site_id: zdid, parent_cid: parent.cid, cate_name: parent.display_name || '', new_app: 1 },

@@ -25,7 +25,7 @@ export const DiscoverTab = (props: Props) => {
   const zdid = useStored(currentSite);
   const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));
   const [reader, setReader] = useState({ userId, count: 0 });
-  // Who signs in to like a post keeps their place.
+  // Signing in, for example to like a post, doesn't reload the feed.
   if (reader.userId !== userId) setReader({ userId, count: reader.count + (reader.userId ? 1 : 0) });
   return <NewsFeedPage key={`${zdid} ${reader.count}`} zdid={zdid} {...props} />;
 };

@@ -35,7 +35,7 @@ const queryOf = ({ sort, filters }: FeedChoice): Omit<CircleListQuery, 'page'> =
 export class FeedPosts extends PostPages<FeedChoice> {
   protected override readonly failureWords = '刷新失败, 请重试';
 
-  /** Posts of another choice never stand under its name. */
+  /** Clears the list first: old posts must not show under the new selection. */
   override choose(choice: FeedChoice): Promise<RequestError | undefined> {
     this.updateView({ rows: [], isAllLoaded: true });
     return super.choose(choice);

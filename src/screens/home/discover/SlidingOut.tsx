@@ -12,16 +12,16 @@ interface Props {
   children: ReactNode;
 }
 
-/** So far a list has moved one way before the button does. */
+/** Points that a list is scrolled in one direction before the button moves. */
 const SCROLL_THRESHOLD = 50;
 const HIDDEN_OFFSET = 40;
 const TIME = 200;
 
-/** Floats over a list, half out of the way while people read on. */
+/** Floats over a list and slides half off the screen while it is scrolled down. */
 export const SlidingOut = ({ ref, children }: Props) => {
   const [x] = useState(() => new Animated.Value(0));
   const isOut = useRef(false);
-  /** Where the list last turned. */
+  /** The offset at which the scroll direction last changed. */
   const turnedAt = useRef(0);
 
   const onScroll = (offset: number): void => {

@@ -10,7 +10,7 @@ import { SortType } from './FeedPosts';
 
 interface Props {
   chosen: SortType;
-  /** Also told of the chosen one. */
+  /** Also called for the chosen one. */
   onPress: (sort: SortType) => unknown;
   isFiltered: boolean;
   onFilter: () => void;

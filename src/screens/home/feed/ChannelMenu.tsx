@@ -9,7 +9,7 @@ import type * as Tips from '../../../parts/guidance/measuredTips';
 import { getMenuList, type ChannelMenuEntry } from './channelMenu';
 import { openChannel } from './openChannel';
 
-/** Coach marks come with the start's pop-ups; so does the code that places them. */
+/** The coach marks' code is loaded after the first interactions. */
 const withTips = (register: (tips: typeof Tips) => void): void =>
   void afterInteractions()
     .then(() => import('../../../parts/guidance/measuredTips'))

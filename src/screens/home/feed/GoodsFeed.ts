@@ -7,7 +7,7 @@ import { cacheHome, readCachedHome } from '../cachedHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';
 
-/** So many goods are there at the next start before any answer. */
+/** Goods that are cached for the next start. */
 const MAX_CACHED = 20;
 
 /**
@@ -17,13 +17,13 @@ const MAX_CACHED = 20;
 export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';
 
-  /** The newest goods begin when the adverts are through. */
+  /** The newest goods follow after the last advertised ones. */
   private hasLoadedAdverts = false;
   private dailyPage = 0;
   private cursors?: Cursors;
-  /** Asked for together with the adverts: where those are few, the goods are on the screen a whole answer earlier. */
+  /** Requested together with the adverts, so that the first screen doesn't wait for two answers in a row. */
   private firstDailyPage?: Promise<DailyNewPage>;
-  /** What the phone kept gives way to newer goods without a sign: nobody has asked for them. */
+  /** Cached goods are replaced without a refresh indicator: the user hasn't asked for it. */
   protected override isSilent = this.view.rows.length > 0;
 
   constructor(zdid: number) {
@@ -40,7 +40,7 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
     const { rows, isLast } = await this.fetchPage(1, category);
     if (run !== this.latestLoad) return;
     const hasAdverts = rows.length > 0;
-    // Adverts whose goods can't be had are no reason to show nothing.
+    // Without advertised goods the newest ones still show.
     const hasLoadedAdverts = isLast || !hasAdverts;
     Object.assign(this, { dailyPage: 0, hasLoadedAdverts, cursors: undefined, firstDailyPage });
     if (hasAdverts) this.showFirstPage({ rows, isLast: false });

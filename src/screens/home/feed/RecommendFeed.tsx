@@ -11,7 +11,7 @@ import { LikeCategories } from './LikeCategories';
 import { NothingLiked } from './NothingLiked';
 
 interface Props extends HomeListProps {
-  /** What else the page lacks is asked for again at the same time. */
+  /** The page reloads its own failed parts, too. */
   onRefresh: () => void;
 }
 
@@ -62,7 +62,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     const category = storeChoice(this.props.zdid, chip);
     this.setStateSafely({ category });
     await this.feed.choose(category);
-    // Where its goods can't be had, the last choice counts again.
+    // After a failure the goods are still those of the last choice.
     this.setStateSafely({ category: storeChoice(this.props.zdid, this.feed.choice ?? ALL) });
   };
 
@@ -70,7 +70,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     const { zdid, active, listState, onScroll } = this.props;
     const { category } = this.state;
     const { value, failure } = this.chips.view;
-    // Without an answer the choice can still be taken back.
+    // Without an answer the current choice is shown, so that it can be deselected.
     const chips = value ?? (failure && toChips(undefined, category));
     const categories = (
       <LikeCategories

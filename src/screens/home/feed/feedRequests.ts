@@ -10,7 +10,7 @@ import type { LikeCategory } from './likeCategories';
 
 const PAGE_SIZE = 10;
 
-/** What the feed of a site is asked for. */
+/** The parameters of the feed's requests. */
 interface FeedQuery {
   zdid: number;
   category?: LikeCategory;
@@ -27,7 +27,7 @@ export interface Cursors {
   regularSearchAfter?: string;
 }
 
-/** An advert may bring a better picture of its goods, and a code to follow it by. */
+/** An advert may have its own picture of the goods, and a tracking code. */
 const applyAdvert = (row: GoodsRow, adverts: readonly Advert[]): GoodsRow => {
   const advert = adverts.find(({ goods_id }) => goods_id === row.gid);
   if (!advert) return row;

@@ -32,7 +32,7 @@ interface State {
 export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private menu = getDropdownMenu(this.props.zdid);
   private goods = new NewGoods(this.props.zdid, newGoodsParams(this.menu.defaultFilters));
-  /** What the goods on the screen were chosen by. */
+  /** The filters of the goods on the screen. */
   private shownFilters = this.menu.defaultFilters;
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
@@ -49,7 +49,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
     this.menu.categories.updateCategoryTime(end, days);
   };
 
-  /** Whom somebody follows is known only of those who are signed in. */
+  /** Filters by followed stalls need a login. */
   private checkLogin = async (filters: FilterMap): Promise<FilterMap> => {
     const { follow, like } = this.menu;
     if (!isPanelSelect(filters, like) || (await ensureLogin())) return filters;

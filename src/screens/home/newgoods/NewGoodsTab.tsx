@@ -24,7 +24,7 @@ const NewGoodsPage = lazyPart(
 
 const today = (): string => chinaNow().format('yyyy-MM-dd');
 
-/** Another site has filters of its own, another day other new goods: nothing of the old ones' stays. */
+/** Another site has other filters, and another day has other new goods: both remount the page. */
 export const NewGoodsTab = (props: Props) => {
   const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
   const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && props.active;

@@ -10,7 +10,7 @@ const mapping: ParamMapping = {
   [CategoryFilterType.subCategory]: asCategories,
 };
 
-/** What a choice asks the goods index for. Pre-sale goods come newest first unless another order was chosen. */
+/** The filters as search parameters. Pre-sale goods come newest first unless another order was chosen. */
 export const newGoodsParams = (filters: FilterMap): GoodsSearchParams => {
   const params: GoodsSearchParams = filtersToParam(filters, mapping);
   const isPreSale = [params.feature ?? []].flat().includes('preSelling');

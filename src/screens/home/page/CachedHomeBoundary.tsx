@@ -6,7 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page that can't be drawn begins once more without what the phone has kept: that would fail at every start. */
+/** Clears the cache and retries once when the page can't be rendered: broken cached data would fail at every start. */
 export class CachedHomeBoundary extends Component<Props, { error?: unknown }> {
   static getDerivedStateFromError = (error: unknown): { error: unknown } => ({ error: error ?? new Error('Home') });
 

@@ -13,7 +13,7 @@ export interface ListState {
   list: RefObject<LongListRef | null>;
 }
 
-/** What the page tells each of its lists. */
+/** What the page passes to each of its lists. */
 export interface HomeListProps {
   zdid: number;
   /** The list is the one in sight. */

@@ -34,13 +34,13 @@ const CategoryGoodsList = lazyPart(() => import('../category/CategoryGoodsList')
 /** The home page of one site: its recommendations and its categories side by side, under one head. */
 export class SiteHome extends SafeStateComp<Props, State> {
   private categories = new Resource<readonly CategoryTab[]>(() => this.loadCategories(), { reloadAfter: 'an hour' });
-  /** Those of the last run are there first. */
+  /** Shown until the categories are loaded. */
   private cachedTabs = toTabs(cachedCategories(this.props.zdid));
 
   override state: State = { current: this.cachedTabs[0]?.key ?? RECOMMENDED, isScrolled: false };
 
   private listStates = new Map<string, ListState>();
-  /** Lets the head come down gently where the next list is at its top. */
+  /** Animates the header back in after a switch to a list that is at its top. */
   private headOffset = new Animated.Value(0);
   private offset = 0;
 
@@ -68,7 +68,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
     return this.categories.view.value ?? this.cachedTabs;
   }
 
-  /** Whoever has opened a category stays there when others come. */
+  /** The open category stays open when the list of categories is reloaded. */
   private get currentIndex(): number {
     return Math.max(
       this.tabs.findIndex(({ key }) => key === this.state.current),
@@ -91,7 +91,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
     return listState;
   }
 
-  /** A list that is left goes back to its top: the next one begins under the whole head. */
+  /** The previous list scrolls back to its top, and the header is shown in full. */
   private switchCategory = (index: number): void => {
     const { tabs, currentIndex } = this;
     if (index === currentIndex) return;
@@ -108,7 +108,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
     Animated.timing(this.headOffset, { toValue: 0, duration: 200, useNativeDriver: hasNativeDriver }).start();
   }
 
-  /** Only the way between the top and the rest of a list changes anything but the place of the head. */
+  /** Updates the state only when a list leaves its top or returns to it. */
   private onScroll = (offset: number): void => {
     this.offset = offset;
     const isScrolled = offset >= 1;

@@ -16,7 +16,7 @@ export interface CategoryTab extends ItemCategory {
 /** The platform lists its recommendations among the categories, under this key. */
 export const RECOMMENDED = '-1';
 
-/** Stands alone until the categories are there: the feed doesn't wait for them. */
+/** The only tab until the categories are loaded. */
 const recommended: ItemCategory = { id: -1, cid: -1, name: '推荐', display_name: '推荐', tag_id: 0 };
 
 export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>

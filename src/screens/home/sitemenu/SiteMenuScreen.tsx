@@ -26,7 +26,7 @@ const EVERYTHING = '0';
 export default class SiteMenuScreen extends SafeStateScreen<object, State> {
   override state: State = { cid: Store.get(STATEKEYS.SITE_CATERORY)?.[0]?.cid ?? EVERYTHING };
 
-  // What both bring lies in the store, where it stays when they fail.
+  // Results are in the store, and stay there after a failure.
   private categories = new Resource<unknown>(async () => {
     const { data } = await ApiClient.site.getSiteCategory();
     Store.update(STATEKEYS.SITE_CATERORY, data ?? []);

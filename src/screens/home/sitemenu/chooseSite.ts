@@ -7,7 +7,7 @@ import { Store } from '../../../framework/store/Store';
 import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
 import { UEventClickNav } from '../UEventClickNav';
 
-/** Goes back first: the screens below turn to the new site when they are in sight again. */
+/** Goes back first: the screens below change to the new site once they are visible. */
 export const chooseSite = async (site: Site): Promise<void> => {
   const cartSite = Store.get(STATEKEYS.SITE_CART_SITE);
   Navigator.back();

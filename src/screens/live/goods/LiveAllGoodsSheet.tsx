@@ -14,7 +14,7 @@ import { LiveGoodsRow } from './LiveGoodsRow';
 
 export const LIVE_ALL_GOODS = 'LIVE_ALL_GOODS';
 
-/** A room doesn't tell whether its stalls are served, and only what is can go into the cart. */
+/** A room's goods lack the stall's dropshipping state, without which they can't go into the cart. */
 const withDropship = async (goods: GoodsRow): Promise<SkuGoods> => ({
   ...goods,
   ...(await fetchDropship(goods.sid)),

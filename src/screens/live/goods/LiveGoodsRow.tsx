@@ -16,7 +16,7 @@ interface Props {
   onAddPress: () => void;
 }
 
-/** Anchors call the goods by their numbers, buyers know them by their names. */
+/** Anchors call goods by their item number, so it comes before the title. */
 const nameOf = ({ item_no, item_title }: GoodsRow): string =>
   !item_no || item_title.includes(item_no) ? item_title : `${item_no} ${item_title}`;
 

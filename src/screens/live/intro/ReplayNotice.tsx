@@ -7,9 +7,9 @@ import live_replay_icon from '../../../components/vosk-img/live_replay_icon.png'
 import { crowdText } from '../crowdText';
 
 interface Props {
-  /** Nothing where they can't be had. */
+  /** Undefined where they couldn't be loaded. */
   views?: number;
-  /** Only its icon stays while people look for goods. */
+  /** Only its icon shows while people scroll down. */
   isCollapsed: boolean;
   onPress: () => void;
 }

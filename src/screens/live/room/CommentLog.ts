@@ -7,10 +7,10 @@ export interface LiveComment {
   created?: number;
 }
 
-/** Milliseconds. In a full room comments come faster than anybody reads: the list is drawn at most so often. */
+/** Milliseconds between two updates of the list: in a full room comments come faster than anybody reads. */
 const DRAW_INTERVAL = 150;
 
-/** Everything that was said in a room since it was opened. It goes on while nobody looks. */
+/** The comments of a room since it was opened, also while it is in the small window. */
 export class CommentLog {
   comments: readonly LiveComment[] = [];
   private pending: LiveComment[] = [];

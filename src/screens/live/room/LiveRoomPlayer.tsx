@@ -41,7 +41,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   override state: State = { pageLoading: true, error: false };
 
   private stage = createRef<RoomStage>();
-  /** Names the room that is being loaded. */
+  /** Identifies the current load: answers of earlier ones are ignored. */
   private run = {};
   private lastScreenCount = screenCount();
   private playhead = { ...atStart };
@@ -72,7 +72,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   override componentDidUpdate(last: LivePlayerProps): void {
     const { id, hover } = this.props;
-    // A show that has ended may have its recording by now.
+    // A room that has ended may have a recording by now.
     if (last.id !== id || (last.hover && !hover && this.hasEnded)) void this.setLiveRoom(id);
     this.phoneState.update();
   }
@@ -107,7 +107,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       if (run !== this.run) return;
       this.setStateSafely({ liveDetail: { ...data, ...replay }, show_status, pageLoading: false });
       if (replay?.playback_start) this.replayChat.start(data.id, replay.playback_start);
-      // The picture doesn't wait for the people.
+      // The video doesn't wait for the chat.
       if (isOnAir(show_status)) void this.chat.join(data.id);
     } catch (error) {
       if (run !== this.run) return;
@@ -122,14 +122,14 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   };
 
   private onStatus(show_status: LiveStatus): void {
-    // Its recording has to be asked for.
+    // The recording's address has to be fetched.
     if (show_status === onReplay) return void this.setLiveRoom(this.props.id);
     if (show_status === this.state.show_status) return;
     this.setStateSafely({ show_status, error: false });
     if (show_status === onEnded) this.chat.close();
   }
 
-  /** A screen that opens beneath would stay unseen. */
+  /** The full-screen room would cover a screen that opens: it shrinks to the small window. */
   private onNavigationChange = (): void => {
     const screens = screenCount();
     if (screens > this.lastScreenCount && !this.props.hover) this.setWindowModel();
@@ -143,7 +143,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   };
 
   private onReset = (): void => {
-    // A show can have ended unheard while the line was lost, and the addresses of streams expire.
+    // The room may have ended while the phone was offline, and stream addresses expire.
     if (isOnAir(this.state.show_status) && !isOffline()) return void this.setLiveRoom(this.props.id);
     this.playhead.isPaused = false;
     this.retry();

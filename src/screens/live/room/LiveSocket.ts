@@ -13,7 +13,7 @@ import { updateDictionary } from '../../../utils/common/updateDictionary';
 import { connect } from '../../../utils/socket/Socket';
 import type { LiveComment } from './CommentLog';
 
-/** What a viewer does. */
+/** Somebody who enters the room or buys. */
 export interface Visitor {
   id: string;
   name: string;
@@ -21,16 +21,16 @@ export interface Visitor {
 }
 
 export interface LiveSocketListeners {
-  /** The first connection stands, or the line was lost for good. */
+  /** Connected for the first time, or disconnected for good. */
   onConnectionChange: (isOpen: boolean) => void;
-  /** The line is lost, and the client tries again. */
+  /** Disconnected; the client tries again by itself. */
   onReconnecting: () => void;
   onStatus: (status: LiveStatus) => void;
   onViewerCount: (count: number) => void;
   onComment: (comment: LiveComment) => void;
   onVisitor: (visitor: Visitor) => void;
   onBans: (userIds: readonly number[]) => void;
-  /** Nothing: the anchor shows no goods now. */
+  /** Undefined while the anchor presents no goods. */
   onGoods: (gid?: number) => void;
 }
 
@@ -39,16 +39,16 @@ interface ItemsMessage<Item> {
 }
 
 const fetchSocketUrl = async (): Promise<string> => {
-  // A failure leaves the room without an address, which is said below.
+  // Without the dictionary there is no address: the caller reports that.
   if (!Object.keys(Store.get(STATEKEYS.DICTIONARY) ?? {}).length)
     await updateDictionary().catch((error: unknown) => console.log('字典读取失败', error));
   return String(Store.get(STATEKEYS.DICTIONARY_LIVE_SOCKET) ?? '');
 };
 
-/** The connection to a live room's server: what is said, shown and done there. */
+/** The socket connection of a live room. */
 export class LiveSocket {
   private socket?: Socket;
-  /** Names the room that is being connected. */
+  /** Identifies the current connection attempt. */
   private run = {};
 
   constructor(private readonly listeners: LiveSocketListeners) {}
@@ -81,7 +81,7 @@ export class LiveSocket {
 
   sendComment = (comment: LiveComment): void => void this.socket?.emit(ESocketLiveEvent.COMMENTS, comment);
 
-  /** Tells the anchor what somebody does with the goods. */
+  /** Reports to the anchor that the user looks at goods or buys them. */
   reportAction = (status: ESocketLiveUserStatus, gid: number): void =>
     void this.socket?.emit(ESocketLiveEvent.USER_STATUS, { status, goods_id: gid });
 
@@ -89,7 +89,7 @@ export class LiveSocket {
     const { listeners } = this;
     socket.on(ESocketCommonEvent.connect, () => listeners.onConnectionChange(true));
     socket.on(ESocketCommonEvent.connect_error, () => {
-      // After a refusal the client doesn't try again by itself.
+      // When the server refuses, the client doesn't reconnect by itself.
       if (socket.active) listeners.onReconnecting();
       else listeners.onConnectionChange(false);
     });

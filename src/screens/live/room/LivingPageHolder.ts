@@ -1,11 +1,11 @@
 import type { LiveRoomConfig } from '../../../components/overlay/TopView';
 import type { RoomChat } from './RoomChat';
 
-/** The open live room, as its sheets see it. */
+/** The open live room, as its sheets and goods pages use it. */
 export interface LivingPage {
   readonly chat: RoomChat;
   readonly props: LiveRoomConfig;
-  /** Goes on in the small window. */
+  /** Shrinks the room to the small window. */
   setWindowModel: () => void;
   stopLiveVideo: () => void;
 }

@@ -5,7 +5,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
 export const isAppActive = (): boolean => (Store.get(STATEKEYS.APP_STATE) ?? 'active') === 'active';
 
-/** What a room hears of the phone. */
+/** The parts of the phone's state that a room reacts to. */
 export const phoneStateKeys = [STATEKEYS.APP_STATE, STATEKEYS.IS_NONE_NETWORK, STATEKEYS.IS_CELLULAR_NETWORK];
 
 const readPhoneState = () => ({
@@ -21,7 +21,7 @@ interface PhoneStateListeners {
   onReachable: () => void;
 }
 
-/** Notices what changes about the phone while a room is open. */
+/** Reacts to changes of the network and the app state while a room is open. */
 export class PhoneStateWatcher {
   private last = readPhoneState();
 

@@ -15,41 +15,41 @@ import { toComment } from './toComment';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 
 export interface RoomChatView {
-  /** "lost": nothing connects again by itself. */
+  /** "lost": the user has to reconnect. */
   connection: 'none' | 'open' | 'lost';
   disableSendComment: boolean;
-  /** What the anchor shows. */
+  /** The goods that the anchor presents. */
   promoteGoods?: GoodsDetail;
 }
 
 interface RoomListeners {
   onStatus: (status: LiveStatus) => void;
   onViewerCount: (count: number) => void;
-  /** Nobody looks at the comments. */
+  /** The room is in the small window, without its comments. */
   isSmall: () => boolean;
 }
 
-/** Seconds of talk that somebody who comes in can read. */
+/** Seconds of earlier comments that are loaded on entering. */
 const HISTORY = 180;
-/** Milliseconds between two words about a line that comes and goes. */
+/** Milliseconds between two toasts about an unstable connection. */
 const NOTICE_INTERVAL = 10_000;
 
 const initialView: RoomChatView = { connection: 'none', disableSendComment: false };
 
 const now = (): number => chinaNow().unix;
 
-/** All that happens between the people of a room that is on air. It goes on while nobody looks. */
+/** The chat of a live room: comments, visitors, bans and the goods that the anchor presents. */
 export class RoomChat {
   view = initialView;
   readonly comments = new CommentLog();
   readonly ticker = createRef<LiveVisitorTicker>();
-  /** Words that are being typed: they outlive a lost network. */
+  /** The unsent comment, kept while the connection is lost. */
   draft = '';
   private listeners = new Set<() => void>();
   private lastRetryNotice = 0;
-  /** Each coming in is one: late answers of an earlier one don't count. */
+  /** One object per visit, so that late answers of an earlier visit are ignored. */
   private visit?: { live_id: number };
-  /** The latest counts: an earlier one may be answered later. */
+  /** The goods presented last: the record of an earlier one may arrive later. */
   private shownGid?: number;
 
   private readonly socket = new LiveSocket({
@@ -72,7 +72,7 @@ export class RoomChat {
 
   read = (): RoomChatView => this.view;
 
-  /** Those who come in hear what was said last. */
+  /** Loads the latest comments and bans, then connects. */
   join = async (live_id: number): Promise<void> => {
     const visit = (this.visit = { live_id });
     const history = { live_id, start: now() - HISTORY, pageSize: 2000, page: 1 };
@@ -81,7 +81,7 @@ export class RoomChat {
       this.comments.read().length > 0 ? undefined : ApiClient.live.getLiveComment(history),
     ]);
     if (visit !== this.visit) return;
-    // Without the list the server refuses the comment itself, and tells who may not write.
+    // Without the list the server still refuses comments of banned users.
     if (bans.status === 'fulfilled')
       this.applyBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
     if (said.status === 'fulfilled' && said.value) this.comments.addMsg(said.value.data.items.map(toComment));
@@ -108,7 +108,7 @@ export class RoomChat {
     void this.join(this.visit.live_id);
   };
 
-  /** Answers whether the words may go from the field. */
+  /** Returns whether the input field may be cleared. */
   sendComment = (text: string): boolean => {
     if (!this.socket.isConnected) {
       Toast.fail('连接失败', 2);
@@ -124,7 +124,7 @@ export class RoomChat {
     return true;
   };
 
-  /** Tells the anchor what somebody does with the goods. */
+  /** Reports to the anchor that the user looks at goods or buys them. */
   reportAction = (status: ESocketLiveUserStatus, gid: number): void => this.socket.reportAction(status, gid);
 
   private show(change: Partial<RoomChatView>): void {
@@ -132,7 +132,7 @@ export class RoomChat {
     this.listeners.forEach((listener) => listener());
   }
 
-  /** Not while people look at goods, nor at every attempt. */
+  /** Not in the small window, and not at every attempt. */
   private showRetryNotice(): void {
     if (this.room.isSmall() || monotonicNow() - this.lastRetryNotice < NOTICE_INTERVAL) return;
     this.lastRetryNotice = monotonicNow();

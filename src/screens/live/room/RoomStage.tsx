@@ -49,7 +49,7 @@ interface State {
   showRate: boolean;
   showTextinput: boolean;
   textInputValue: string;
-  /** Each begins the stream anew: what a live one has missed is gone. */
+  /** Counts restarts of the live stream: a new number mounts a new player. */
   streamRun: number;
 }
 
@@ -77,7 +77,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
   private watchdog = new StreamWatchdog(() => this.props.onError());
   private isWatching = false;
   private isAudible = true;
-  /** When another video was heard in its place. */
+  /** Since when another video has had the sound. */
   private silentSince = 0;
 
   override componentDidMount(): void {
@@ -102,7 +102,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
     return isOnAir(this.props.status);
   }
 
-  /** A live stream ends with the app's time in front, a recording plays on. */
+  /** A live stream stops in the background, a recording plays on. */
   private get hasVideo(): boolean {
     return !this.isLive || (this.props.status === onLine && isAppActive());
   }
@@ -152,7 +152,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
   };
 
   private onEnd = (): void => {
-    // The room's server says what has become of a live show.
+    // The end of a live room is reported by its server.
     if (this.isLive) return;
     this.pause();
     this.seekTo(0);

@@ -1,8 +1,8 @@
-/** Milliseconds that a live stream may stand still, and that it may take to its first picture. */
+/** Milliseconds that a live stream may stall, and that it may take to its first frame. */
 const MAX_STALL = 5000;
 const MAX_FIRST_FRAME = 15000;
 
-/** Tells when a live stream has stopped moving. Some phones go on reporting the same moment, others fall silent. */
+/** Detects a stalled live stream. Some phones then repeat the same position, others report nothing. */
 export class StreamWatchdog {
   private timer?: ReturnType<typeof setTimeout>;
   private lastTime = 0;

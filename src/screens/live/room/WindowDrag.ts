@@ -5,7 +5,7 @@ import { clampToScreen, initialPosition, type WindowPosition } from './windowPos
 /** In the browser a drag ends with a click. */
 const CLICK = 100;
 
-/** Moves the small window. A finger has to rest on it first: a quick swipe is meant for the page beneath. */
+/** Drags the small window after a long press: a quick swipe is for the page beneath. */
 export class WindowDrag {
   private position = initialPosition;
   private dragStart = initialPosition;
@@ -33,7 +33,7 @@ export class WindowDrag {
     this.onLift(true);
   };
 
-  /** The finger has gone, or the drag has taken it from what it rested on. */
+  /** Ends a long press without a drag. While dragging, the pan responder reports the end. */
   release = (): void => {
     if (!this.isMoving) this.end();
   };
@@ -52,7 +52,7 @@ export class WindowDrag {
 
   moveBy = (dx: number, dy: number): void => this.moveTo({ x: this.position.x + dx, y: this.position.y + dy });
 
-  /** For screen readers, which drag nothing: into the next corner. */
+  /** For screen readers, which can't drag. */
   moveToNextCorner = (): void => {
     const isLow = this.position.y >= initialPosition.y;
     this.moveTo({ x: isLow ? this.position.x : initialPosition.x - this.position.x, y: isLow ? 0 : initialPosition.y });

@@ -19,7 +19,7 @@ export const isOnAir = (status?: LiveStatus): boolean => status === onLine || st
 export const streamUrl = ({ pull_url, playback_url }: PlayedRoom, status?: LiveStatus): string | undefined =>
   isOnAir(status) ? pull_url?.split(';;')[2] : playback_url;
 
-/** Why a room shows nothing; nothing where it does. */
+/** Why a room can't be played; undefined where it can. */
 export const unavailableReason = (room: PlayedRoom, status?: LiveStatus): string | undefined => {
   if (!isOnAir(status) && status !== onReplay) return (status !== undefined && words[status]) || '加载失败，请重试';
   return streamUrl(room, status) ? undefined : '播放地址获取失败';

@@ -15,7 +15,7 @@ const BAR = 48 + Theme.BOTTOM_OFFSET;
 /** Between the window and whatever it keeps clear of. */
 const GAP = 8;
 
-/** Wholly on the screen: from everywhere it can be pulled back and closed. */
+/** Keeps the window fully on the screen, so that it can always be dragged and closed. */
 export const clampToScreen = ({ x, y }: WindowPosition): WindowPosition => ({
   x: Math.max(0, Math.min(x, Theme.SCREEN_WIDTH - hoverWidth)),
   y: Math.max(Theme.TOP_OFFSET, Math.min(y, Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET - hoverHeight)),

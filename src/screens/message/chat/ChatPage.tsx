@@ -97,7 +97,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     return AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
   }
 
-  /** What can't be seen isn't read. */
+  /** Messages only count as read while the chat is visible. */
   private markRead = (): void => {
     const { accounts } = this.state;
     if (this.isVisible && accounts) void markRead(accounts.conversationID);
@@ -145,7 +145,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private renderMessages() {
     const { accounts, view, failure, isListReady } = this.state;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.open()} />;
-    // What is said now is seen, also before the history.
+    // Messages sent now are shown even before the history has loaded.
     const isThere = view && (!view.isLoading || view.messages.some(({ state, serviceId }) => state || serviceId));
     return (
       <>

@@ -2,7 +2,7 @@ import { updateChatCaption } from '../../../utils/im/chatCaptions';
 import { waitForChat } from '../../../utils/im/chatConnection';
 import { setConversationMsgRead } from '../../../utils/im/conversations';
 
-/** Takes the count from every badge at once, and tells the service as soon as it listens. */
+/** Clears the unread count at once, and on the chat service as soon as it is connected. */
 export const markRead = async (conversationID: string): Promise<void> => {
   updateChatCaption(conversationID, (caption) => [{ ...caption, unread_count: 0 }]);
   try {

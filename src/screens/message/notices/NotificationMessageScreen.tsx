@@ -23,7 +23,7 @@ export default class NotificationMessageScreen extends SafeStateScreen<
   private notices = new NoticePages(this.type);
   private title = Store.get(STATEKEYS.MSG_CAPTION)?.find(({ msg_type }) => msg_type === this.type)?.text || '消息';
 
-  /** The counts follow once the platform has noted what was read. */
+  /** Reloads the unread counts once the notice is marked on the server. */
   private markRead = async (notice: NotificationMessage): Promise<void> => {
     if (notice.status) return;
     await this.notices.markRead(notice);

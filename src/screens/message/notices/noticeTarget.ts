@@ -74,7 +74,7 @@ export const redirectOf = ({ extra_param: extra }: NotificationMessage): NoticeR
   }
 };
 
-/** These show what there is. */
+/** These screens work without some of their parameters. */
 const optionalParams: readonly string[] = [T.systemNotice, T.reportedBills];
 
 const isComplete = (type: string, [, params = {}]: Move): boolean =>

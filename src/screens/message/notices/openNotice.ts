@@ -18,7 +18,7 @@ export const openNotice = async (notice: NotificationMessage): Promise<void> => 
     if (status === CREATE_SHOP_TYPE.success) Toast.info('已通过审核，可以在“我的”切换到档口', 2);
     return;
   }
-  // Whoever opened the post editor last may have left it, and doesn't wait for it any more.
+  // Callbacks of an editor that was opened earlier no longer apply.
   if (type === AppRedirectType.newsFail) Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   Navigator.to(...target);
 };

@@ -10,7 +10,7 @@ const TOP_MENUS = [
   { name: '自助售后', picture: icon_aftersale, open: routeToAftersale },
 ];
 
-/** What most people come to the message centre for. */
+/** Shortcuts above the messages. */
 export const TopMenus = () => (
   <View style={styles.menus}>
     {TOP_MENUS.map(({ name, picture, open }) => (

@@ -26,12 +26,12 @@ const openChat = ({ conversation, shopInfo, text }: MsgCaption): void => {
     conversation,
     toIMUserId: conversation.userProfile?.userID,
     shopInfo: shopInfo ?? { shop_name: text },
-    // Named, or the goods of a chat that lies below would be offered to this stall.
+    // Set explicitly: a chat further down the stack would pass on its own goods.
     goodsInfo: undefined,
   });
 };
 
-/** What lies behind an entry of the message centre. */
+/** Opens an entry of the message centre. */
 export const openMessages = (caption: MsgCaption): void => {
   const { msg_type: type, has = [] } = caption;
   switch (type) {

@@ -19,7 +19,7 @@ const contactActions: Readonly<Record<string, (value: string) => unknown>> = {
 
 interface Props {
   items: readonly ServiceContactItem[];
-  /** With the way that was chosen, if any. */
+  /** With the chosen contact, if any. */
   onClose: (item?: ServiceContactItem) => void;
 }
 
@@ -28,7 +28,7 @@ const ServiceContent = ({ items, onClose }: Props) => (
     {items.map((item) => (
       <PressArea
         key={`${item.type} ${item.value}`}
-        // A way that this version doesn't know leads nowhere.
+        // Contact types that this version doesn't know do nothing.
         onPress={() => item.type in contactActions && onClose(item)}
         style={styles.row}
       >
@@ -42,7 +42,7 @@ const ServiceContent = ({ items, onClose }: Props) => (
   </CancelSheet>
 );
 
-/** The ways to reach the platform's customer service. The chosen one begins when the sheet has gone. */
+/** How to reach customer service. The chosen contact opens once the sheet has closed. */
 export const showServiceContactSheet = async (items: readonly ServiceContactItem[]): Promise<void> => {
   const options = { modalKey: 'service_contact_modal', maskClosable: true, label: '联系客服' };
   const chosen = await openSheet<ServiceContactItem>(options, (close) => (

@@ -10,12 +10,12 @@ import { orFallback } from '../goods/orFallback';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { toQuery } from '../goods/searchRequests';
 
-/** Channels show no dearer goods unless people ask for them, by the highest price or by the lowest. In yuan. */
+/** In yuan. Channels leave out more expensive goods unless the price filter asks for them. */
 const MAX_PRICE = 666;
 
-/** The goods of one channel, in the usual order below those that it puts forward. */
+/** The goods of one channel. In the default order, promoted goods come first. */
 export abstract class ChannelGoods extends FilteredGoods {
-  /** What makes the channel's goods. */
+  /** The channel's own search conditions. */
   protected abstract channelQuery(choice: GoodsChoice): Promise<GoodsIndexQuery> | GoodsIndexQuery;
 
   protected async fetchPromoted(_query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {

@@ -8,7 +8,7 @@ import type { Channel } from './channels';
 interface Props {
   channel: Channel;
   site: number;
-  /** A new record for each time that somebody searches: the last one may have failed. */
+  /** A new object for every search, so that the same keyword can be searched again after a failure. */
   search: { keyword: string };
 }
 
@@ -33,7 +33,7 @@ export class ChannelResults extends SafeStateComp<Props> {
 
   override render() {
     const { value, failure } = this.top.view;
-    // What can't be had leaves its room.
+    // After a failure the placeholder folds away.
     const top = value ?? (failure && this.waiting ? { height: this.waiting.height } : this.waiting);
     return (
       <GoodsSearchContent

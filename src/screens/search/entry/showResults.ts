@@ -7,7 +7,7 @@ type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyw
 
 const FACTORIES = '找工厂';
 
-/** What results were opened with beside their words, such as a category, is not searched for again. */
+/** Parameters of the earlier search, such as its category, don't apply to a new keyword. */
 const clearedParams = {
   sort: undefined,
   cate_pid: undefined,

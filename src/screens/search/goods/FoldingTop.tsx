@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 interface Props {
   height: number;
   isOpen: boolean;
-  /** Comes when the page has long been there. */
+  /** Unfolds, because the page was already visible. */
   isLate?: boolean;
   children: ReactNode;
 }

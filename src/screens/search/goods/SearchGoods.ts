@@ -14,16 +14,16 @@ import { toSearchParams, type GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 
 const MAX_PAGE_INDEX = 40;
-/** What was searched for waits so long for what else belongs on the page, in milliseconds. */
+/** Milliseconds that the search results wait for adverts and recommended categories. */
 const MAX_WAIT = 1500;
 
-/** What goes on from page to page. */
+/** Passed on from one page's request to the next. */
 interface PagingState {
   cursors?: Cursors;
   randomSeed?: string;
 }
 
-/** What a page has beside what was searched for. */
+/** Adverts and recommended categories. */
 interface Extras extends Pick<PagingState, 'randomSeed'> {
   rows: readonly GoodsRow[];
   categories: readonly RecommendedCategory[];
@@ -35,7 +35,7 @@ const NOTHING: Extras = { rows: [], categories: [] };
 export class SearchGoods extends FilteredGoods {
   /** Of the site, for a card among the first goods. */
   categories: readonly RecommendedCategory[] = [];
-  /** Settles when it is known what stands above the goods: they must not move for it. */
+  /** Resolves when the advert above the goods is known, so that the goods don't move when it appears. */
   advertLoaded?: Promise<unknown>;
   private paging: PagingState = {};
 

@@ -8,7 +8,7 @@ import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertB
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { fetchFlagshipSample, withFeature } from '../../../utils/search/goodsIndex';
 
-/** By the category that an advert stands for: its name and what was typed hold one another, or the numbers agree. */
+/** Whether an advert's category matches the search: by its name in the keyword, or the reverse, or by its id. */
 export const matchesQuery = (
   { keyword, sourse_cid }: GoodsIndexQuery,
   { is_show, itemcat_name, itemcat_id }: Pick<RuleAdvertGoods, 'is_show' | 'itemcat_name' | 'itemcat_id'>,

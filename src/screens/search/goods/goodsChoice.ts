@@ -11,7 +11,7 @@ import type { GoodsSearchParams } from '../../../framework/api/records/goodsSear
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { updateSpotFilterParams } from '../../../utils/search/spotGoods';
 
-/** All that a goods list is chosen by: its bar, its filter panel and its requests say what stands here. */
+/** Everything that selects the goods of a list: the sort bar, the filter panel and the requests all use it. */
 export interface GoodsChoice {
   site_id: number;
   keyword: string;
@@ -25,11 +25,11 @@ const category = { key: GoodsKeys.category };
 export const isFiltering = ({ cateIds, filters }: GoodsChoice): boolean =>
   Boolean(cateIds?.length) || hasFilters(filters);
 
-/** Two of the orders leave goods out, too. */
+/** Includes the sort options "video" and "spot", which leave goods out like a filter. */
 export const leavesGoodsOut = (choice: GoodsChoice): boolean =>
   isFiltering(choice) || ['video', 'spot'].includes(goodsParams(choice.filters).sort ?? '');
 
-/** Only what is searched, and where. Who types "现货" where there is such an order means that. */
+/** Keyword and site alone. The keyword "现货" selects the sort option of that name where the site has it. */
 export const withoutFilters = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
   const { sort } = updateSpotFilterParams({ keyword, site_id });
   return { keyword, site_id, filters: goodsFilters({ sort }) };

@@ -19,7 +19,7 @@ export interface FoundPage {
   cursors?: Cursors;
 }
 
-/** What all the services that know a part of the result are asked for. */
+/** The query that all parts of the result share. */
 export const toQuery = (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> =>
   toIndexQuery({ ...toSearchParams(choice), page, page_size: PAGE_SIZE });
 

@@ -31,7 +31,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
   regions?: readonly Box[];
 
   private picture?: ReturnType<typeof toSearchPicture>;
-  /** Spares the service a second look at the same part of the picture. */
+  /** The service caches its analysis of a region: the key avoids a second one. */
   private lastSearch?: { region?: string; cacheKey: string };
 
   constructor(
@@ -41,7 +41,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     super(zdid, { filters: {} });
   }
 
-  /** What looked like another part, or was ordered otherwise, says nothing any more. */
+  /** Clears the list first: results for another region or order don't apply. */
   override choose(choice: PictureChoice): Promise<RequestError | undefined> {
     this.updateRows(() => []);
     return this.narrow(choice);

@@ -54,9 +54,9 @@ const sections: readonly GoodsSection[] = [
   'service',
 ];
 
-/** The way of the header while the results go all their way. */
+/** Points that the picture moves while the results slide over the whole screen. */
 const PARALLAX = 160;
-/** Milliseconds for the rest of a pull. */
+/** Milliseconds of the animation after a pull is released. */
 const QUICK = 280;
 /** Long enough to see what was found in the picture. */
 const GLANCE = 300;
@@ -103,7 +103,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     this.setStateSafely({ regions: this.goods.regions ?? [] });
   };
 
-  /** The first time the screen shows by itself where the results come from. */
+  /** Shows the search region, with hints the first time, then slides the results in. */
   private showResults = async (): Promise<void> => {
     const { current } = this.picture;
     const frame = current ? await new Promise<ScreenRect>((resolve) => measureOnScreen(current, resolve)) : undefined;

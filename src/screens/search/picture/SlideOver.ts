@@ -7,7 +7,7 @@ const DURATION = 400;
 const MIN_DISTANCE = 0.2;
 const MIN_VELOCITY = 0.5;
 
-/** How the results lie over the searched picture: pulled down they uncover it. */
+/** Slides the results over the searched picture, and down again by a pull. */
 export class SlideOver {
   /** 0: the results cover the picture. 1: it lies open. */
   readonly openness = new Animated.Value(1);

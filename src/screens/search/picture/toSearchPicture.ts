@@ -4,7 +4,7 @@ import { onlineImgToBase64 } from '../../../utils/image/convertImage';
 import { parseBase64FromDataUri, toDataUri } from '../../../utils/image/imageMime';
 import { isPlatformPicture } from '../../../utils/links/platformSites';
 
-/** The generation of the search service that looks at addresses itself. */
+/** The version of the search service that accepts picture addresses. */
 const V3 = 1;
 
 export const isV3 = (): boolean => Number(getAppCofigSync().imgSearchVersion) === V3;

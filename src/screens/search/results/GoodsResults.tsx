@@ -58,7 +58,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
     return Number(this.goods.choice.cateIds?.[0]) || undefined;
   }
 
-  /** A second press gives the category up. */
+  /** A second press deselects the category. */
   private recommend = async (id: number): Promise<void> => {
     await this.goods.choose(
       withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]),

@@ -9,7 +9,7 @@ interface Props {
   title?: string;
 }
 
-/** Says what was searched for. A press on it leads back to typing. */
+/** Shows the keyword. A press opens the search field. */
 export const ResultHeader = ({ type, keyword, title = '' }: Props) => (
   <HeaderSearchBand
     type="tab"

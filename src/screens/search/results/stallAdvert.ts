@@ -10,7 +10,7 @@ export interface StallAdvert {
   spm?: string;
 }
 
-/** The stall that stands above what one word finds. */
+/** The stall that advertises for a keyword. */
 export const fetchStallAdvert = async (keyword: string, site: number): Promise<StallAdvert | undefined> => {
   const adverts = await getMobileAdvert({ title: 'TS', site_id: site, pageSize: 999 });
   const advert = adverts?.items?.find(({ keywords }) => keywords && keywords === keyword);

@@ -5,7 +5,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 
 const openLesson = (): void => Navigator.to('ROUTES_HELP_CENTER', { nav: 'share_wechat' });
 
-/** What the chosen app can't do by itself. */
+/** How to get around what the chosen app doesn't support. */
 export const ShareTip = ({ kind }: { kind: GoodsShareKind }) => {
   if (kind === 'share_wechat_friend') return null;
   if (kind !== 'share_wechat_circle' && kind !== 'upload_wechat') {

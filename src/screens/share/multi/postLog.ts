@@ -7,7 +7,7 @@ import { checkLogin } from '../../../utils/user/checkLogin';
 /** Uploads to the timeline. */
 const TIMELINE = 6;
 
-/** Notes that a goods was taken to the user's timeline to be sold there. Never fails. */
+/** Logs that the user has shared goods to their timeline to sell them. Never fails. */
 export const postLog = async (goods: SharedGoods): Promise<void> => {
   const { nick, account, token = '' } = Store.get(STATEKEYS.USER_INFO) ?? {};
   const { item_title = '', item_pic_url = '', item_price_pifa = 0 } = goods;

@@ -14,7 +14,7 @@ export interface ShareContent {
 
 const LONGEST_WAIT = 20;
 
-/** False when the clipboard doesn't take it, or there is nothing to take. */
+/** Returns false when there is no text or the clipboard fails. */
 export const onClipTitle = async (text: string): Promise<boolean> => {
   if (!text) return false;
   try {
@@ -31,7 +31,7 @@ const showProgress =
   (done: number): void =>
     Toast.loading(`资源准备中 ${done}/${count}`, LONGEST_WAIT);
 
-/** Where the phone can't draw the poster, the picture that it was to stand for goes out itself. */
+/** Empty when the poster can't be captured: the original first picture is shared in its place. */
 const posterOf = async (draw: ShareContent['drawPoster']): Promise<string[]> => {
   try {
     return draw ? [await draw()] : [];

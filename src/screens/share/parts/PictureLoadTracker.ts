@@ -1,6 +1,6 @@
 const LONGEST_WAIT = 10_000;
 
-/** Knows which pictures of a poster are on the screen: one that is captured too early has holes. */
+/** Tracks which pictures of a poster have loaded: captured too early, it would have gaps. */
 export class PictureLoadTracker {
   private finished = new Set<string>();
   private listeners = new Set<() => void>();
@@ -10,7 +10,7 @@ export class PictureLoadTracker {
     this.listeners.forEach((listen) => listen());
   }
 
-  /** A picture that never says anything isn't waited for without end. */
+  /** Resolves when all pictures have loaded or failed, at the latest after ten seconds. */
   waitFor(urls: readonly string[]): Promise<void> {
     return new Promise((resolve) => {
       const end = (): void => {

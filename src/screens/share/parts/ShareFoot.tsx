@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What a share screen is for. It makes room for the keyboard. */
+/** The buttons of a share screen, hidden while the keyboard is open. */
 export const ShareFoot = ({ code, children }: Props) =>
   useKeyboardShown() ? null : (
     <View style={styles.foot}>

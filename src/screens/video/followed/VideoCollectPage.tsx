@@ -29,13 +29,13 @@ interface Props {
 }
 
 interface State {
-  /** The user picks categories first, and then asks for the videos. */
+  /** The category list is shown in place of the videos. */
   isChoosing: boolean;
 }
 
 const followedIds = (): string => (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).map(({ cate_id }) => cate_id).join();
 
-/** Whose videos are shown here: those of a user on a site. */
+/** The followed videos belong to a user and a site: a change of either reloads them. */
 const sessionKey = (): string => `${Store.get(STATEKEYS.USER_INFO)?.id ?? ''} ${currentSite()}`;
 
 const openCategories = (): void => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');

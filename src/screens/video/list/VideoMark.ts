@@ -6,7 +6,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import type { VideoList } from './VideoPages';
 
 interface MarkOptions {
-  /** What `wishFollow` knows the mark of a video by. */
+  /** Identifies the mark of one video. */
   keyOf: (video: VideoGoods) => string;
   isSet: (video: VideoGoods) => boolean;
   /** The video as it is shown with the mark, or without it. */
@@ -16,15 +16,15 @@ interface MarkOptions {
 }
 
 interface PendingChange {
-  /** What the server holds. */
+  /** As the server has it. */
   savedValue: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
 
-/** A thumb that taps several times means the last tap. */
+/** Milliseconds without a further tap before the mark is sent: only the last of several taps counts. */
 const SEND_DELAY = 1000;
 
-/** A mark that users put on videos: seen at once, sent when the thumb rests, taken back when the server refuses. */
+/** A like or favourite: shown at once, sent after a short delay, reverted when the server refuses it. */
 export class VideoMark {
   private readonly pending = new Map<string, PendingChange>();
 
@@ -53,7 +53,7 @@ export class VideoMark {
     try {
       if (isSet !== wish.savedValue || isFollowPending(keyOf(video))) {
         await send(video, isSet);
-        // A list that was read again meanwhile has brought the old mark back.
+        // The list may have been reloaded meanwhile, with the old mark.
         if (timer === wish.timer) this.show(videos, video, isSet);
       }
       wish.savedValue = isSet;
@@ -62,7 +62,7 @@ export class VideoMark {
       this.show(videos, video, wish.savedValue);
       toastFailure(error, failureWords(isSet));
     }
-    // Until the next tap other lists and other phones know better.
+    // From here on the mark comes from the server again: another phone may change it.
     if (timer === wish.timer) this.pending.delete(keyOf(video));
   }
 

@@ -26,14 +26,14 @@ export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice
     return failure;
   }
 
-  /** Nobody may see these any more. */
+  /** Removes all rows, for example after a sign-out. */
   clear(): void {
     this.stop();
     this.updateView({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
   }
 }
 
-/** What any list of videos can do, whatever it is chosen by. */
+/** A video list, whatever its query looks like. */
 export type VideoList = Pick<
   VideoPages,
   'subscribeToView' | 'read' | 'updateRows' | 'refresh' | 'loadMore' | 'keyOf' | 'subscribe' | 'view'

@@ -7,7 +7,7 @@ export type VideoSource = ParamsOf<'ROUTES_VIDEO_PLAY_PAGE'>['videoFrom'];
 
 const lists = new Map<VideoSource, VideoList>();
 
-/** Goods are collected on their own page, too. */
+/** Keeps the favourite marks up to date when they change on a goods page. */
 const syncFavourites = (videos: VideoList): (() => void) =>
   eventSubject.subscribe(({ type, data: { followState, goodsIDs = [] } }) => {
     if (type !== STATEKEYS.USER_COLLECTS_GOODS) return;
@@ -17,7 +17,7 @@ const syncFavourites = (videos: VideoList): (() => void) =>
     );
   }).unsubscribe;
 
-/** While a list is on a screen, the player can play it. The result ends that. */
+/** Makes a list on the screen available to the player. Returns the function that removes it. */
 export const registerVideoList = (source: VideoSource, videos: VideoList): (() => void) => {
   lists.set(source, videos);
   const stop = syncFavourites(videos);

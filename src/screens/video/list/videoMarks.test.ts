@@ -32,7 +32,7 @@ const open = async () => {
 
 const rest = () => vi.advanceTimersByTimeAsync(1500);
 
-it('counts a like at once and sends what a thumb means in the end', async () => {
+it('counts a like at once and sends only the last of several taps', async () => {
   const { video, sent, tap } = await open();
   const likes = video().video_like_num;
   tap();
@@ -48,7 +48,7 @@ it('counts a like at once and sends what a thumb means in the end', async () => 
   expect([sent, video().video_like_num]).toEqual([['like', 'unlike'], likes]);
 });
 
-it('takes a refused like back and says why, but not one that was there already', async () => {
+it('reverts a refused like and says why, but not one that the server already had', async () => {
   const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
   const { video, answer, tap } = await open();
   const likes = video().video_like_num;

@@ -16,7 +16,7 @@ it.each([
   expect(swipeTarget({ tab, dx: way * width, vx, width })).toBe(target);
 });
 
-it('leaves trembling taps and swipes through the videos alone', () => {
+it('ignores taps and vertical swipes', () => {
   expect([
     isHorizontalSwipe({ dx: 6, dy: 0 }),
     isHorizontalSwipe({ dx: 30, dy: 0 }),

@@ -10,15 +10,15 @@ interface Swipe {
 
 const MIN_DISTANCE = 0.35;
 const MIN_VELOCITY = 0.8;
-/** A thumb on a button trembles by less. */
+/** Points that a finger moves at least in a swipe; less is a tap. */
 const TOUCH_SLOP = 8;
 const MAX_SLOPE = Math.tan((20 * Math.PI) / 180);
 
-/** Whether a finger goes aside, and not through the videos. */
+/** Whether a finger swipes between the tabs, and not up or down through the videos. */
 export const isHorizontalSwipe = ({ dx, dy }: { dx: number; dy: number }): boolean =>
   Math.abs(dx) > TOUCH_SLOP && Math.abs(dy) <= Math.abs(dx) * MAX_SLOPE;
 
-/** The strip follows a finger only towards the other tab. */
+/** How far the tabs move with the finger: only towards the other tab. */
 export const stripOffset = (tab: VideoTab, dx: number): number => (dx > 0 === (tab === 'recommended') ? dx : 0);
 
 /** Where a released swipe leads: to the other tab, from a video to its stall, or nowhere. */

@@ -2,12 +2,12 @@ import { Toast } from '../../../components/overlay/Toast';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
-/** Short holes in the network need no words. */
+/** Milliseconds: short interruptions aren't reported. */
 const NOTICE_DELAY = 3000;
 
 export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
 
-/** Tells those who watch that the phone has been without a network for a while: once for each time. */
+/** Shows a toast when the phone has been offline for a while, once per interruption. */
 export class OfflineNotice {
   private timer?: ReturnType<typeof setTimeout>;
 

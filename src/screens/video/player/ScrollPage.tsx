@@ -36,13 +36,13 @@ interface Props {
   /** It is on the screen and may play. */
   isFocus: boolean;
   initScrollIndex?: number;
-  /** Asks where nothing more was to be had. */
+  /** The last video was pulled up although the list had ended. */
   onPullMore?: () => unknown;
   onRefresh?: () => unknown;
   /** In place of no videos at all. */
   emptyMessage?: string;
   onAnimate?: (isAnimating: boolean) => void;
-  /** The line is free for other things. */
+  /** The current video is buffered: other things may load. */
   onLoaded?: () => void;
 }
 
@@ -52,15 +52,15 @@ interface State {
   scrollIndex: number;
   hasMoved: boolean;
   isTurning: boolean;
-  /** The video that is watched has come so far that its neighbours may load. */
+  /** The current video is buffered, so its neighbours may load. */
   isLoaded: boolean;
 }
 
 const TURN_TIME = 250;
 const PULL_FOR_MORE = 50;
-/** So many pages from the end more are asked for. */
+/** The next page of the list loads this many videos before its end. */
 const PAGES_LEFT = 3;
-/** A mouse wheel has come to rest. */
+/** Milliseconds without a scroll event after which a mouse wheel has stopped. */
 const WHEEL_IDLE = 150;
 
 /** Plays the videos of a list one above the other. A swipe turns one page. Three players serve them all. */
@@ -94,7 +94,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   override componentDidUpdate({ rows, view: last }: Props): void {
     const { rows: now, view } = this.props;
     if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.playFromStart();
-    // What has come may be too little, or nothing that can be played.
+    // The new page may be too short, or without a playable video.
     const hasRefreshed = last.isRefreshing && !view.isRefreshing;
     if (hasRefreshed || last.rows.length !== view.rows.length) this.checkLoadMore();
     this.offlineNotice.check();
@@ -111,7 +111,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     return this.pages.get(this.state.scrollIndex % 3);
   }
 
-  /** From the first one on. */
+  /** Goes back to the first video and plays it. */
   playFromStart = (): void => {
     this.setStateSafely({ scrollIndex: 0 }, () => {
       this.scrollTo(0, false);
@@ -170,12 +170,12 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     this.offset = y;
   };
 
-  /** How far it is from the place of the page that is shown. */
+  /** How far the pager is scrolled from the current page. */
   private get distance(): number {
     return this.offset - this.state.scrollIndex * this.state.height;
   }
 
-  /** A mouse wheel leaves it anywhere. */
+  /** A mouse wheel can stop between two pages. */
   private snapToPage = (): void => {
     if (Math.abs(this.distance) > 1) this.turn(Math.round(this.offset / this.state.height));
   };

@@ -1,6 +1,6 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** Tells when a finger begins to drag a scroll view and when it lets go. */
+/** Scroll view props that report the start and the end of a drag. */
 export const dragHandlers = (
   onBegin: () => void,
   onEnd: () => void,

@@ -1,6 +1,6 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** The browser's scroll views tell nothing of drags, only of touches. */
+/** The browser's scroll views report no drags, only touches. */
 export const dragHandlers = (onBegin: () => void, onEnd: () => void): ScrollViewProps => ({
   onTouchStart: onBegin,
   onTouchEnd: onEnd,

@@ -1,6 +1,6 @@
 /** What a thumb has done to the pager, in points. */
 export interface Drag {
-  /** From the page's own place. */
+  /** From the page's resting position. */
   distance: number;
   /** The direction of a quick move, 0 for none. */
   flick: -1 | 0 | 1;

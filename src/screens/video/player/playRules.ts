@@ -4,7 +4,7 @@ import { Store } from '../../../framework/store/Store';
 import type { VideoProgress } from '../../../platform/video';
 import { isOffline } from './OfflineNotice';
 
-/** What the rules are made of. */
+/** The state that the rules are derived from. */
 export const playKeys = [
   STATEKEYS.IS_CELLULAR_NETWORK,
   STATEKEYS.IS_NONE_NETWORK,
@@ -25,7 +25,7 @@ export interface PlayRules {
   playVideoCompatible: boolean;
 }
 
-/** How videos play by the user's settings and on this network. `hasMoved`: it isn't the first one any more. */
+/** How videos play by the user's settings and on this network. `hasMoved`: the user has left the first video. */
 export const readPlayRules = (hasMoved: boolean): PlayRules => {
   // Beside a live room nothing else begins to play by itself.
   const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
@@ -41,7 +41,7 @@ export const readPlayRules = (hasMoved: boolean): PlayRules => {
   };
 };
 
-/** Seconds that a video can play without the network before others may have it. */
+/** Seconds that the current video must have buffered before others may load. */
 const MIN_BUFFER = 10;
 
 export const isBuffered = ({ currentTime, playableDuration, seekableDuration }: VideoProgress): boolean =>

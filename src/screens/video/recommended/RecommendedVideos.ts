@@ -16,12 +16,12 @@ export class RecommendedVideos extends VideoPages {
   private siteId = currentSite();
   /** Unix seconds. */
   private firstLoadTime = 0;
-  /** When the newer ones were asked for first. */
+  /** When the newer ones were first requested. */
   private newerUntil?: number;
   /** The last page with videos, of the old ones or of the newer ones. */
   private lastServedPage = 0;
 
-  /** The site may be another one. */
+  /** Starts over, on the site that is current now. */
   start(): ReturnType<VideoPages['refresh']> {
     this.clear();
     this.siteId = currentSite();
@@ -29,7 +29,7 @@ export class RecommendedVideos extends VideoPages {
     return this.refresh();
   }
 
-  /** Asks once more where nothing followed. */
+  /** Looks for newer videos after the list had ended. */
   checkForMore(): ReturnType<VideoPages['loadMore']> {
     this.updateView({ isAllLoaded: false });
     return this.loadMore();

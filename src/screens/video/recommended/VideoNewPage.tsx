@@ -35,7 +35,7 @@ export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Pr
     return () => videos.stop();
   }, [videos, site]);
   useEffect(() => {
-    // The marks are those of whoever has signed out.
+    // The likes and favourites in the list belong to the user who has signed out.
     if (lastUser.current && !user) void videos.start();
     lastUser.current = user;
   }, [videos, user]);

@@ -38,7 +38,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
       initIndex: urls.indexOf(url),
     });
 
-  /** They get their numbers now, whichever is stored first. */
+  /** Selected at once, so that their order doesn't depend on which upload ends first. */
   const add = (pictures: readonly PickedPicture[]): void => {
     uploads.add(pictures);
     for (const { uri } of pictures) toggle('image', uri, false, findGap(getSelected('image')));

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Text } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 
-/** How much of something is done, for whoever shows it. */
+/** The progress of an upload, as a store that a component can subscribe to. */
 export const createProgress = () => {
   let part = 0;
   let onChange: () => void = () => undefined;

@@ -33,7 +33,7 @@ export const getOrderKey = (chosen: readonly string[], one: string): string => S
 
 export const isFull = (media: Media): boolean => getSelected(media).length >= limits[media];
 
-/** Chooses something, as the last or in a given place, or lets it go. Nothing happens where there is no room for it. */
+/** Selects an item at the end or at an index, or deselects it. Does nothing when the selection is full. */
 export const toggle = (media: Media, one: string, showsHint = true, place?: number): void => {
   const chosen = getSelected(media);
   if (getSelected(otherMedia[media]).length > 0) {
@@ -46,7 +46,7 @@ export const toggle = (media: Media, one: string, showsHint = true, place?: numb
   } else if (!isFull(media)) select(media, chosen.toSpliced(place ?? chosen.length, 0, one));
 };
 
-/** Lets go of what is there no longer. */
+/** For an item that no longer exists. */
 export const deselect = (media: Media, one: string): void => {
   if (getSelected(media).includes(one)) toggle(media, one, false);
 };

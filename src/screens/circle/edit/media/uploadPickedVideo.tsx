@@ -10,7 +10,7 @@ import { validateVideo } from './videoRules';
 import { uploadVideo } from './uploadVideo';
 import { createProgress, UploadProgress } from './UploadProgress';
 
-/** For a video that doesn't tell. */
+/** For a video whose size and duration can't be read. */
 const UNKNOWN = { width: 1280, height: 720, duration: 0 };
 
 const pick = async (): Promise<PickedVideo | undefined> => {
@@ -37,7 +37,7 @@ const checkNetWork = (): Promise<boolean> =>
     });
   });
 
-/** Lets the user choose a video of the phone and uploads it. Nothing, once told why, when that comes to nothing. */
+/** Lets the user choose a video of the phone and uploads it. Undefined after a failure, which a toast explains. */
 export const uploadPickedVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | undefined> => {
   const video = await pick();
   if (!video) return undefined;

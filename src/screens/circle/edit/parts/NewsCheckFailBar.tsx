@@ -7,8 +7,8 @@ import { Alert } from '../../../../components/overlay/Alert';
 import * as Theme from '../../../../components/theme/Theme';
 
 /**
- * Why the post was refused: told once by itself, and again whenever it is pressed. It stays when nothing is left to mend:
- * what is below must not move under the finger.
+ * Why the post was refused: shown once in a dialog, and again on a press. It stays when nothing is left to correct,
+ * so that what is below doesn't move under the finger.
  */
 export const NewsCheckFailBar = ({ info }: { info: string }) => {
   const show = (): void => Alert.alert({ message: info, confirmText: '知道了' });

@@ -38,7 +38,7 @@ it('posts once when the answer gets lost', async () => {
   expect(body).toMatchObject({ price: 128.5, attach_link: 2, goods_id: null });
 });
 
-it('looks first when nobody could tell what had become of it, and changes what has arrived', async () => {
+it('checks whether a lost attempt has arrived before it posts again, and edits what has', async () => {
   const sending = new PostPublisher();
   addFault(sandbox.world, { on: ADD, isCutOff: true });
   addFault(sandbox.world, { on: MINE, isCutOff: true });
@@ -62,7 +62,7 @@ it('posts the same as the day before once more, also when nobody heard the first
   expect(posted()).toHaveLength(2);
 });
 
-it('takes the state that a refusal brings', async () => {
+it('uses the status that comes with a refusal', async () => {
   sandbox.answer(apiMap.news.postCircleList, refuse('标题含有违规内容', 90000, { check_status: 5 }));
   expect(await new PostPublisher().send(body)).toBe(5);
   sandbox.answer(apiMap.news.postCircleList, refuse('次数已用完'));

@@ -23,7 +23,7 @@ interface Posted {
 /** Clocks tell whole seconds. */
 const ROUNDING = 2;
 
-/** What an attempt has brought about. Stalls post the same again on other days: only what is as new as it counts. */
+/** Finds the post that an attempt has created. Stalls repeat posts on other days, so older ones don't count. */
 const findPosted = async ({ body, begun }: Attempt): Promise<Posted | undefined> => {
   const [lead, { data }] = await Promise.all([
     readClockLead(),
@@ -38,7 +38,7 @@ const findPosted = async ({ body, begun }: Attempt): Promise<Posted | undefined>
   );
 };
 
-/** How the post's review stands. Some that are refused come as a failure, and bring it all the same. */
+/** The review status of a post. Some refused posts are answered with an error that contains it. */
 const statusIn = async (answer: Promise<{ data: Partial<Posted> | null }>): Promise<NewsPostStatus> => {
   const { data, failure } = await answer.then(
     (given) => ({ data: given.data, failure: new RequestError({}) }),
@@ -76,7 +76,7 @@ export class PostPublisher {
   }
 
   private async edit(circle_id: number, body: NewsPostBody): Promise<NewsPostStatus> {
-    // The same once more changes nothing.
+    // Safe to retry: an edit can be sent twice.
     return statusIn(retryOnNetworkError(() => ApiClient.news.postEditCircle({ circle_id, ...body })));
   }
 

@@ -17,7 +17,7 @@ const redirectToMyCircles = async (type: NewsItemType): Promise<void> => {
   Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
-/** Where the editor leads when nobody has said so. */
+/** Where the editor leads when the opening screen has set no callbacks. */
 const defaultCallbacks: NewsPublishCallbacks = {
   success: () => Navigator.backToTab('Home'),
   checking: () => redirectToMyCircles(NewsItemType.checking),
@@ -32,7 +32,7 @@ const outcomes: Record<NewsPostStatus, keyof NewsPublishCallbacks> = {
   5: 'failure',
 };
 
-/** Tells everybody that the platform has taken the post, and leads on by how its review stands. */
+/** Announces the published post and opens the screen that fits its review status. */
 export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
   const outcome = outcomes[status];
   changes.emit('posts', { kind: 'published' });
@@ -42,7 +42,7 @@ export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
   }
   const callback = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? defaultCallbacks[outcome];
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
-  // A move that is made while another one runs is dropped, and the post could be sent again.
+  // Navigation during a transition is dropped, which would leave the user in the editor, able to post twice.
   await Navigator.checkTransition();
   await callback();
 };

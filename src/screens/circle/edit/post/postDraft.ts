@@ -2,7 +2,7 @@ import type { VideoExtendInfo } from '../../../../framework/api/records/post';
 import type { DraftPicture, PictureUploads } from '../../../../parts/pictures/PictureUploads';
 import type { PostForm, PostSubject } from './PostSubject';
 
-/** What the owner has made of a post so far. */
+/** An unfinished post. */
 export interface PostDraft {
   /** Only what was typed: prices and titles of the goods may be others by then. */
   typed: Partial<PostForm>;
@@ -20,7 +20,7 @@ type EditorContent = Omit<PostDraft, 'typed' | 'pictures'> & {
   uploads: Pick<PictureUploads, 'list' | 'draftPictures'>;
 };
 
-/** Nothing, as long as the post is what the editor began with. */
+/** Undefined while the post is unchanged. */
 export const toDraft = (
   subject: PostSubject,
   { form, uploads, chosen, ...others }: EditorContent,

@@ -3,7 +3,7 @@ import { ImageBackground } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
 
-/** The foot of a room: its controls can be read over any picture. */
+/** A dark gradient that keeps the room's controls readable over any picture. */
 export const BottomShade = ({ children }: { children: ReactNode }) => (
   <ImageBackground source={bottom_vignette} resizeMode="stretch" imageStyle={styles.shade} style={styles.bar}>
     {children}

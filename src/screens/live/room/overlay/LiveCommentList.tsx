@@ -16,12 +16,12 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Few comments stand at the foot. The list is moved by us alone. */
+/** Few comments stand at the bottom. Scrolling to new ones is done here, not by the list. */
 const FROM_FOOT = { startRenderingFromBottom: true, autoscrollToBottomThreshold: -1 };
 
 const NONE = -1;
 
-/** The row whose letters the upper edge would cut. */
+/** The row that the upper edge of the list would cut through. */
 const findCutRow = (list: FlashListRef<LiveComment> | null, edge: number): number => {
   const first = list?.getFirstVisibleIndex() ?? NONE;
   const top = first === NONE ? undefined : list?.getLayout(first)?.y;
@@ -50,7 +50,7 @@ export const LiveCommentList = ({ log, onPress }: Props) => {
   }, []);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  /** By itself the list only moves down. */
+  /** Only the user scrolls up, which pauses the scrolling to new comments. */
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const isGoingBack = contentOffset.y < offset.current - 1;

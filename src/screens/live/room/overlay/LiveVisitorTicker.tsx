@@ -9,7 +9,7 @@ interface State {
   list: readonly Visitor[];
 }
 
-/** Tells for a moment who comes and who buys. */
+/** Shows briefly who enters the room and who buys. */
 export class LiveVisitorTicker extends SafeStateComp<object, State> {
   override state: State = { list: [] };
 

@@ -2,11 +2,11 @@ import type { Visitor } from '../LiveSocket';
 
 const words: Partial<Record<string, string>> = { buy: '正在去买', enter: '来了' };
 
-/** At once on the screen, and waiting: nobody wants to know who came minutes ago. */
+/** Visitors on the screen at once, and at most waiting: nobody wants to know who came minutes ago. */
 const SHOWN = 3;
 const WAITING = 20;
 
-/** Who buys isn't everybody's business. */
+/** The names of buyers are masked. */
 const maskName = (name: string): string => `${name.slice(0, Math.max(Math.floor(name.length / 3), 1))}***`;
 
 export const visitorText = ({ name, status }: Visitor): string =>
@@ -19,6 +19,6 @@ export const withVisitor = (visitors: readonly Visitor[], visitor: Visitor): rea
   return [...visibleVisitors(visitors), ...[...visitors.slice(SHOWN), visitor].slice(-WAITING)];
 };
 
-/** Those who came before leave with the one whose time is over. */
+/** Removes a visitor and everybody who came before. */
 export const withoutVisitor = (visitors: readonly Visitor[], id: string): readonly Visitor[] =>
   visitors.slice(visitors.findIndex((visitor) => visitor.id === id) + 1);

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CommentLog } from '../CommentLog';
 import { ReplayComments } from './ReplayComments';
 
-/** Lets people talk again as they did in the recorded show. */
+/** Replays the comments of a recorded room in time with its video. */
 export class ReplayChat {
   private comments = new ReplayComments();
 
@@ -10,7 +10,7 @@ export class ReplayChat {
 
   start = (live_id: number, start: number): void => {
     void this.comments.load(live_id, start);
-    // Only counts.
+    // Counts the replay's views.
     ApiClient.live.postReplay({ live_id }).catch((error: unknown) => console.log('回放未计数', error));
   };
 

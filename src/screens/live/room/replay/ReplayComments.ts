@@ -37,7 +37,7 @@ export class ReplayComments {
     }
   };
 
-  /** Those of a moment, once. */
+  /** The comments of a second; empty when they were already returned. */
   at = (time: number): readonly LiveComment[] => {
     const second = Math.round(time);
     if (time === 0 || second === this.lastSecond) return [];

@@ -17,7 +17,7 @@ import { Toolbox } from './Toolbox';
 import { WritingLine } from './WritingLine';
 
 interface Props {
-  /** To be offered above the field. */
+  /** Suggested above the field. */
   goods?: ChatGoods;
   onSend: (said: OutgoingMessage) => void;
   /** The user has emptied the field without sending. */
@@ -32,7 +32,7 @@ interface State {
   space: BottomSpace;
   /** Milliseconds in which it gets there. */
   duration: number;
-  /** The board to be seen: one that closes is drawn until it has gone. */
+  /** The board that is rendered: also while it slides out. */
   mountedBoard?: ActionBoarType;
 }
 
@@ -60,7 +60,7 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
     clearTimeout(this.focusing);
   }
 
-  /** Texts that were not sent go before what has been typed since. */
+  /** Puts unsent texts back into the field, before what has been typed since. */
   restoreTexts = (texts: readonly string[]): void =>
     this.setStateSafely({ text: [...texts, this.state.text].filter(Boolean).join(' ') });
 

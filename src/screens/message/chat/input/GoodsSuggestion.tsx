@@ -13,7 +13,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The goods from whose page the chat was opened: one press tells the stall which it is. */
+/** The goods from whose page the chat was opened: one press sends it to the stall. */
 export const GoodsSuggestion = ({ goods, onSend, onClose }: Props) => (
   <View style={styles.card}>
     <ImageExtra url={goods.itemImgUrl} resizeMode="cover" style={styles.picture} />

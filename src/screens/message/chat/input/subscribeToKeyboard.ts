@@ -2,8 +2,8 @@ import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 
 /**
- * Tells how much of a view's foot the keyboard covers, beyond the system's own edge, and in how many milliseconds it
- * gets there. Some phones make the window smaller instead: it covers nothing then.
+ * Reports how much of a view's bottom the keyboard covers, without the system's own inset, and in how many milliseconds
+ * it gets there. Some phones make the window smaller instead: it covers nothing then.
  */
 export const subscribeToKeyboard = (
   view: () => View | null,

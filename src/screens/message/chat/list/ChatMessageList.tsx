@@ -40,11 +40,11 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
   private height = 0;
 
   override componentDidMount(): void {
-    // Nobody waits for a list without rows.
+    // An empty list never reports that it has loaded.
     if (this.props.rows.length === 0) this.props.onReady();
   }
 
-  /** At once, while something else moves the list's foot. */
+  /** Without animation, while the keyboard or a board changes the list's height. */
   keepAtEnd = (): void => {
     if (this.isAtEnd)
       (this.list.current?.getNativeScrollRef() as ScrollView | undefined)?.scrollToEnd({ animated: false });

@@ -20,16 +20,16 @@ export interface HistoryOptions {
 }
 
 const IM_CHAT_PAGE_SIZE = 10;
-/** Pages read at once after a time without a connection, and for a pull that brought only what is shown. */
+/** At most this many pages are loaded in a row, after a time offline or when a page held nothing new. */
 const PAGES_AT_ONCE = 5;
 
-/** What two accounts have said, as far as it has been read. Older pages are asked for, newer ones when they were missed. */
+/** The messages of two accounts, loaded page by page. */
 export class ChatHistory<Options extends HistoryOptions = HistoryOptions> {
   view: ChatSessionView = { messages: [], isLoading: true, isAllLoaded: false, hasFailed: false };
 
   protected isStopped = false;
   private page = 0;
-  /** What was said since the last answer may be missing. */
+  /** The latest page couldn't be loaded: newer messages may be missing. */
   private missesLatest = false;
 
   constructor(protected readonly options: Options) {}
@@ -53,7 +53,7 @@ export class ChatHistory<Options extends HistoryOptions = HistoryOptions> {
       this.missesLatest = !read;
       if (!read || isFirst || read.isLast || read.items.some(({ recordId = '' }) => known.has(recordId))) return;
     }
-    // So much was said meanwhile that the rest comes by pulling.
+    // There are more new messages than that: the rest loads when the user pulls.
     this.page = PAGES_AT_ONCE;
     this.show({ isAllLoaded: false });
   }

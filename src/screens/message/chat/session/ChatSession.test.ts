@@ -21,7 +21,7 @@ const peer = 's:42001';
 let given: string[];
 
 const open = async (stall = peer): Promise<ChatSession> => {
-  const onGivenBack = (texts: string[]): void => void given.push(...texts);
+  const onTextsReturned = (texts: string[]): void => void given.push(...texts);
   const nothing = (): void => undefined;
   const talk = new ChatSession({
     own,
@@ -29,7 +29,7 @@ const open = async (stall = peer): Promise<ChatSession> => {
     onChange: nothing,
     onNewMessages: nothing,
     onIncoming: nothing,
-    onTextsReturned: onGivenBack,
+    onTextsReturned,
   });
   await talk.open();
   return talk;
@@ -134,7 +134,7 @@ describe('a message that was sent', () => {
     expect([given, shown(talk)[0], kept()[0]]).toEqual([[], '要 3 件', '要 3 件']);
   });
 
-  it('needs a find of its own for each of two that say the same', async () => {
+  it('matches each of two equal messages with a message of its own', async () => {
     const talk = await open();
     addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
     addFault(sandbox.world, { on: 'chat.send', code: 90500, every: 2 });

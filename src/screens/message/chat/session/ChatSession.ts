@@ -24,7 +24,7 @@ interface ChatSessionOptions extends HistoryOptions {
   onNewMessages: () => void;
   /** Texts that were not sent. */
   onTextsReturned: (texts: string[]) => void;
-  /** The other one has said something; without a connection it isn't known what is new. */
+  /** Messages of the other account. Empty after a time offline, when it isn't known which are new. */
   onIncoming: (news: readonly ChatMessage[]) => void;
 }
 
@@ -48,7 +48,7 @@ const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: s
   type: EChatElemType.TEXT,
 });
 
-/** All that one open chat knows: the kept history, what comes live and what is being sent, each message once. */
+/** An open chat: merges its history, live messages and those being sent, each message once. */
 export class ChatSession extends ChatHistory<ChatSessionOptions> {
   private readonly outbox: Outbox;
   private unsubscribers: (() => void)[] = [];
@@ -97,7 +97,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     this.outbox.send(message, this.lastTime() || message.timestamp - CLOCK_ERROR);
   };
 
-  /** The user has thrown away what was given back. */
+  /** The user has deleted the texts that were returned to the input field. */
   discardReturnedTexts = (): void => {
     const { peer } = this.options;
     const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
@@ -138,11 +138,11 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     await this.loadLatest();
     if (this.isStopped) return;
     if (this.view.messages.at(-1) !== last) this.options.onNewMessages();
-    // What was read without a connection is told now.
+    // Marks as read what was read offline.
     this.options.onIncoming([]);
   }
 
-  /** What the service has confirmed can't be one of them: it is known by the service's own name. */
+  /** Which unsent messages are in the history after all. Confirmed ones don't count: they have a `serviceId`. */
   private findArrived = async (sought: readonly UnsentMessage[]): Promise<UnsentMessage[]> => {
     const { items } = await this.readPage(1);
     const messages = mergeMessages(this.view.messages, items);
@@ -156,7 +156,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     return sought.filter(({ id }) => arrived.has(id));
   };
 
-  /** What an earlier visit sent without learning whether it arrived. */
+  /** Messages of an earlier session of which it isn't known whether they arrived. */
   private restoreUnsent(): void {
     const { own, peer } = this.options;
     const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
@@ -168,7 +168,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     if (lost.length > 0) this.returnUnsent(lost);
   }
 
-  /** Texts go back to where they were typed; pictures and goods stay in the chat, to be tried again. */
+  /** Texts go back to the input field; pictures and goods stay in the chat with a retry button. */
   private returnUnsent = (failed: readonly ChatMessage[]): void => {
     const texts = failed.filter(({ type }) => type === EChatElemType.TEXT);
     this.remove(failed.map(({ id }) => id));

@@ -11,7 +11,7 @@ interface OutboxOptions {
   own: string;
   peer: string;
   onSent: (id: string, taken: ServiceMessage) => void;
-  /** The history has it, although the service never said that it took it. */
+  /** Found in the history although the service never confirmed it. */
   onArrived: (id: string) => void;
   /** Everything that waited behind a failed message fails with it, so that nothing overtakes it. */
   onFailed: (messages: readonly ChatMessage[]) => void;
@@ -22,7 +22,7 @@ interface OutboxOptions {
 const hasSameContent = (one: UnsentMessage, other: UnsentMessage): boolean =>
   one.content === other.content && one.custom.type === other.custom.type && one.custom.gid === other.custom.gid;
 
-/** Takes the arrived ones out of the given-back texts that a text begins with. */
+/** Removes texts that have arrived after all from the start of a text that was made of returned ones. */
 const removeArrivedTexts = (
   text: string,
   givenBack: readonly UnsentMessage[],
@@ -38,7 +38,7 @@ const removeArrivedTexts = (
   return [...left, rest].filter(Boolean).join(' ');
 };
 
-/** A connection that is broken for a moment is waited for. */
+/** Waits for a short interruption to end, then signs in again if necessary. */
 const connectChat = async (): Promise<ChatInstance> => {
   const chat = await getChatManager();
   if (isChatUsedElsewhere() || (await waitForChat())) return chat;
@@ -47,10 +47,10 @@ const connectChat = async (): Promise<ChatInstance> => {
   return getChatManager();
 };
 
-/** Those that are sending: they go on when their screen has closed. */
+/** Outboxes with unsent messages: they go on sending after their screen has closed. */
 const busy = new Map<string, Outbox>();
 
-/** Sends one message after the other. Before it sends again it looks whether the last time went well after all. */
+/** Sends messages one after the other. Before a retry it checks whether the last attempt has arrived after all. */
 export class Outbox {
   waiting: ChatMessage[] = [];
 
@@ -98,7 +98,7 @@ export class Outbox {
     if (!stored) return;
     const content = await this.removeArrivedText(stored);
     if (!read()) return;
-    // The chat may have been left and opened again: whoever shows it now is told.
+    // The chat may have been reopened meanwhile: `options` are those of the current screen.
     if (content === '') return this.options.onArrived(id);
     const updated = { ...stored, content };
     if (content !== stored.content) {
@@ -122,8 +122,8 @@ export class Outbox {
   }
 
   /**
-   * Settles what became of earlier messages: their texts were given back, several as one, and this may be made of them.
-   * Answers what of it is still to be said.
+   * Checks what became of earlier messages: their texts were returned to the input field, so this one may contain them.
+   * Returns the part that still has to be sent.
    */
   private async removeArrivedText(message: UnsentMessage): Promise<string> {
     const { peer } = this.options;

@@ -7,7 +7,7 @@ const isSame = (message: ChatMessage, sought: UnsentMessage): boolean =>
   message.goods?.gid === sought.custom.gid &&
   message.timestamp > sought.after;
 
-/** Which of the messages each of the sought ones has become, if any. */
+/** Maps the ids of unsent messages to those of the messages that they have become. */
 export const matchArrived = (
   sought: readonly UnsentMessage[],
   messages: readonly ChatMessage[],

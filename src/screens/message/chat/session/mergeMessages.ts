@@ -1,6 +1,6 @@
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
 
-/** Seconds by which the two ways of a message may date it apart. */
+/** Seconds by which the timestamps of the history and the chat service may differ. */
 const MAX_TIME_DIFFERENCE = 1;
 
 const hasSameContent = (one: ChatMessage, other: ChatMessage): boolean =>
@@ -9,7 +9,7 @@ const hasSameContent = (one: ChatMessage, other: ChatMessage): boolean =>
   one.content === other.content &&
   one.goods?.gid === other.goods?.gid;
 
-/** The history and the chat service each have ids of their own: a message that comes both ways shows only by what it says. */
+/** The history and the chat service use different ids: a message from both is recognised by its content and time. */
 const isDuplicate = (known: ChatMessage, news: ChatMessage): boolean => {
   const isOtherWay = (news.recordId && !known.recordId) || (news.serviceId && !known.serviceId);
   return (
@@ -23,7 +23,7 @@ const isDuplicate = (known: ChatMessage, news: ChatMessage): boolean => {
 const hasSameId = ({ recordId, serviceId }: ChatMessage, news: ChatMessage): boolean =>
   (recordId !== undefined && recordId === news.recordId) || (serviceId !== undefined && serviceId === news.serviceId);
 
-/** What is still on its way stands last: the service will date it when it takes it. */
+/** Messages that are being sent stand last until the service gives them a timestamp. */
 const sortTimeOf = ({ state, place, timestamp }: ChatMessage): number =>
   state === 'sending' ? Infinity : (place ?? timestamp);
 

@@ -4,7 +4,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 
 const all = (): Record<string, UnsentMessage[]> => Store.get(STATEKEYS.USER_CHAT_UNSENT) ?? {};
 
-/** What was sent to an account and may not have arrived. The phone keeps it until that is known. */
+/** Messages to an account that may not have arrived. They stay on the phone until that is known. */
 export const unsentTo = (account: string): UnsentMessage[] => all()[account] ?? [];
 
 const write = (account: string, messages: readonly UnsentMessage[]): void => {
@@ -12,7 +12,7 @@ const write = (account: string, messages: readonly UnsentMessage[]): void => {
   Store.update(STATEKEYS.USER_CHAT_UNSENT, messages.length > 0 ? { ...others, [account]: [...messages] } : others);
 };
 
-/** A message that is kept already is changed where it stands. */
+/** Replaces a message with the same id. */
 export const saveUnsent = (account: string, message: UnsentMessage): void => {
   const kept = unsentTo(account);
   const isKnown = kept.some(({ id }) => id === message.id);

@@ -18,7 +18,7 @@ export class DoubleTapDetector {
     else this.timer = setTimeout(onSingle, TAP_DELAY);
   }
 
-  /** A tap that still waits means nothing any more. */
+  /** Drops a single tap that is still waiting for a second one. */
   cancel(): void {
     clearTimeout(this.timer);
   }

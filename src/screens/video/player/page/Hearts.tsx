@@ -9,14 +9,14 @@ interface State {
 }
 
 const SIZE = 100;
-/** From the finger up and to the left, where it can be seen. */
+/** The heart appears up and to the left of the finger, which would cover it. */
 const OFFSET = 60;
 
 /** The hearts of double taps. Further taps go through them. */
 export class Hearts extends SafeStateComp<object, State> {
   override state: State = { hearts: [] };
 
-  /** Keys press without a place. */
+  /** A press by keyboard has no coordinates. */
   add({
     pageX = Theme.SCREEN_WIDTH / 2,
     pageY = Theme.SCREEN_HEIGHT / 2,

@@ -13,7 +13,7 @@ interface Props {
   onPlayCompatible: () => void;
 }
 
-/** Says why a video doesn't play, and leads on. */
+/** Says why a video doesn't play, and offers a retry or the next video. */
 export const PlaybackError = ({ reason, onReset, onNext, onPlayCompatible }: Props) => {
   const isOnMobileData = useStored(STATEKEYS.IS_CELLULAR_NETWORK) === true;
   const isGone = reason === GONE;

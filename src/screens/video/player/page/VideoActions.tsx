@@ -38,7 +38,7 @@ const setAutoNext = (isOn: boolean): void => {
   Toast.info(isOn ? '自动播放下个视频' : '已取消自动播放下个视频');
 };
 
-/** What one does with the goods of a video, in reach of the thumb. */
+/** The buttons at the right edge of a video. */
 export const VideoActions = ({ isCollected, isLiked, onBuy, onCollect, onLike, onShare }: Props) => {
   const playsNext = useStored(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false;
   return (

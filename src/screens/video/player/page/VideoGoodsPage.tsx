@@ -38,10 +38,10 @@ interface Props extends PlayRules {
   data: VideoGoods;
   /** It is seen, and may be heard. */
   isOn: boolean;
-  /** Until then the line is for the video that is watched. What has begun to load goes on. */
+  /** False while the current video needs the bandwidth. A load that has started goes on. */
   mayLoad: boolean;
   onProgress: (progress: VideoProgress) => void;
-  /** Answers whether the next one follows. */
+  /** Returns whether the next video plays. */
   onVideoEnd: () => boolean;
   onTurn: (step: 1 | -1) => void;
 }
@@ -97,12 +97,12 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     this.taps.cancel();
   }
 
-  /** Out of sight, or without the consent to what it costs, it goes on waiting. */
+  /** Does nothing while the page is hidden or the user hasn't agreed to use mobile data. */
   playVideo = (): void => this.setStateSafely(this.state.canPlay && { paused: false });
 
   onPause = (): void => this.setStateSafely({ paused: true });
 
-  /** For the next time that it is seen. */
+  /** Prepares the page to be shown again from the start. */
   rewind = (): void => {
     this.player.current?.seekTo(0);
     this.setStateSafely({ isGoodsCardDue: false });
@@ -153,10 +153,10 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
       void this.likeSilently();
     });
 
-  /** Whoever taps on a video that stands still agrees to what it costs. */
+  /** A tap on a paused video is also the consent to use mobile data. */
   private playWithConsent = (): void => {
     if (!Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI)) Store.update(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI, true);
-    // Once it has heard of the consent.
+    // `canPlay` is derived from the new consent first.
     this.forceUpdate(this.playVideo);
   };
 
@@ -230,7 +230,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
             onPlayCompatible={this.playInWebView}
           />
         )}
-        {/* One alone doesn't carry white words over a white ground. */}
+        {/* Two layers: one is too light for white text over a white picture. */}
         <View pointerEvents="none" style={styles.shade}>
           <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />
           <Image source={bottom_vignette} resizeMode="stretch" style={styles.vignette} />

@@ -8,7 +8,7 @@ import type { VideoProgress } from '../../../../platform/video';
 const LONG_WATCH = 10;
 const NEARLY_OVER = 5;
 
-/** Whoever watches for longer, or to the end, may want the goods. */
+/** The goods are offered after ten seconds, and just before the end of shorter videos. */
 export const shouldOfferGoods = ({ currentTime, seekableDuration }: VideoProgress): boolean =>
   currentTime > LONG_WATCH || seekableDuration - currentTime <= NEARLY_OVER;
 
