@@ -6,7 +6,7 @@ import { TopView } from '../../components/overlay/TopView';
 import * as Theme from '../../components/theme/Theme';
 
 const NAME = 'DropdownMenuPanel';
-/** A bar moves with its page: what hangs below it looks after it so often, in milliseconds. */
+/** Milliseconds between two measurements of the bar, which moves with its page. */
 const MEASURE_INTERVAL = 50;
 
 interface Props {
@@ -41,7 +41,7 @@ const Panel = ({ bar, onClose, children }: Props) => {
   );
 };
 
-/** Hangs over the page below a bar, which can be pressed all the while, until somebody presses beside it. */
+/** Covers the page below a bar, which can still be pressed. A press beside the panel closes it. */
 export const BelowBar = ({ bar, onClose, children }: Props) => {
   useEffect(() => {
     TopView.set({

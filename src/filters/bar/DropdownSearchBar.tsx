@@ -35,7 +35,7 @@ const DURATION = 500;
 const collapsedWidth = (theme: DropDownMenuTheme): number =>
   theme === DropDownMenuTheme.flagship ? 98 : Theme.SCREEN_WIDTH / 3 - 18;
 
-/** At the end of the bar; whoever taps it gets the whole bar to type in. What is typed counts once it is left. */
+/** Stands at the end of the bar and widens over all of it when pressed. The text is applied when the field is left. */
 export const DropdownSearchBar = (props: Props) => {
   const { bar, theme, filters, placeholder, maxPlaceholder, searchPanelKey, searchFilterType, style } = props;
   const inForce = String(selectedIn(filters, { key: searchPanelKey })[0]?.values[0]?.value ?? '');

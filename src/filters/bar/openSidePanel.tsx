@@ -9,7 +9,7 @@ const withDefaults = (filters: FilterMap, panels: readonly FilterPanel[]): Filte
 const isMissing = (filters: FilterMap) => (panel: FilterPanel) =>
   Boolean(panel.isRequire) && selectedIn(filters, panel).length === 0;
 
-/** Slides the other filters in from the right. Whoever leaves without "确定" leaves everything as it was. */
+/** Slides the other filters in from the right. Only "确定" applies them. */
 export const openSidePanel = (
   panels: readonly FilterPanel[],
   filters: FilterMap,

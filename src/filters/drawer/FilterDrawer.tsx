@@ -51,7 +51,7 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
     setFilters(next);
   };
   const change = async (panel: FilterPanel, item: FilterItem, isOn: boolean, isTyping?: boolean): Promise<void> => {
-    // What is liked is known only of somebody who is signed in.
+    // Only signed-in users have followed stalls or earlier orders to filter by.
     if (onUpdate && item.values[0]?.type === PropertyFilterType.like && !(await ensureLogin())) return;
     updateFilters(choose(latest.current, panel, item, isOn));
     if (!isTyping) void report();

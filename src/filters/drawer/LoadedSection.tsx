@@ -8,7 +8,7 @@ import { SectionFrame } from '../parts/SectionFrame';
 import { sectionsOf } from '../state/sectionsOf';
 import { usePanel } from '../state/usePanel';
 
-/** One panel of a filter at the side, whose items may have to be asked for first. */
+/** One panel of a side filter, which loads its items where they aren't there yet. */
 export const LoadedSection = ({ panel, filters, onSelectChanged }: SectionProps) => {
   const [panels, load] = usePanel();
   const isKnown = typeof panel.items !== 'function';

@@ -21,16 +21,16 @@ export const ParentItemList = ({ panel, focused, isMarked, onFocus, onSelectAll 
         <Text style={styles.name}>{panel.selectAllText}</Text>
       </PressArea>
     )}
-    {panel.items.map((item, place) => {
-      const isFocused = place === focused;
-      const hasMark = isMarked(item, place);
+    {panel.items.map((item, index) => {
+      const isFocused = index === focused;
+      const hasMark = isMarked(item, index);
       return (
         <PressArea
-          key={`${place} ${item.name}`}
+          key={`${index} ${item.name}`}
           role="tab"
           aria-selected={isFocused}
           aria-label={hasMark ? `${item.name}，已选` : undefined}
-          onPress={() => onFocus(place)}
+          onPress={() => onFocus(index)}
           style={[styles.row, isFocused && styles.focused]}
         >
           {isFocused && <View style={styles.bar} />}

@@ -59,7 +59,7 @@ export const typeFilterPanel: FilterPanel = {
   items: [item('企业工厂', 'type', 0), item('个人工厂', 'type', 1), item('面料商家', 'type', 2)],
 };
 
-const offerPanel = (
+const servicePanel = (
   key: string,
   panelName: string,
   groups: readonly FactoryTypeGroup[],
@@ -79,7 +79,7 @@ export const otherFactoryPanels = (groups: readonly FactoryTypeGroup[]): readonl
   employeeFilterPanel,
   reserveCountFilterPanel,
   establishYearFilterPanel,
-  offerPanel('processingMethodPanel', '加工方式', groups, 2),
+  servicePanel('processingMethodPanel', '加工方式', groups, 2),
   typeFilterPanel,
-  offerPanel('factoryServicePanel', '工厂服务', groups, 1),
+  servicePanel('factoryServicePanel', '工厂服务', groups, 1),
 ];

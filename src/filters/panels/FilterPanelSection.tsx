@@ -27,11 +27,11 @@ export const FilterPanelSection = (props: SectionProps) => {
         columns={columns}
         rows={canFold && isFolded ? autoCollapseLine : undefined}
         isSingle={maxSelected === 1}
-        choices={items.map((item, place) => ({
+        choices={items.map((item, index) => ({
           name: item.name,
           note: item.note,
-          isChosen: chosen[place] ?? false,
-          onPress: () => onSelectChanged(item, !chosen[place]),
+          isChosen: chosen[index] ?? false,
+          onPress: () => onSelectChanged(item, !chosen[index]),
         }))}
       />
     </SectionFrame>

@@ -37,7 +37,7 @@ interface FieldProps {
 }
 
 /** Keeps the text as it is typed: "12." is on its way to "12.5". */
-const PriceField = ({ label, value, onChange, onBlur: onLeave }: FieldProps) => {
+const PriceField = ({ label, value, onChange, onBlur }: FieldProps) => {
   const [text, setText] = useState(String(value ?? ''));
   const shown = toBound(text) === value ? text : String(value ?? '');
   return (
@@ -51,7 +51,7 @@ const PriceField = ({ label, value, onChange, onBlur: onLeave }: FieldProps) => 
         setText(typed);
         onChange(toBound(typed));
       }}
-      onBlur={onLeave}
+      onBlur={onBlur}
       style={styles.field}
     />
   );
@@ -62,7 +62,7 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
   const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
   const choose = (from: Bound, to: Bound, isTyping = false): void =>
     onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, isTyping);
-  /** Whoever leaves a field with the bounds crossed gets both at the other one. */
+  /** If the lowest price is above the highest when a field loses focus, both take the other field's value. */
   const handleBlur = (other: Bound) => (): void => {
     const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
     choose(isCrossed ? other : lowest, isCrossed ? other : highest);

@@ -8,8 +8,8 @@ export const SiteFilterType = { siteId: 'zdid' } as const;
 export const SiteFilterPanelKey = 'siteFilterPanel';
 
 const getItems = async (): Promise<FilterItem[]> => {
-  const known = Store.get(STATEKEYS.SITE_LIST);
-  const sites = known?.length ? known : await updateSites();
+  const storedSites = Store.get(STATEKEYS.SITE_LIST);
+  const sites = storedSites?.length ? storedSites : await updateSites();
   return sites.map(({ zdid, zd_name }) => ({ name: zd_name, values: [{ type: SiteFilterType.siteId, value: zdid }] }));
 };
 

@@ -19,7 +19,7 @@ export const UpdateTimeFilterPanelKey = 'updateTimeFilterPanel';
 /** So many days back can be chosen. */
 const MAX_DAYS_BACK = 29;
 
-/** `since` days before today it begins; the server is told of `days`. */
+/** It begins `since` days before today; the request contains `days`. */
 const presets: Readonly<Record<number, { name: string; since: number; days: number }>> = {
   42: { name: '今天', since: 0, days: 1 },
   43: { name: '今天', since: 0, days: 1 },

@@ -28,8 +28,8 @@ export const ChoiceGrid = ({ choices, columns = 1, rows, isSingle }: Props) => (
     {choices
       .filter(({ name }) => name)
       .slice(0, rows && rows * columns)
-      .map(({ name, note, isChosen, onPress }, place) => (
-        <View key={`${place} ${name}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
+      .map(({ name, note, isChosen, onPress }, index) => (
+        <View key={`${index} ${name}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
           <PressArea
             role={isSingle ? 'radio' : 'checkbox'}
             aria-checked={isChosen}

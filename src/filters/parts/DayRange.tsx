@@ -6,7 +6,7 @@ import type { ChinaTime } from '../../framework/date/ChinaTime';
 interface Props {
   first?: ChinaTime;
   last?: ChinaTime;
-  /** A day that nobody can pick only shows. */
+  /** Without a handler, the day is only shown. */
   onPressFirst?: () => void;
   onPressLast?: () => void;
 }

@@ -5,7 +5,7 @@ import type { Panels, SearchKind } from './ResultKind';
 
 interface SearchView<View> {
   result: View;
-  /** What the bar says and the rows are asked for by. */
+  /** The filters that the bar shows and the rows are requested with. */
   filters: FilterMap;
   /** Absent until they are known. */
   panels?: Panels;

@@ -10,7 +10,7 @@ export interface ResultBarProps {
   onChoose: (filters: FilterMap) => unknown;
 }
 
-/** Filters and orders what is below it. It has its room before its panels are known. */
+/** Filters and orders the list below. Its height stays the same while the panels load. */
 export const ResultBar = ({ panels, filters, onChoose }: ResultBarProps) => (
   <View style={styles.bar}>
     {panels && (

@@ -68,7 +68,7 @@ export const goodsFilters = (params: GoodsFilterParams): FilterMap =>
       name: '',
       values: types.map((type, column) => ({ type, value: values[column]?.[place] })),
     });
-    return select(map, { key }, values[0]?.map((_value, place) => itemAt(place)) ?? []);
+    return select(map, { key }, values[0]?.map((_value, index) => itemAt(index)) ?? []);
   }, {});
 
 const asTexts: ParamMapping = Object.fromEntries(
@@ -100,7 +100,7 @@ export const withFollowedOnly = (filters: FilterMap, isOn: boolean): FilterMap =
 /** Whether anything is filtered: an order alone filters nothing. */
 export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(withSort(filters), {});
 
-/** Who asks for pre-sale goods looks for the newest. */
+/** Choosing pre-sale goods also orders the list by the newest. */
 export const toggleGoodsFilter: typeof toggleItem = (filters, panel, item, isChosen) => {
   const pressed = toggleItem(filters, panel, item, isChosen);
   return item.values[0]?.value === PRESELL ? withSort(pressed, isChosen ? ESort.new_desc : undefined) : pressed;

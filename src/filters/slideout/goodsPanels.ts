@@ -68,7 +68,7 @@ const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): F
   of: cate_id,
   items: async () => {
     const { items: groups } = await getSubCategory(site, Number(sourse_cid ?? cate_id));
-    return groups.map(({ id, name, items: parts = [] }, place) => ({
+    return groups.map(({ id, name, items: parts = [] }, index) => ({
       name,
       values: [],
       childPanel: {
@@ -76,7 +76,7 @@ const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): F
         panelName: name,
         numberOfLine: 3,
         autoCollapseLine: 0,
-        isUnfolded: place === 0,
+        isUnfolded: index === 0,
         items: parts.map((part) => categoryItem('sub_cate_id', part)),
       },
     }));
@@ -87,7 +87,7 @@ const pricePanel = (): FilterPanel => ({
   ...priceFilterPanel,
   numberOfLine: 3,
   items: (Store.get(STATEKEYS.DICTIONARY)?.price_range ?? []).flatMap(({ range, desc }) => {
-    // The platform's list may have a hole, which must not take the whole panel down.
+    // The platform's list may contain entries without a range.
     if (!range) return [];
     const [lowest, highest] = range.split('-').map((price) => (price ? Number(price) : undefined));
     return { ...priceItem(lowest, highest), name: range, note: desc };
@@ -113,7 +113,7 @@ const short = (type: PropertyType): FilterPanel => ({ ...getPropertyFilterPanel(
 
 const panelFactories: Record<
   GoodsSection,
-  (params: GoodsFilterParams, offer: GoodsFilterOptions) => readonly FilterPanel[]
+  (params: GoodsFilterParams, options: GoodsFilterOptions) => readonly FilterPanel[]
 > = {
   merge: () => [mergeSimilarityPanel],
   site: () => [{ ...anySitePanel(GoodsKeys.site, '城市', '全国'), autoCollapseLine: 3 }],
@@ -141,5 +141,5 @@ const panelFactories: Record<
 };
 
 /** The panels that a goods list offers by what is chosen so far. */
-export const goodsPanels = (filters: FilterMap, offer: GoodsFilterOptions): readonly FilterPanel[] =>
-  offer.sections.flatMap((section) => panelFactories[section](goodsParams(filters), offer));
+export const goodsPanels = (filters: FilterMap, options: GoodsFilterOptions): readonly FilterPanel[] =>
+  options.sections.flatMap((section) => panelFactories[section](goodsParams(filters), options));

@@ -46,7 +46,7 @@ export const partsKey = ({ key }: Keyed, { childPanel, values: [first] }: Filter
 export const clearFamily = (filters: FilterMap, panel: Keyed): FilterMap =>
   familyOf(filters, panel).reduce((map, info) => select(map, info.panel, []), filters);
 
-/** A press on one choice of a panel, which says so when it takes no more. What lay within the others goes with it. */
+/** Selects or deselects an item, up to the panel's maximum. Choices in replaced items' child panels are cleared. */
 export const toggleItem = (filters: FilterMap, panel: FilterPanel, item: FilterItem, isChosen: boolean): FilterMap => {
   const { maxSelected = 1, isRequire, panelName = '' } = panel;
   const withItems = (items: Items): FilterMap => select(clearFamily(filters, panel), panel, items);

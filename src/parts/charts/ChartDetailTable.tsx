@@ -16,13 +16,13 @@ const HEAD = 2;
 
 const Row = ({ cells, isHead }: { cells: readonly string[]; isHead?: boolean }) => (
   <View accessible style={styles.row}>
-    {cells.map((cell, place) => (
+    {cells.map((cell, index) => (
       <Text
-        key={place}
+        key={index}
         style={[
           styles.cell,
           isHead && styles.head,
-          place > 0 && { textAlign: place === cells.length - 1 ? 'right' : 'center' },
+          index > 0 && { textAlign: index === cells.length - 1 ? 'right' : 'center' },
         ]}
       >
         {cell}

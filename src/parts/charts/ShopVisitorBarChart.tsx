@@ -45,7 +45,7 @@ export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries
     shown.reduce((sum, { details }) => sum + (details[index]?.value ?? 0), 0);
   // Hidden series count, too: the scale stays while bars shrink.
   const max = 1.2 * Math.max(1, ...days.map((_day, index) => sumOf(index)));
-  const entries = series.map(({ name }, place) => ({ name, colour: colours[place] ?? Theme.color_grey }));
+  const entries = series.map(({ name }, index) => ({ name, colour: colours[index] ?? Theme.color_grey }));
   const shown = series.filter(({ name }) => !hidden.has(name));
   const totals = days.map((_day, index) => formatCount(sumOf(index, shown)));
   return (

@@ -14,11 +14,11 @@ const MOST = 8;
 const withPercents = (entries: readonly { name: string; value: number }[], sum: number): ChannelShare[] => {
   const tenths = entries.map(({ value }) => Math.round((1000 * value) / sum));
   const rest = 1000 - tenths.reduce((total, part) => total + part, 0);
-  const fitting = tenths.findIndex((part, place) => part + rest > (tenths[place + 1] ?? Infinity));
+  const fitting = tenths.findIndex((part, index) => part + rest > (tenths[index + 1] ?? Infinity));
   const taker = fitting < 0 ? tenths.length - 1 : fitting;
-  return entries.map((entry, place) => ({
+  return entries.map((entry, index) => ({
     ...entry,
-    percent: ((tenths[place] ?? 0) + (place === taker ? rest : 0)) / 10,
+    percent: ((tenths[index] ?? 0) + (index === taker ? rest : 0)) / 10,
   }));
 };
 

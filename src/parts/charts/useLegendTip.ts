@@ -10,7 +10,7 @@ import { measureOnScreen, type ScreenRect } from '../../components/base/measureO
 import { tipKeys } from '../guidance/tipKeys';
 
 const CHECK_INTERVAL = 100;
-/** So many equal looks in a row mean that nobody is scrolling. */
+/** After so many unchanged measurements in a row, the page isn't being scrolled. */
 const STABLE_CHECKS = 5;
 /** Further up a legend lies below the page's head. */
 const MIN_TOP = 200;

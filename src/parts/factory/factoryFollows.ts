@@ -14,7 +14,7 @@ const requestName = (id: number): string => `factory ${id}`;
 
 const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...Store.get(KEY), ...marks });
 
-/** Takes over what a fresh answer says, so that every row and page of a factory shows the same. */
+/** Stores the state from a fresh answer, so that all rows and pages of a factory show the same. */
 export const cacheCollects = (factories: readonly Collected[]): void =>
   mark(
     Object.fromEntries(

@@ -83,8 +83,8 @@ const Cards = () => {
   const { goods } = useSamples(looks.length);
   return (
     <View style={styles.cards}>
-      {goods.map((data, place) => {
-        const { goods: own, ...props } = looks[place] ?? {};
+      {goods.map((data, index) => {
+        const { goods: own, ...props } = looks[index] ?? {};
         return <ItemCard key={data.gid_unique} {...props} data={{ ...data, ...own }} />;
       })}
     </View>

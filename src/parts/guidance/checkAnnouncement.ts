@@ -29,7 +29,7 @@ export const showAnnouncement = async (notice: Partial<CommonNotice>): Promise<b
   return true;
 };
 
-/** `mayShow` is asked when there is something to show. */
+/** `mayShow` is called only when there is something to show. */
 export const checkAnnouncement = async (mayShow = async () => true): Promise<boolean> => {
   const notice = await findAnnouncement().catch(() => ({}));
   return isUnread(notice) && (await mayShow()) && showAnnouncement(notice);

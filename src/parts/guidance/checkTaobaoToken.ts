@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { clipboard } from '../../platform/clipboard';
 import { showTaobaoTokenModal } from './TaobaoTokenModal';
 
-/** The share text of a Taobao item is longer than this, and has an address in it: all others are nobody's business. */
+/** The share text of a Taobao item is longer than this and contains a link. Other clipboard texts are ignored. */
 const SHORTEST = 50;
 const ADDRESS = /https?:\/\/\w/i;
 

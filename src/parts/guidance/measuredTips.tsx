@@ -16,7 +16,7 @@ import { removeWithPage } from './removeWithPage';
 import { measureOnScreen, type ScreenRect, type Target } from '../../components/base/measureOnScreen';
 import { tipKeys } from './tipKeys';
 
-/** How often a shown tip looks where its target is now. */
+/** Milliseconds between two measurements of a shown tip's target. */
 const TRACK_INTERVAL = 100;
 /** How long a check waits for a target to be laid out. */
 const LAYOUT_TIMEOUT = 3000;
@@ -115,7 +115,7 @@ const entries = new Promise<void>((resolve) => {
   resolveEntries = resolve;
 });
 
-/** The Home tab has laid out its channels: those that have told nothing by now aren't on this site. */
+/** The Home tab has laid out its channels: those that haven't registered a view by now aren't on this site. */
 export const onEntriesLayout = (): void => resolveEntries();
 
 /** The tips for channels that this site has, once they are on the screen. None when that takes too long. */

@@ -8,7 +8,7 @@ const updateMarks = (update: () => void): void => {
   listeners.forEach((listener) => listener());
 };
 
-/** A coach mark has come. Gives the step that says it has gone. */
+/** Registers a coach mark that is shown. Returns the function that removes it. */
 export const registerMark = (name: string): (() => void) => {
   updateMarks(() => marks.add(name));
   return () => updateMarks(() => marks.delete(name));
@@ -19,5 +19,5 @@ const subscribe = (listener: () => void): (() => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Other hints wait for it: nobody reads two at once. */
+/** Other hints wait while a coach mark is open. */
 export const useHasMark = (): boolean => useSyncExternalStore(subscribe, () => marks.size > 0);

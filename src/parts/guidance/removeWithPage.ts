@@ -6,7 +6,7 @@ const pageInSight = (): string | undefined => {
   return stackNavigation.isReady() ? stackNavigation.getCurrentRoute()?.key : undefined;
 };
 
-/** Takes a mark away with the page that it explains: it counts as unseen then. Gives the step that ends the watch. */
+/** Removes a coach mark when its page is left; it then counts as unseen. Returns the function that stops watching. */
 export const removeWithPage = (name: string, onLeft?: () => void): (() => void) => {
   const page = pageInSight();
   const stop = Navigator.stackNavigation.addListener('state', () => {

@@ -10,12 +10,12 @@ interface Props<Row, Params, Answer>
     Omit<PagedOptions, 'onRefresh'>,
     Omit<LongListProps<Row>, PagedStateProps> {
   keyOf: (row: Row) => unknown;
-  /** What else the call is asked with. Other values begin the list anew. */
+  /** The call's other parameters. A change reloads the list from the first page. */
   params: Params;
   pageSize?: number;
 }
 
-/** All the rows of one call, for a list that nobody changes or searches. */
+/** All the rows of one call, for a list without search or edits. */
 export const CallList = <Row extends object, Params extends object, Answer>(props: Props<Row, Params, Answer>) => {
   const { api, params, pageSize = 20, options, transformRes, keyOf, ...list } = props;
   const { pages, view, init, onRefresh } = useListUtils({ api, params, pageSize, options, transformRes, keyOf });

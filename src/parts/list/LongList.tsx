@@ -127,7 +127,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   /** Without a height, as on a tab that is hidden in the browser, the end would always be near. */
   const height = useRef<number>(undefined);
   const wantsMore = useRef(false);
-  /** Whoever has scrolled on keeps their place, and a tab that nobody sees waits until somebody does. */
+  /** Only a list at its top is reloaded, and one on a hidden tab only when the tab is shown. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
   const isStale = useRef(false);
   useReloadAfterAway(reloadAfter, () => {
@@ -146,7 +146,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     offset: () => offset.current,
   }));
 
-  /** What stands in place of all rows has the whole room, and is seen once that is known. */
+  /** A placeholder fills the visible height, and stays hidden until that has been measured. */
   const fillHeight = (view: ReactElement): ReactElement => {
     const minHeight = availableHeight - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0);
     return header ? view : <View style={{ minHeight, opacity: availableHeight > 0 ? 1 : 0 }}>{view}</View>;

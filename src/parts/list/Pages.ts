@@ -24,34 +24,34 @@ export interface PageOf<Row> {
   total?: number;
 }
 
-/** A page can bring nothing but rows that are shown already. So many are asked for in a row. */
+/** A page may contain only rows that are shown already: then the next one is loaded, up to this many. */
 const MAX_PAGES_IN_A_ROW = 3;
-/** Words are searched for once nobody has typed for so long. */
+/** Milliseconds without typing before a search begins. */
 const TYPING_PAUSE = 500;
 
 /**
- * The rows of any list, page by page. `Choice` is what its user may choose them by. Only answers to the latest refresh
- * count, a row comes once, and what is shown stays until there is something newer.
+ * The rows of any list, page by page. `Choice` is what they are filtered and ordered by. Only answers to the latest load
+ * count, duplicates are left out, and the old rows stay until new ones have arrived.
  */
 export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = PagesView<Row>> {
   view: View;
-  /** Told of every change. A list has one holder at a time. */
+  /** Called with every change. A list has one subscriber at a time. */
   onChange: (view: View) => void = () => undefined;
 
-  /** Names the latest refresh. */
+  /** Identifies the latest load: answers to earlier ones are ignored. */
   protected latestLoad = {};
-  /** Names the latest words that are being typed. */
+  /** Identifies the latest typing, for debouncing. */
   private latestTyping = {};
   protected requestedChoice: Choice;
   private hasFirstPage = false;
-  /** A load that nobody has asked for shows no sign of itself. */
+  /** An automatic reload shows no indicator. */
   protected isSilent = false;
   private reloading?: Promise<unknown>;
   /** How long people may be away before the list is loaded again for them. */
   readonly reloadAfter: TimeAway = 'an hour';
   /** The last page of the rows on the screen. */
   private lastPage = 0;
-  /** What the rows on the screen were chosen by: a refresh for a newer choice may have failed. */
+  /** The choice that the visible rows belong to: loading a newer one may have failed. */
   protected shownChoice: Choice;
 
   /** `rows`: what is there before any answer. */
@@ -64,7 +64,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   /** Pages count from 1. */
   protected abstract fetchPage(page: number, choice: Choice): Promise<PageOf<Row>>;
-  /** What no two rows have in common; a list whose rows have no such thing gives nothing. */
+  /** A unique key; undefined where the rows have none. */
   abstract keyOf(row: Row): unknown;
   /** Said when the rows on the screen can't be replaced and the failure has no words of its own. */
   protected readonly failureWords: string = '加载数据失败。';
@@ -83,17 +83,17 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.latestTyping = {};
   }
 
-  /** Asks for the first page again, and answers why it failed if that still matters to anybody. */
+  /** Loads the first page again. Returns the error, unless a newer load has replaced this one. */
   async refresh(): Promise<RequestError | undefined> {
     return this.showFailure(await this.load());
   }
 
-  /** Not while its user is at work on the rows. */
+  /** False while the user is editing the rows. */
   protected mayReload(): boolean {
     return true;
   }
 
-  /** For people who come back: the first page anew, without a sign. A failure leaves what is shown. */
+  /** Reloads the first page without an indicator when people come back. After a failure the old rows stay. */
   reload = async (): Promise<void> => {
     const { isRefreshing, isLoadingMore, rows } = this.view;
     if (isRefreshing || isLoadingMore || this.reloading || !this.mayReload()) return;
@@ -115,34 +115,34 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.updateView({ rows: [], total: undefined, isAllLoaded: true });
   }
 
-  /** Overtakes what is being typed. */
+  /** Cancels a debounced choice. */
   protected applyChoice(choice: Choice): Promise<RequestError | undefined> {
     this.latestTyping = {};
     this.requestedChoice = choice;
     return this.load();
   }
 
-  /** For words that are being typed. */
+  /** For text that is still being typed. */
   async chooseDebounced(choice: Choice, pause = TYPING_PAUSE): Promise<void> {
     const typing = (this.latestTyping = {});
     await delayPromise(pause);
     if (typing === this.latestTyping) await this.choose(choice);
   }
 
-  /** Where there are no rows, the reason stands in their place. */
+  /** Without rows, the list shows the error itself. */
   protected showFailure(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) toastFailure(failure, this.failureWords);
     return failure;
   }
 
-  /** Puts in what has changed meanwhile. */
+  /** For changes that were made on this phone. */
   updateRows(edit: (rows: readonly Row[]) => readonly Row[]): void {
     this.updateView({ rows: edit(this.view.rows) });
   }
 
   protected async load(): Promise<RequestError | undefined> {
     const run = (this.latestLoad = {});
-    // Whoever asks for it sees it, though a quiet load was on its way.
+    // A load by the user shows its indicator, even if a silent one was running.
     if (this.reloading) this.isSilent = false;
     this.reloading = undefined;
     this.updateView({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
@@ -183,7 +183,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     }
   }
 
-  /** Shows the first rows with `begin`, and what else comes at once with `append`. */
+  /** Shows the first rows with `showFirstPage`, and further ones with `appendPage`. */
   protected async loadFirst(run: object, choice: Choice): Promise<void> {
     const page = await this.fetchPage(1, choice);
     if (run === this.latestLoad) this.showFirstPage(page);

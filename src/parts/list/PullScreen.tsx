@@ -64,7 +64,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
     return (
       <Placeholder
         errorCode={failure.code}
-        // What isn't there for this user stays away, however often it is asked for.
+        // A refusal won't change with a retry, so its own message is shown.
         {...(isRefusal(failure)
           ? { title: failure.msg, message: '请确认当前登录的账号' }
           : { title: this.failureWords })}

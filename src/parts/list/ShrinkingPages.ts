@@ -1,8 +1,8 @@
 import { Pages, type PageOf, type PagesView } from './Pages';
 
 /**
- * A list that its user takes rows out of while more are to come. The server's pages close up then: without a look back,
- * rows would be left out.
+ * A list whose user can remove rows before all pages are loaded. The following rows then move up to earlier pages on the
+ * server: these are loaded again, or rows would be missing.
  */
 export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<Row> = PagesView<Row>> extends Pages<
   Row,
@@ -32,7 +32,7 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
     this.countRemoved(length - this.view.rows.length);
   }
 
-  /** For rows that stay on the screen although the server may count them no more. */
+  /** For rows that stay on the screen although the server no longer lists them. */
   protected countRemoved(count = 1): void {
     this.removed += count;
   }

@@ -62,13 +62,13 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
     return { rows: items, isLast: isLastPage({ items, total }, page, pageSize) };
   }
 
-  /** Its view begins it. */
+  /** The component calls `init`. */
   override subscribe(onChange: (view: PagesView<Row>) => void): () => void {
     this.onChange = onChange;
     return () => this.stop();
   }
 
-  /** The controller tells of every failure. */
+  /** The hook shows every error itself. */
   protected override showFailure = (failure?: RequestError): RequestError | undefined => failure;
 
   setInputs(inputs: PagesInputs<Row, Params, Answer>): void {

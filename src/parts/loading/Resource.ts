@@ -5,27 +5,27 @@ import { toastFailure } from '../../utils/common/toastFailure';
 
 export interface ResourceView<Value> {
   value?: Value;
-  /** Why the latest answer didn't come. What is shown may be old then; where nothing is, it hasn't been asked for since. */
+  /** The error of the latest request. An older value may still be shown. */
   failure?: RequestError;
   isLoading: boolean;
-  /** Somebody has pulled the page. */
+  /** The user has pulled the page to refresh it. */
   isRefreshing: boolean;
 }
 
 export interface ResourceOptions<Value> {
-  /** Known already, as from the screen before: nothing is asked until it is old. */
+  /** Known already, for example from the previous screen: no request is made until it is out of date. */
   value?: Value;
-  /** The known value is only shown until a newer one has come. */
+  /** The initial value is only a placeholder: a new one is loaded at once. */
   isOld?: boolean;
-  /** Said when it can't be had, where nothing on the page says so. Who comes back later isn't told. */
+  /** Shown as a toast when the first load fails, on pages that show no error themselves. */
   failureWords?: string;
   /** How long people may be away before it is loaded again for them. */
   reloadAfter?: TimeAway;
 }
 
 /**
- * One thing that a screen shows, as `Pages` is for lists. It stays until there is something newer: a late answer never
- * takes the place of a later one's, and a failure leaves what is there.
+ * A single value that a screen loads and shows, as `Pages` is for lists. An answer never replaces that of a later
+ * request, and after a failure the old value stays.
  */
 export class Resource<Value> {
   view: ResourceView<Value>;
@@ -34,10 +34,10 @@ export class Resource<Value> {
   private lastRequest = 0;
   private lastApplied = 0;
   private pendingRequests = 0;
-  /** Its holder has gone: nobody is told what went wrong. */
+  /** The subscriber has gone: errors are no longer shown. */
   private isReleased = false;
   private latestLoad?: Promise<RequestError | undefined>;
-  /** More than a part of it has come. */
+  /** A whole answer has arrived, not only a part. */
   private isComplete: boolean;
 
   constructor(
@@ -69,10 +69,10 @@ export class Resource<Value> {
     if (failure && words && !this.isReleased) toastFailure(failure, words);
   }
 
-  /** Asks again without a sign, and answers why nothing newer came. */
+  /** Loads again without an indicator. Returns the error, if there was one. */
   reload = (): Promise<RequestError | undefined> => (this.latestLoad = this.load());
 
-  /** For a press before it has come: waits for what is on its way, and asks again only where nothing is. */
+  /** The value, for a press that may come before it: waits for a running request, or starts one. */
   getOrLoad = async (): Promise<Value | undefined> => {
     if (!this.isComplete) await (this.pendingRequests > 0 ? this.latestLoad : this.reload());
     return this.view.value;
@@ -97,13 +97,13 @@ export class Resource<Value> {
     } catch (error) {
       this.pendingRequests -= 1;
       const failure = toRequestError(error);
-      // Who asks later tells how it ends.
+      // A later request is still running, and will report its own outcome.
       this.updateView(request === this.lastRequest ? { failure } : {});
       return request === this.lastRequest ? failure : undefined;
     }
   }
 
-  /** For people who pull the page or press for it: says why nothing newer came. */
+  /** For pull-to-refresh and retry buttons: shows an indicator, and an error as a toast. */
   refresh = async (failureWords = this.options.failureWords ?? '加载数据失败。'): Promise<RequestError | undefined> => {
     this.updateView({ isRefreshing: true });
     const failure = await this.reload();
@@ -112,7 +112,7 @@ export class Resource<Value> {
     return failure;
   };
 
-  /** For another thing in the same place: nothing of the old one stays, nor comes. */
+  /** Clears the value and loads another one. Answers to earlier requests are ignored. */
   restart = (): Promise<RequestError | undefined> => {
     this.lastApplied = this.lastRequest + 1;
     this.isComplete = false;
@@ -120,7 +120,7 @@ export class Resource<Value> {
     return this.reload();
   };
 
-  /** Puts in what has been changed on this phone. Answers that were asked for before know nothing of it. */
+  /** For a change made on this phone. Answers to requests from before it are ignored. */
   setValue = (value: Value): void => {
     this.lastApplied = this.lastRequest + 1;
     this.isComplete = true;

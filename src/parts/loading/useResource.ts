@@ -16,7 +16,7 @@ export const useResource = <Value>(
   const createResource = () => ({ key, resource: new Resource(latestFetch, options) });
   const [current, setHeld] = useState(createResource);
   if (current.key !== key) setHeld(createResource());
-  const { setValue: change, refresh, reload, reloadAfter } = current.resource;
+  const { setValue, refresh, reload, reloadAfter } = current.resource;
   useReloadAfterAway(reloadAfter, reload);
-  return { ...usePages(current.resource), setValue: change, refresh, reload };
+  return { ...usePages(current.resource), setValue, refresh, reload };
 };

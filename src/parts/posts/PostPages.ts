@@ -36,8 +36,8 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
     return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
   }
 
-  onPostsChange: ChangesHandler<'posts'> = (told) => {
-    for (const change of told) {
+  onPostsChange: ChangesHandler<'posts'> = (events) => {
+    for (const change of events) {
       if (change.kind === 'removed') this.removeRows(({ id }) => id === change.id);
       if (change.kind === 'liked') this.setLiked(change.id, change.isLiked ? 1 : 0);
     }

@@ -35,7 +35,7 @@ const Player = ({ post: { id, video_url, video_img }, controls, isPaused }: Prop
 /** The video of a post: its poster, and a player once it was tapped. */
 export const PostVideo = ({ post, controls }: Props) => {
   const { id, video_url, video_img, video_resolution } = post;
-  const state = useSyncExternalStore(controls.subscribe, () => controls.stateOf(id));
+  const state = useSyncExternalStore(controls.subscribe, () => controls.getState(id));
   const size = { width: VIDEO_WIDTH, height: videoHeight(video_resolution) };
   const play = (): void => {
     if (!Store.get(STATEKEYS.VIDEO_PLAY_COMPATIBLE)) return controls.play(id);

@@ -10,7 +10,7 @@ export class VideoControls {
   subscribe = (listener: () => void): (() => void) => this.events.on('change', listener);
 
   /** Without a player a video shows its poster. */
-  stateOf = (id: number): VideoState | undefined => (this.current?.id === id ? this.current.state : undefined);
+  getState = (id: number): VideoState | undefined => (this.current?.id === id ? this.current.state : undefined);
 
   play = (id: number): void => this.set({ id, state: 'playing' });
 

@@ -15,7 +15,7 @@ import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 import { isShopFollowed } from '../shop/followShop';
 
-/** So long a heart takes no second tap. */
+/** Milliseconds in which the heart ignores a second tap. */
 const TAP_BLOCK = 1000;
 
 const like = async ({ id, is_good }: NewsPost): Promise<void> => {

@@ -19,7 +19,7 @@ export const maySend = ({ send_circle, remaining_count }: NewsShop): boolean =>
 export const checkDisabled = ({ send_circle, remaining_count }: NewsShop): boolean =>
   send_circle === CANT_SEND || remaining_count === 0;
 
-/** Whether posting leads anywhere. Of several stalls the chooser tells which of them may post. */
+/** Whether the button works. With several stalls, the next page shows which of them may post. */
 export const checkBtnActive = (shops: readonly NewsShop[]): boolean => shops.length > 1 || shops.some(maySend);
 
 export const usedUpWords = ({ level_circle_count }: NewsShop): string =>

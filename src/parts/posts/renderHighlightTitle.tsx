@@ -10,9 +10,9 @@ export const renderHighlightTitle = (
   style: StyleProp<TextStyle> = styles.title,
 ): ReactElement => (
   <Text style={style}>
-    {highlight(text, keywords).map((run, place) =>
+    {highlight(text, keywords).map((run, index) =>
       run.isMarked ? (
-        <Text key={place} style={styles.marked}>
+        <Text key={index} style={styles.marked}>
           {run.text}
         </Text>
       ) : (

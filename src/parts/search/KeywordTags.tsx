@@ -49,8 +49,8 @@ const WAITING = [56, 68, 82, 68, 68, 56, 68, 82, 82];
 /** Stand where the first keywords will be. */
 export const WaitingTags = ({ isDark }: Pick<Props, 'isDark'>) => (
   <Skeleton style={styles.tags}>
-    {WAITING.map((width, place) => (
-      <View key={place} style={[styles.waiting, { width }, isDark && styles.darkTag]} />
+    {WAITING.map((width, index) => (
+      <View key={index} style={[styles.waiting, { width }, isDark && styles.darkTag]} />
     ))}
   </Skeleton>
 );

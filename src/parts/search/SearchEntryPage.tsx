@@ -24,7 +24,7 @@ interface Props extends Pick<NavigationScreenProps, 'navigation'> {
   suggest: (keyword: string) => Promise<readonly Suggestion[]>;
   /** Never gets blank words. */
   onSearch: (keyword: string) => unknown;
-  /** Somebody wants to search for nothing. */
+  /** Called when an empty text is submitted. */
   onNothing?: () => void;
   children?: (below: BelowField) => ReactNode;
   isDark?: boolean;

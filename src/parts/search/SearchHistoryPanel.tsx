@@ -29,11 +29,11 @@ const confirmClear = (history: SearchHistory): void =>
   });
 
 /** What can be searched without typing. */
-export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isHidden: isAway, onSearch }: Props) => {
+export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isHidden, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS);
-  if (isAway) return null;
+  if (isHidden) return null;
   return (
     <ScrollView keyboardDismissMode="on-drag" style={[styles.panel, isDark && styles.dark]}>
       {searched.length > 0 && (

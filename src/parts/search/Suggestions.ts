@@ -1,7 +1,7 @@
 import { delayPromise } from '../../utils/common/delayPromise';
 import type { Suggestion } from '../../utils/search/getSearchSuggest';
 
-/** Nobody is asked before so many milliseconds have passed without another letter. */
+/** Milliseconds without typing before suggestions are requested. */
 const TYPING_PAUSE = 250;
 
 /** What could be meant by the text in a search field. Only what belongs to the latest text is handed on. */

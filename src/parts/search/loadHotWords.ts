@@ -17,7 +17,7 @@ export const loadHotWords = async (): Promise<void> => {
     Store.update(STATEKEYS.SEARCH_HOT, data);
   } catch (error) {
     console.log('热门搜索未读取', error);
-    // Nobody goes on waiting for them.
+    // An empty list ends the skeleton.
     if (site === currentSite() && site !== knownSite) Store.update(STATEKEYS.SEARCH_HOT, { goods: [], shop: [] });
   }
 };

@@ -3,10 +3,10 @@ import { Store } from '../../framework/store/Store';
 
 export type SearchHistory = StateKey<string[]>;
 
-/** Puts what was searched in front of what was searched before, unless it was and `keepsPlace`. */
+/** Puts a keyword first in the history. With `keepsPlace`, one that is there already stays where it is. */
 export const saveKeyword = (history: SearchHistory, keyword: string, keepsPlace = false): void => {
-  const known = Store.get(history) ?? [];
-  if (keepsPlace && known.includes(keyword)) return;
-  const others = known.filter((one) => one !== keyword);
+  const keywords = Store.get(history) ?? [];
+  if (keepsPlace && keywords.includes(keyword)) return;
+  const others = keywords.filter((one) => one !== keyword);
   Store.update(history, [keyword, ...others]);
 };

@@ -41,7 +41,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** One place to share to, or one thing to take along. */
+/** One target to share to, or one action such as copying the link. */
 export const ShareEntry = ({ title, mark, hasPoints, isGrey, disabled, onPress }: Props) => (
   <PressArea
     disabled={disabled}

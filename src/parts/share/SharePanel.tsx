@@ -16,7 +16,7 @@ interface Props<Type extends string> {
   onClose: () => void;
 }
 
-/** The body of every share sheet: where to, and what to take along. */
+/** The body of every share sheet: the targets, and actions such as copying the link. */
 export const SharePanel = <Type extends string>({ title = '分享至', rows, onPress, onBack, onClose }: Props<Type>) => (
   <View style={styles.panel}>
     <View style={styles.head}>
@@ -33,8 +33,8 @@ export const SharePanel = <Type extends string>({ title = '分享至', rows, onP
       </PressArea>
     </View>
     <ScrollView bounces={false} style={styles.rows}>
-      {rows.map((row, place) => (
-        <View key={place} style={[styles.row, place > 0 && styles.laterRow]}>
+      {rows.map((row, index) => (
+        <View key={index} style={[styles.row, index > 0 && styles.laterRow]}>
           {row.map(({ type, ...item }) => (
             <View key={type} style={styles.cell}>
               <ShareEntry {...item} onPress={() => onPress(type)} />

@@ -82,7 +82,7 @@ export const shareTo = (target: SocialTarget, content: ShareContent): Promise<Ou
 /** Counts as a share: it is in the log, and earns points. */
 export const isDone = (outcome: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
 
-/** Of an outcome without a reward. Nothing is said where nobody knows. */
+/** For an outcome without points. An unknown one shows nothing. */
 export const showOutcome = (outcome: Outcome): void => {
   if (outcome === 'shared') Toast.success('分享成功');
   else if (outcome === 'cancelled') Toast.info('分享已取消');

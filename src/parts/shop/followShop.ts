@@ -26,7 +26,7 @@ const toggle = async (wasFollowed: boolean, shopID: number): Promise<void> => {
   }
 };
 
-/** What a press of the follow button does. It ends when the request is on its way or the question is asked. */
+/** Follows or unfollows a stall. Resolves once the request has been sent or the confirmation is open. */
 export const toggleFollow = async (shopID: number): Promise<void> => {
   // What the user saw counts: the login may bring a stall that was followed long ago.
   const wasFollowed = isShopFollowed(shopID);

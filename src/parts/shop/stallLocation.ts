@@ -1,7 +1,7 @@
 import type { StallPlace } from '../../framework/api/records/stall';
 import { ESite } from '../../framework/config/enums/sites';
 
-/** Where a number is asked for and there is none, this site's stalls are called so. */
+/** On this site, stalls without a number have this one in its place. */
 const NO_NUMBER = 'N档';
 
 /** Where a stall is: "广州 十三行 3楼 318". */

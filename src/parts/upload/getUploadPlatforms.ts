@@ -28,11 +28,11 @@ const fetchSetting = async ({ channel }: UploadUrlEntry): Promise<UploadPlatform
   const [onServer] = await getUserOneKeySettings({ channel: Number(channel) });
   if (!onServer) return undefined;
   const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
-  const kept = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
+  const remembered = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
     (setting) => String(setting.channel) === String(channel),
   );
-  if (!kept) return onServer;
-  const { tool_id, upload_type } = resolveChoice(kept, onServer);
+  if (!remembered) return onServer;
+  const { tool_id, upload_type } = resolveChoice(remembered, onServer);
   const tools = onServer.tools.filter((tool) => tool.id === tool_id);
   return tools.length > 0 ? { ...onServer, tool_id, upload_type, tools } : { ...onServer, tool_id: undefined };
 };

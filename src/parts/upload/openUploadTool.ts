@@ -12,9 +12,9 @@ interface Upload {
   setting?: UploadPlatformSetting;
 }
 
-/** Leads to the tool's page. Where there is none, its user is told and `onLeave` isn't called. */
+/** Opens the tool's page. Without one it shows an error, and `onLeave` isn't called. */
 export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLeave: () => void): Promise<void> => {
-  // Only a partner's page has to be asked for.
+  // Only the link to a partner's page has to be loaded.
   if (setting) Toast.loading('加载中');
   try {
     const url = await getUploadLink(gid, setting, entry.upload_url, spm);

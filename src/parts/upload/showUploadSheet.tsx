@@ -32,7 +32,7 @@ const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
   }
 };
 
-/** Some colours or sizes can't be ordered: whoever sells them may have to disappoint somebody. */
+/** Asks for confirmation where some colours or sizes are out of stock. */
 const confirmMissingSkus = ({ skus }: SharedGoods): Promise<boolean> =>
   new Promise((resolve) => {
     if (!skus?.some(({ num }) => num === 0)) return resolve(true);

@@ -87,7 +87,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
       onUpdate: async (filters) => {
         this.setStateSafely({ filters });
         this.list.current?.scrollToTop();
-        return this.goods.narrow(filters);
+        return this.goods.applyFilter(filters);
       },
     });
 

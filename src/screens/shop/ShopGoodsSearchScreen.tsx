@@ -27,8 +27,8 @@ export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps
       }}
       band={{ showStuButton: true, onBackPress: () => Navigator.back(backTo) }}
     >
-      {({ search, isHidden: isAway }) => (
-        <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} isHidden={isAway} onSearch={search} />
+      {({ search, isHidden }) => (
+        <SearchHistoryPanel kind="goods" history={STATEKEYS.SEARCH_HISTORY} isHidden={isHidden} onSearch={search} />
       )}
     </SearchEntryPage>
   );

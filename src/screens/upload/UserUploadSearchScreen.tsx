@@ -38,8 +38,8 @@ export default function UserUploadSearchScreen({ route, navigation }: ScreenProp
       }}
       onNothing={() => Toast.info('请输入关键字')}
     >
-      {({ search, isHidden: isAway }) =>
-        !isAway &&
+      {({ search, isHidden }) =>
+        !isHidden &&
         history.length > 0 && (
           <KeywordTags
             title="历史搜索"

@@ -37,7 +37,7 @@ const nameIn = (words: readonly string[]): string => {
   const details = words.indexOf(PLACE_HERE) + 1;
   const distance = (place: number): number => Math.abs(place - phone);
   const [nearest] = words
-    .flatMap((word, place) => (isName(word) && (details === 0 || place !== details) ? place : []))
+    .flatMap((word, index) => (isName(word) && (details === 0 || index !== details) ? index : []))
     .toSorted((one, other) => distance(one) - distance(other));
   return words[nearest ?? -1] ?? '';
 };

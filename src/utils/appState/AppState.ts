@@ -8,7 +8,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 const isActive = (): boolean => Store.get(STATEKEYS.APP_STATE) === 'active';
 
 const handleReturn = async (): Promise<void> => {
-  // A login that has run out meanwhile is renewed before anybody takes its user for a guest.
+  // Renews an expired login first, so that its user isn't treated as a guest.
   await UserToken.checkToken();
   if (isActive()) foreground.emit('returned');
 };
@@ -17,13 +17,13 @@ export const update = (state: AppStateStatus): void => {
   if (state !== 'active' && state !== 'background' && state !== 'inactive') return;
   const last = Store.get(STATEKEYS.APP_STATE);
   Store.update(STATEKEYS.APP_STATE, state);
-  // Whoever comes back has asked for nothing yet.
+  // After the return, a refused call must not open the login by itself.
   if (state === 'background' && Request.iSession) Request.iSession.isLoginRequested = false;
   if (state !== 'active') foreground.emit('left');
   else if (last && last !== 'active') void handleReturn();
 };
 
-/** Keeps the state's copy of whether the app is in front. Gives the way to stop. */
+/** Keeps the app state in the Store up to date. Returns the function that stops it. */
 export const init = (): (() => void) => {
   update(PhoneAppState.currentState);
   const subscription = PhoneAppState.addEventListener('change', update);

@@ -6,7 +6,7 @@ import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** The request may have arrived all the same. Who is told to try again would then buy twice. */
+/** The request may have been carried out: a message to try again could lead to a double purchase. */
 const UNANSWERED = '网络不稳定，商品可能已加入，请先查看进货车';
 
 const isUnanswered = async (error: unknown): Promise<boolean> => {
@@ -17,7 +17,7 @@ const isUnanswered = async (error: unknown): Promise<boolean> => {
 
 /** Adds pieces to those that are in a site's cart. */
 export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promise<void> => {
-  // The pieces are in the cart, whatever becomes of its picture on this phone.
+  // The goods are in the cart, whether or not this phone can show them.
   const notifyCartChanged = (): void => {
     if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid === siteID) changes.emit('cart');
   };

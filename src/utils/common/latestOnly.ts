@@ -1,6 +1,6 @@
 /**
- * A load whose answer others read, too: `store` gets it unless a later question has been answered meanwhile. Whoever
- * asked gets their answer in any case. `keyOf` tells what a question is about, where its answers lie side by side.
+ * Wraps a fetch whose answers go to the Store: `store` is called unless a later request has been answered already. The
+ * caller gets the answer in any case. With `keyOf`, requests with different keys don't replace each other.
  */
 export const latestOnly = <Args extends unknown[], Value>(
   fetch: (...args: Args) => Promise<Value>,

@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 
-/** Code that comes with its first use. Without a network it may not come: then nothing, and whoever pressed is told. */
+/** Loads code on first use. Without a network it shows an error and returns undefined. */
 export const loadModule = async <Module>(load: () => Promise<Module>): Promise<Module | undefined> => {
   try {
     return await load();

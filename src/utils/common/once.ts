@@ -3,8 +3,8 @@ import { retryOnNetworkError } from './retryOnNetworkError';
 const cache = new Map<string, Promise<unknown>>();
 
 /**
- * For lists that change too rarely to be read twice in a run of the app, by however many at once. One that couldn't be
- * had is asked for again the next time.
+ * Loads a list once in a run of the app, however many callers need it. For lists that hardly ever change. After a
+ * failure the next call tries again.
  */
 export const once = <List>(key: string, load: () => Promise<List>): Promise<List> => {
   const running = cache.get(key) as Promise<List> | undefined;
@@ -15,5 +15,5 @@ export const once = <List>(key: string, load: () => Promise<List>): Promise<List
   return loading;
 };
 
-/** As at the start of the app. */
+/** Clears the cache, as at the start of the app. */
 export const clearOnceCache = (): void => cache.clear();

@@ -1,11 +1,11 @@
 import { delayPromise } from './delayPromise';
 
-/** The server may still be at it when its answer is given up: it is asked once more after each of these milliseconds. */
+/** Milliseconds between the attempts: the server may still be working after the request has timed out. */
 const PAUSES = [1000, 2000];
 
 /**
- * Looks for what a call whose answer was lost was to bring about, until all of it is there. The line may be gone for a
- * moment longer: only where the last look fails, too, nobody knows.
+ * Checks repeatedly for the result of a request whose answer was lost, until it is complete. Fails only if the last
+ * attempt fails, since the connection may be down for a moment longer.
  */
 export const pollForResult = async <Found>(
   find: () => Promise<Found>,

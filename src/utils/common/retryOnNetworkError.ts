@@ -2,8 +2,8 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
 
 /**
- * Asks once more when the connection broke. Only for reads, and for those without which a screen is of no use: in a
- * market hall every few requests get lost, and a page needs several.
+ * Sends a request once more after a network error. Only for reads that a screen can't do without: in a market hall many
+ * requests get lost, and a page needs several.
  */
 export const retryOnNetworkError = async <Answer>(load: () => Promise<Answer>): Promise<Answer> => {
   try {

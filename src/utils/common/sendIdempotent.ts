@@ -3,8 +3,8 @@ import { retryOnNetworkError } from './retryOnNetworkError';
 import { pollForResult } from './pollForResult';
 
 /**
- * For changes that may be sent twice: what counts is how things stand afterwards. Where the answer gets lost, or another
- * phone was quicker, `find` tells. What must not happen twice goes by `sendOnce`.
+ * For changes that may be sent twice without harm. If the answer is lost, or another phone has made the same change,
+ * `find` checks whether it is in place. What must not be carried out twice needs `sendOnce`.
  */
 export const sendIdempotent = async <Result>(
   send: () => Promise<Result>,

@@ -3,10 +3,9 @@ import { PendingOperation } from '../pending/PendingOperation';
 import { retryOnNetworkError } from './retryOnNetworkError';
 
 /**
- * For calls that must not happen twice, and that nobody may call failed when they were carried out. An answer can get
- * lost after the server has taken the call: `find` then looks for what it was to bring about. As long as that is
- * unclear, the next try looks first and sends only what is missing, also after a new start of the app. `name` tells the
- * call from all others of its user.
+ * For requests that must not be carried out twice, nor be reported as failed when they were carried out. If an answer is
+ * lost, `find` checks for the result. While that is unclear, the next attempt checks first and sends only if nothing was
+ * found, also after a restart of the app. `name` identifies the request among all of the user's.
  */
 export const sendOnce =
   <Result>(

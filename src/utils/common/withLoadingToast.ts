@@ -5,8 +5,8 @@ let running = 0;
 let showFailure: (() => void) | undefined;
 
 /**
- * Runs work under the loading toast and says whether it went well. Of several at once the last to end takes the toast
- * away, so that none hides another's failure.
+ * Shows the loading toast while `work` runs, and returns whether it succeeded. With several at once, the last to end
+ * hides the toast, so that none hides another's error.
  */
 export const withLoadingToast = async (
   work: () => Promise<unknown>,

@@ -16,10 +16,10 @@ export const getTimeSpanStr = (seconds: number): string => {
   let left = span;
   return units
     .slice(first, first + 2)
-    .map((unit, place) => {
+    .map((unit, index) => {
       const count = Math.floor(left / unit.seconds);
       left %= unit.seconds;
-      return count > 0 || place === 0 ? `${count}${unit.name}` : '';
+      return count > 0 || index === 0 ? `${count}${unit.name}` : '';
     })
     .join('');
 };

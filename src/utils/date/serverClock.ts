@@ -1,17 +1,17 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 
-let lastLead: number | undefined;
+let lastOffset: number | undefined;
 
 /** How many seconds the phone's clock is ahead of the server's. */
-export const readClockLead = async (): Promise<number> => {
-  lastLead = Math.round(Date.now() / 1000 - (await ApiClient.getServerTime()));
-  return lastLead;
+export const fetchClockOffset = async (): Promise<number> => {
+  lastOffset = Math.round(Date.now() / 1000 - (await ApiClient.getServerTime()));
+  return lastOffset;
 };
 
 /** For what is worth showing without it, too: the phone's clock has to do then. */
-export const guessClockLead = (): Promise<number> => readClockLead().catch(() => lastLead ?? 0);
+export const fetchClockOffsetOrLast = (): Promise<number> => fetchClockOffset().catch(() => lastOffset ?? 0);
 
 /** For what can't wait: as it was read last in this run, if ever. */
-export const lastClockLead = (): number | undefined => lastLead;
+export const getLastClockOffset = (): number | undefined => lastOffset;
 
-export const serverNow = (lead: number): number => Math.floor(Date.now() / 1000) - lead;
+export const serverNow = (clockOffset: number): number => Math.floor(Date.now() / 1000) - clockOffset;

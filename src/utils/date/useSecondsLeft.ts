@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { serverNow } from './serverClock';
 
 /** Counts down to a time of the server, however wrong the phone's clock is; 0 from then on. */
-export const useSecondsLeft = (end: number, lead: number, onEnd?: () => void): number => {
+export const useSecondsLeft = (end: number, clockOffset: number, onEnd?: () => void): number => {
   const [, draw] = useState(0);
-  const left = Math.max(0, end - serverNow(lead));
+  const left = Math.max(0, end - serverNow(clockOffset));
   const isRunning = left > 0;
   const tick = useEffectEvent(() => {
     draw((count) => count + 1);
-    if (serverNow(lead) >= end) onEnd?.();
+    if (serverNow(clockOffset) >= end) onEnd?.();
   });
   useEffect(() => {
     if (!isRunning) return undefined;

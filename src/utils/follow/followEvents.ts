@@ -9,7 +9,7 @@ export interface FollowEvent {
 
 const events = createEvents<{ follow: FollowEvent }>();
 
-/** Tells open lists about follows made elsewhere. Nothing is kept for those who come later. */
+/** Notifies open lists of follows made elsewhere. Later subscribers don't get earlier events. */
 export const eventSubject = {
   subscribe: (listener: (event: FollowEvent) => void) => ({ unsubscribe: events.on('follow', listener) }),
   next: (event: FollowEvent): void => events.emit('follow', event),

@@ -18,7 +18,7 @@ interface PendingFollow {
 
 const pendingFollows = new Map<string, PendingFollow>();
 
-/** The server's answers about this thing may be old already. */
+/** While a request is pending, answers about this item may be out of date. */
 export const isFollowPending = (name: string): boolean => pendingFollows.has(name);
 
 const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
@@ -36,7 +36,7 @@ const sendLatest = async (work: PendingFollow, { name, wasFollowed, show, send }
         await send(next);
         serverState = next;
       } catch (error) {
-        // Whoever has taken the press back meanwhile has what they want.
+        // If the user has pressed again meanwhile, the failed change is no longer wanted.
         if (work.wanted !== serverState) throw error;
       }
     }
@@ -54,10 +54,10 @@ const sendLatest = async (work: PendingFollow, { name, wasFollowed, show, send }
  */
 export const requestFollow = (request: FollowRequest): Promise<boolean> => {
   request.show(request.isFollowed);
-  const known = pendingFollows.get(request.name);
-  if (known) {
-    known.wanted = request.isFollowed;
-    return known.done;
+  const pending = pendingFollows.get(request.name);
+  if (pending) {
+    pending.wanted = request.isFollowed;
+    return pending.done;
   }
   const work: PendingFollow = { wanted: request.isFollowed, done: Promise.resolve(request.wasFollowed) };
   pendingFollows.set(request.name, work);

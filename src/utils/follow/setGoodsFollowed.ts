@@ -5,7 +5,7 @@ import { requestFollow } from './requestFollow';
 
 /** Puts a goods among those that the user follows, or takes it out, here and on the server. */
 export const setGoodsFollowed = async (isFollowed: boolean, gid: number, spm?: string): Promise<void> => {
-  const held = await requestFollow({
+  const serverState = await requestFollow({
     name: `goods ${gid}`,
     isFollowed,
     wasFollowed: !isFollowed,
@@ -15,5 +15,5 @@ export const setGoodsFollowed = async (isFollowed: boolean, gid: number, spm?: s
         ? ApiClient.item.postGoodsFollow({ goodsID: gid, spm })
         : ApiClient.item.postGoodsUnFollow({ goodsIDs: [gid] }),
   });
-  if (held === isFollowed) updateFollowGoodsSubject(isFollowed, gid);
+  if (serverState === isFollowed) updateFollowGoodsSubject(isFollowed, gid);
 };

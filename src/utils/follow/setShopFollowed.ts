@@ -6,12 +6,12 @@ import { requestFollow } from './requestFollow';
 /** Puts a stall among those that the user follows, or takes it out, here and on the server. */
 export const setShopFollowed = async (isFollowed: boolean, shopID: number): Promise<void> => {
   const { postFollowShop, postUnFollowShop } = ApiClient.market;
-  const held = await requestFollow({
+  const serverState = await requestFollow({
     name: `stall ${shopID}`,
     isFollowed,
     wasFollowed: !isFollowed,
     show: (isShown) => updateFollowShopsCache(isShown, shopID),
     send: (isWanted) => (isWanted ? postFollowShop : postUnFollowShop)({ shopID }),
   });
-  if (held === isFollowed) updateFollowShopSubject(isFollowed, shopID);
+  if (serverState === isFollowed) updateFollowShopSubject(isFollowed, shopID);
 };

@@ -21,7 +21,7 @@ export const onSdkReady = (): void => userEvents.emit('im_sdk_ready', undefined)
 
 let isUsedElsewhere = false;
 
-/** Another phone has the chat account: this one leaves it there until somebody asks for a chat again. */
+/** The chat account is in use on another phone. This one doesn't log in again until the user opens a chat. */
 export const isChatUsedElsewhere = (): boolean => isUsedElsewhere;
 
 const showKickedOutDialog = (): void =>
@@ -62,8 +62,7 @@ export const getChatManager = (): Promise<ChatInstance> => {
 };
 
 /**
- * Leaves the chat service. The connection is given up at once: whoever signs in next gets a new one, with nothing of
- * the user before. Never fails.
+ * Logs out of the chat service. The next user gets a new connection, without any data of this one. Never fails.
  */
 export const chatLogout = async (): Promise<ChatLoginResult> => {
   const former = connection;

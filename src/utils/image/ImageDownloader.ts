@@ -84,7 +84,7 @@ export const downloadImage = (url: string): void =>
     await saveImageToLocal(url);
   });
 
-/** For buttons that say what they do: only what costs something is asked about. */
+/** For buttons that name the action: asks for confirmation only on a mobile network. */
 export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => {
   if (urls.length === 0) Toast.info('请勾选需要下载的图片', 1);
   else if (isCostly()) downloadMultiImgs(urls);

@@ -10,7 +10,7 @@ const LONGEST_WAIT = 10;
 
 export const getSize = (uri: string): Promise<PixelSize | undefined> => getPictureSize(uri).catch(() => undefined);
 
-/** The picture as Base64. Tells why it can't be had. */
+/** The picture as Base64. Shows an error if it can't be read. */
 const readAnew = async (uri: string): Promise<string | undefined> => {
   if (!(await getSize(uri))) {
     Toast.fail('获取图片大小失败');
@@ -41,7 +41,7 @@ export const onlineImgToBase64 = async (url: string): Promise<{ data: string } |
   return data ? { data } : undefined;
 };
 
-/** A large picture becomes a smaller JPEG, others stay as they are. Nothing, once told, when that fails. */
+/** A large picture becomes a smaller JPEG, others stay as they are. Shows its own errors. */
 export const compressImage = async (image: PickedImage): Promise<PickedImage | Base64Image | undefined> => {
   const kilobytes = Math.floor((image.size ?? 0) / 1000);
   if (kilobytes <= COMPRESS_SIZE_THRESHOLD) return image;

@@ -15,7 +15,7 @@ export const getSaveErrorReason = (error: unknown): string => {
   return isFull ? '手机存储空间不足，请清理后再试' : '';
 };
 
-/** Does something with each picture, five at a time, and tells how many are done. */
+/** Processes the pictures, five at a time, and reports the progress. */
 export const processPictures = async (
   urls: readonly string[],
   work: (url: string) => Promise<void>,

@@ -27,7 +27,7 @@ export const clearUnread = async (msgType: string, onCleared?: () => unknown): P
   }
 };
 
-/** The same after a question; without unread notices there is nothing to ask. */
+/** The same after a confirmation, which is left out if there are no unread notices. */
 export const showClearUnreadModal = (msgType: string, onCleared?: () => unknown): void => {
   const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
   if (captions.length === 0) return;

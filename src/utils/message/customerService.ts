@@ -8,7 +8,7 @@ import { isSignedIn } from '../user/isSignedIn';
 
 const getUrlsKey = () => (isSignedIn() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
 
-/** As last learnt by somebody in the same state of login. */
+/** The last loaded links, which differ for guests and signed-in users. */
 export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(getUrlsKey()) ?? {};
 
 export const updateCustomerServiceUrls = async (): Promise<void> => {
@@ -24,7 +24,7 @@ export const updateCustomerServiceUrls = async (): Promise<void> => {
     ApiClient.user.getCustomerServiceUrl({}),
     ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }),
   ]);
-  // A link speaks for the user who has asked for it.
+  // The link belongs to the user who requested it.
   if (userId() === requester) Store.update(key, { url: chat.data || '', qq: qq.data || '' });
 };
 

@@ -26,7 +26,7 @@ const INTERVAL = 3000;
 /** The last fetch: when and for whom it began, and what it gives. */
 let last: { at: number; identity?: string; list?: Promise<MsgCaption[]> } = { at: 0 };
 
-/** The menus that were asked for, and the latest that is shown: one that was overtaken tells old counts. */
+/** Numbers of the latest requested and the latest shown menu: older answers are ignored. */
 const menus = { asked: 0, shown: 0 };
 
 /** Who is signed in, and as which of their stalls they act. */
@@ -53,21 +53,21 @@ const fetchChats = async (): Promise<MsgCaption[] | undefined> => {
   }
 };
 
-const load = async ({ onlyMsgForIM, isSilent: isQuiet }: FetchOptions): Promise<MsgCaption[]> => {
+const load = async ({ onlyMsgForIM, isSilent }: FetchOptions): Promise<MsgCaption[]> => {
   if (!onlyMsgForIM) menus.asked += 1;
   const turn = menus.asked;
   // Whose token turns out to have ended is a guest.
   await UserToken.checkToken();
-  const asker = getCurrentIdentity();
+  const identity = getCurrentIdentity();
   const before = getChatRevision();
   try {
     const [menu, chats] = await Promise.all([
       onlyMsgForIM ? undefined : fetchMenu(),
-      asker === undefined ? [] : fetchChats(),
+      identity === undefined ? [] : fetchChats(),
     ]);
     const stored = storedList();
     // Somebody else's messages by now.
-    if (getCurrentIdentity() !== asker) return stored;
+    if (getCurrentIdentity() !== identity) return stored;
     const isMenuNew = menu && turn > menus.shown;
     if (isMenuNew) menus.shown = turn;
     const notices = isMenuNew ? menu : stored.filter((one) => !isChat(one));
@@ -76,7 +76,7 @@ const load = async ({ onlyMsgForIM, isSilent: isQuiet }: FetchOptions): Promise<
     Store.update(STATEKEYS.MSG_CAPTION, list);
     return list;
   } catch (error) {
-    if (!isQuiet) Toast.info(toRequestError(error).msg || '加载消息类型失败');
+    if (!isSilent) Toast.info(toRequestError(error).msg || '加载消息类型失败');
     return [];
   }
 };
@@ -84,14 +84,14 @@ const load = async ({ onlyMsgForIM, isSilent: isQuiet }: FetchOptions): Promise<
 /** Loads the message centre: every kind of notice, then the chats. Never fails. */
 export const fetchMsgCaption = (options: FetchOptions = {}): Promise<MsgCaption[]> => {
   if (options.onlyMsgForIM) return load(options);
-  const asker = getCurrentIdentity();
-  if (last.list && asker === last.identity && isFresh(last.at, INTERVAL)) return last.list.then(storedList);
+  const identity = getCurrentIdentity();
+  if (last.list && identity === last.identity && isFresh(last.at, INTERVAL)) return last.list.then(storedList);
   const list = load(options);
-  last = { at: monotonicNow(), identity: asker, list };
+  last = { at: monotonicNow(), identity, list };
   return list;
 };
 
-/** For what has just changed: the next fetch really asks. */
+/** Makes the next fetch send a request, after a change. */
 export const clearLastFetch = (): void => {
   last = { at: 0 };
 };

@@ -29,7 +29,7 @@ it('shows nobody how many orders the user before them had', async () => {
     await new Promise<void>((resolve) => (answer = resolve));
     return { items: [{ name: 'unpaid', count: 7 }] } as never;
   });
-  const counting = updateOrderCount({ isQuiet: true });
+  const counting = updateOrderCount({ isSilent: true });
   await vi.waitFor(() => expect(answer).toBeTruthy());
   signInAs(sandbox, 'buyer-long');
   answer?.();

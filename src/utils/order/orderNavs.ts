@@ -9,7 +9,7 @@ import { forThisUser } from '../user/forThisUser';
 import { isSignedIn } from '../user/isSignedIn';
 
 const showError = (error: unknown): void => {
-  // Nobody needs to hear at the start that their login has ended.
+  // An expired login isn't worth a message at the start.
   if (!isSignedIn()) return;
   const words = friendlyTipsForError(error);
   if (words) Toast.info(words);
@@ -35,8 +35,8 @@ const loadOrderCount = latestOnly(
   (counts) => Store.update(STATEKEYS.ORDER_STATUS, counts?.items ?? []),
 );
 
-/** How many orders each tab holds. `isQuiet`: nobody has asked for it, or hears of a failure. */
-export const updateOrderCount = async ({ isQuiet: isSilent = false } = {}): Promise<void> => {
+/** How many orders each tab holds. `isSilent`: errors are only logged. */
+export const updateOrderCount = async ({ isSilent = false } = {}): Promise<void> => {
   try {
     await loadOrderCount();
   } catch (error) {

@@ -52,12 +52,16 @@ export const uploadFields = (
 };
 
 /** The headers of a request that takes an object away. */
-export const deleteHeaders = (leave: OssCredentials, objectKey: string, now = serverTime()): Record<string, string> => {
-  const { bucket, time, key, scope, credential } = stampOf(leave, now);
+export const deleteHeaders = (
+  credentials: OssCredentials,
+  objectKey: string,
+  now = serverTime(),
+): Record<string, string> => {
+  const { bucket, time, key, scope, credential } = stampOf(credentials, now);
   const headers = {
     'x-oss-content-sha256': UNSIGNED,
     'x-oss-date': time,
-    'x-oss-security-token': leave.SecurityToken,
+    'x-oss-security-token': credentials.SecurityToken,
   };
   const lines = Object.entries(headers).map(([name, value]) => `${name}:${value}\n`);
   const path = `/${bucket}/${objectKey}`.split('/').map(encodeURIComponent).join('/');

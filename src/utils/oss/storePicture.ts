@@ -66,7 +66,7 @@ const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
 
 /**
  * Puts a picture into the platform's object storage. The phone's own copies of it, which cameras and albums hand over,
- * go whatever comes of it. Nothing, once told, when that fails.
+ * go whatever comes of it. Shows its own errors.
  */
 export const storePicture = async (picked: PickedPicture): Promise<StoredPicture | undefined> => {
   const picture = await shrink(picked);
@@ -84,7 +84,7 @@ export const storePicture = async (picked: PickedPicture): Promise<StoredPicture
   }
 };
 
-/** Takes a stored picture away again. One that can't be taken away is nothing the user can help. */
+/** Deletes a stored picture. Failures are only logged: the user can't do anything about them. */
 export const deleteOnOss = async (objectKey?: string): Promise<void> => {
   if (!objectKey) return;
   try {

@@ -22,38 +22,38 @@ export interface LastOutcome<Result, Note> {
   result?: Result;
 }
 
-/** So long a server may still be at what the app has given up. */
+/** Milliseconds for which a server may go on working after the app's timeout. */
 const MAX_SERVER_TIME = 60_000;
 /** And at what it got just before the line broke: mostly it hasn't heard of that at all. */
-const USUAL_WORK = 10_000;
-/** Between two looks at it. */
+const USUAL_SERVER_TIME = 10_000;
+/** Milliseconds between two checks. */
 const PAUSE = 1000;
 
 const GATEWAY_TIMEOUT = 504;
 
-/** The server has said no, or its user didn't sign in for it: nothing was done. */
+/** The server has refused, or the user didn't sign in: nothing was done. */
 const isRejected = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
 
 /** Once the server has answered it does nothing more. */
 const workAfter = (error: unknown): number => {
   const { code } = toRequestError(error);
   if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return MAX_SERVER_TIME;
-  return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_WORK : 0;
+  return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_SERVER_TIME : 0;
 };
 
 /** A phone whose clock was put back doesn't wait for hours. */
 const mayStillFinish = ({ sentAt, work }: Attempt<unknown>): boolean => Math.abs(Date.now() - sentAt) < work;
 
-const isTimeout = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_WORK && mayStillFinish(attempt);
+const mayBeSlow = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_SERVER_TIME && mayStillFinish(attempt);
 
 /**
- * Something that must not happen twice, and that nobody may call failed when it was carried out. Each attempt is kept,
- * also over the app's end, until it is known what has become of it: `find` looks for that, by the attempt's note. Call
- * `settle` before `run`.
+ * A request that must not be carried out twice, nor be reported as failed when it was carried out. Each attempt is
+ * stored, also across restarts, until its outcome is known: `find` checks that, with the attempt's `note`. Call
+ * `findLastOutcome` before `run`.
  */
 export class PendingOperation<Result, Note> {
   constructor(
-    /** Tells it from all others of its user. */
+    /** Identifies the operation among all of the user's. */
     private readonly name: string,
     private readonly find: (note: Note) => Promise<Result | undefined>,
     /** Whether nothing of what was sent is missing. */
@@ -71,7 +71,7 @@ export class PendingOperation<Result, Note> {
     return { note, result };
   }
 
-  /** Sends, and after a lost answer looks what has become of it. */
+  /** Sends the request. If the answer is lost, finds out whether it was carried out. */
   async run(note: Note, send: () => Promise<Result>): Promise<Result> {
     const entry = this.openEntry();
     const attempt: Attempt<Note> = { note, sentAt: Date.now(), work: MAX_SERVER_TIME };
@@ -82,7 +82,7 @@ export class PendingOperation<Result, Note> {
       return result;
     } catch (error) {
       const result = isRejected(error) ? undefined : await this.findAfterError(attempt, entry, error);
-      // Where nothing is found it is kept: the next attempt looks once more.
+      // If nothing was found, the attempt is kept, and the next one checks again.
       if (result || isRejected(error)) await entry.remove();
       if (!result) throw error;
       return result;
@@ -104,12 +104,12 @@ export class PendingOperation<Result, Note> {
   /** After a broken line it is soon known: that is waited for. */
   private async findInTime(attempt: Attempt<Note>): Promise<Result | undefined> {
     const result = await retryOnNetworkError(() => this.find(attempt.note));
-    if (this.isFullResult(attempt.note, result) || isTimeout(attempt) || !mayStillFinish(attempt)) return result;
+    if (this.isFullResult(attempt.note, result) || mayBeSlow(attempt) || !mayStillFinish(attempt)) return result;
     await delayPromise(PAUSE);
     return this.findInTime(attempt);
   }
 
-  /** Also when somebody else signs in meanwhile it stays its user's. */
+  /** Created at the start, so that it belongs to the right user even after a change of login. */
   private openEntry(): PendingEntry<Attempt<Note>> {
     return new PendingEntry(this.name);
   }
@@ -125,7 +125,7 @@ export class PendingOperation<Result, Note> {
     const result = await find().catch((error: unknown) => {
       throw new OutcomeUnknown(error);
     });
-    if (!this.isFullResult(attempt.note, result) && isTimeout(attempt)) throw new OutcomeUnknown();
+    if (!this.isFullResult(attempt.note, result) && mayBeSlow(attempt)) throw new OutcomeUnknown();
     return result || undefined;
   }
 }

@@ -17,7 +17,7 @@ export const check = async (permission: Permission): Promise<boolean> => {
   }
 };
 
-/** Has the system ask, without words of the app's own. */
+/** Requests a permission without the app's own explanation. */
 export const request = async (permission: Permission): Promise<boolean> => {
   if (!isAllow(permission)) return false;
   try {

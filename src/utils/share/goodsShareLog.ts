@@ -7,7 +7,7 @@ export { Channel, Operate, Type } from '../../framework/config/enums/shareLog';
 
 const APP = 2;
 
-/** Notes that a goods was shared or its material saved. Never fails. */
+/** Logs that a goods was shared or its material saved. Never fails. */
 export const addGoodsSharelog = async (
   channel: Channel,
   type: GoodsShareLog['type'],

@@ -23,7 +23,7 @@ export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => 
     return undefined;
   });
   const isKnown = isKnownAsFollowed(sid);
-  // Without an answer the phone knows better, and so does whoever has pressed the button meanwhile.
+  // Without an answer, or after a press of the button meanwhile, the cached state counts.
   if (isFollowed === undefined || isKnown !== wasKnown || isFollowPending(`stall ${sid}`)) return isKnown;
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;

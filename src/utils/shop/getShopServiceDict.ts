@@ -8,8 +8,8 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 export const getShopServiceDict = async (zdid?: number): Promise<SiteService[] | undefined> => {
   const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
   const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
-  const known = Store.get(key);
-  if (known) return known;
+  const cached = Store.get(key);
+  if (cached) return cached;
   try {
     const { data } = await ApiClient.common.getServiceDictionary({ site_id: site });
     const services = data?.items ?? [];

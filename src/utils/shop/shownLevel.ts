@@ -1,2 +1,2 @@
-/** Some records carry a stall's level one too high, so that 0 can say that there is none. */
+/** Some records send a stall's level plus one, where 0 means "no level". */
 export const shownLevel = (level: number | undefined): number | undefined => (level ? Number(level) - 1 : level);

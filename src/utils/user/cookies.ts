@@ -12,7 +12,7 @@ const originsOf = (site: Site): string[] => {
   return [`http://${host}`, `https://${host}`];
 };
 
-/** One change after the other: a clean-up still running must not take the next user's cookies. */
+/** Changes run one after the other: clearing the old user's cookies must not delete the next user's. */
 let queue: Promise<void> = Promise.resolve();
 
 const enqueue = (work: () => Promise<void>): Promise<void> => (queue = queue.then(work));

@@ -1,6 +1,6 @@
 import { goNextWithAuthed } from './goNextWithAuthed';
 
-/** For what simply doesn't happen when the login is closed: `if (await passLogin()) …`. */
+/** For what simply doesn't happen when the login is closed: `if (await ensureLogin()) …`. */
 export const ensureLogin = async (): Promise<boolean> => {
   try {
     await goNextWithAuthed();

@@ -4,7 +4,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 /** Whose things the app shows. Their login may have ended. */
 export const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
-/** Passes an answer on, or fails when somebody else is signed in by then: it must not reach the next user's screens. */
+/** Resolves with the answer, or rejects if another user has signed in meanwhile. */
 export const forThisUser = async <Answer>(work: Promise<Answer>): Promise<Answer> => {
   const requester = userId();
   const answer = await work;

@@ -12,7 +12,7 @@ const ADDRESS = /\d{1,3}(?:\.\d{1,3}){3}/;
 
 const bareAddress = (answer: string) => (new RegExp(`^${ADDRESS.source}$`).test(answer) ? answer : undefined);
 
-/** The second row is asked only when the first gives nothing. */
+/** The second tier is used only if the first returns nothing. */
 const tiers: IpService[][] = [
   [
     { name: 'ipip', timeout: 2000, read: (answer) => ADDRESS.exec(answer)?.[0] },

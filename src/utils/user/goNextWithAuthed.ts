@@ -7,9 +7,9 @@ import { loginStat } from './loginStat';
 import { openLogin, whenLoginClosed } from './openLogin';
 
 /**
- * What needs an account waits here. It answers `IS_ON_LOGGED` to somebody who is signed in; anybody else gets the
- * login, and the answer comes when its screens are gone. It fails when the user closes the login, and when somebody
- * else signs in than the one whose login had ended: the wish may have been that one's.
+ * Waits until the user is signed in. Resolves at once with `IS_ON_LOGGED` if they are; otherwise opens the login, and
+ * resolves when its screens have closed. Rejects when the user closes the login, and when another user signs in than the
+ * one whose login had expired: the action may have been the first one's.
  */
 export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOutcome> => {
   const session = Request.iSession;

@@ -39,7 +39,7 @@ const SavingProgress = ({ progress, what }: Props) => {
   );
 };
 
-/** How much has come of a video, or of several pictures. It can be closed: the saving goes on. The result takes it away. */
+/** Shows the progress of a download. Closing it doesn't stop the download. */
 export const showSavingProgress = (what = '视频') => {
   const progress = createProgress();
   modalShow(

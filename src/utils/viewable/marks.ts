@@ -28,10 +28,10 @@ export const nearby = (seen: readonly (boolean | undefined)[], n: number): ((pla
 /** Marks a list in place. Only a row whose mark changes is replaced, so that no other card is drawn again. */
 export const markRows = <Row extends MarkedRow>(list: Row[], isMarked: (place: number) => boolean): boolean => {
   let isChanged = false;
-  list.forEach((row, place) => {
-    const isViewable = isMarked(place);
+  list.forEach((row, index) => {
+    const isViewable = isMarked(index);
     if (Boolean(row.isViewable) === isViewable) return;
-    list[place] = { ...row, isViewable };
+    list[index] = { ...row, isViewable };
     isChanged = true;
   });
   return isChanged;

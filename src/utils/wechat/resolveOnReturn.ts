@@ -5,7 +5,7 @@ const RETURN_WAIT = 1000;
 
 const SILENCE = { errCode: -1, errStr: 'unknow' };
 
-/** Settles with WeChat's answer, or as cancelled soon after the user has come back without one. */
+/** Resolves with WeChat's answer, or as cancelled soon after the user has come back without one. */
 export const resolveOnReturn = <Answer>(request: Promise<Answer>): Promise<Answer | typeof SILENCE> =>
   new Promise((resolve, reject) => {
     let timer: ReturnType<typeof setTimeout> | undefined;

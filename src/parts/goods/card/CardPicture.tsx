@@ -24,8 +24,8 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
       placeholderColor={theme === 'dark' ? DARK_THUMB_BG : undefined}
       style={[layout.picture, isOffShelf && styles.offShelf]}
     />
-    {badgesOf(data).map(({ name, picture, width }, place) => (
-      <View key={name} style={[layout.badge, places[place]]}>
+    {badgesOf(data).map(({ name, picture, width }, index) => (
+      <View key={name} style={[layout.badge, places[index]]}>
         <AppPicture source={picture} width={width} height={30} />
       </View>
     ))}

@@ -43,8 +43,8 @@ export const CardTitle = ({ data, theme, hideMarket, showIconWithInvoice, ...cho
         {itemNo && `${itemNo} `}
         {data.item_title}
       </Text>
-      {icons.map(({ name, picture, width }, place) => (
-        <View key={name} style={[layout.titleIcon, { left: place * ICON_PITCH }]}>
+      {icons.map(({ name, picture, width }, index) => (
+        <View key={name} style={[layout.titleIcon, { left: index * ICON_PITCH }]}>
           <AppPicture source={picture} width={width} height={18} label={name} />
         </View>
       ))}

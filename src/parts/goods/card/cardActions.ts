@@ -12,7 +12,7 @@ import type { GoodsItem } from '../GoodsItem';
 const LOGIN_CANCELLED = '2001';
 
 /** What concerns the login is told by the login itself. */
-const tellFollowFailure = (error: unknown, words: string): void => {
+const showFollowError = (error: unknown, words: string): void => {
   const code = String((error as { code?: unknown } | undefined)?.code ?? '');
   if (!code.startsWith('4') && code !== LOGIN_CANCELLED) friendlyTipsForError(error, `${words}失败, 请重试`, true);
 };
@@ -23,7 +23,7 @@ export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean)
   try {
     await setGoodsFollowed(!isFollowed, gid, spm);
   } catch (error) {
-    tellFollowFailure(error, isFollowed ? '取消收藏' : '收藏');
+    showFollowError(error, isFollowed ? '取消收藏' : '收藏');
     return isFollowed;
   }
   Toast.success(isFollowed ? '已取消收藏' : '收藏成功');

@@ -42,12 +42,12 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   }
 
   /** The same while the choice goes on: nothing may stand in its way. */
-  narrow(choice: Choice): Promise<RequestError | undefined> {
+  applyFilter(choice: Choice): Promise<RequestError | undefined> {
     return super.choose(choice);
   }
 
   /** Brings those of the goods up to date that are in the list. */
-  async renew(gids: readonly number[]): Promise<void> {
+  async refreshGoods(gids: readonly number[]): Promise<void> {
     if (gids.length === 0) return;
     // What is on its way may be older than the change.
     if (this.view.isRefreshing) await this.load();
@@ -84,11 +84,11 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     // The flag of a raw row only says that the stall may be asked about it.
     const unmarked = rows.map((row) => (row.isPostageDiscount ? { ...row, isPostageDiscount: false } : row));
     super.appendPage({ rows: unmarked, ...page });
-    void this.mark(this.latestLoad, this.view.rows.slice(length));
+    void this.loadStallMarks(this.latestLoad, this.view.rows.slice(length));
   }
 
   /** What the stalls offer is asked for when the goods are on the screen already. */
-  private async mark(run: object, rows: readonly GoodsRow[]): Promise<void> {
+  private async loadStallMarks(run: object, rows: readonly GoodsRow[]): Promise<void> {
     const marks = await fetchStallMarks(this.zdid, rows);
     if (run === this.latestLoad) this.updateRows((shown) => withStallMarks(shown, marks));
   }

@@ -28,7 +28,7 @@ it.each(['shown', 'still loading'])('brings goods up to date that are %s', async
   const [first] = goods.view.rows;
   if (when === 'still loading') void goods.refresh();
   Object.assign(findGoods(sandbox.world, first?.gid) ?? {}, { pricePifa: 7.7 });
-  await goods.renew([first?.gid ?? 0]);
+  await goods.refreshGoods([first?.gid ?? 0]);
   expect(goods.view.rows[0]).toMatchObject({ gid_unique: first?.gid_unique, item_price_pifa: 7.7 });
 });
 

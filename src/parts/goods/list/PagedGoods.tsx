@@ -9,7 +9,7 @@ import { WaitingCards } from './WaitingCards';
 type FromView = 'goods' | 'promotes' | 'promoteInterval' | keyof ReturnType<typeof pagedState>;
 
 interface Props extends PagedOptions, Omit<GoodsWaterfallProps, FromView> {
-  pages: RowSource<GoodsRow, GoodsView> & Partial<Pick<GoodsPages, 'renew'>>;
+  pages: RowSource<GoodsRow, GoodsView> & Partial<Pick<GoodsPages, 'refreshGoods'>>;
   /** From whoever holds the pages. Without it the list holds them itself. */
   view?: GoodsView;
 }
@@ -18,7 +18,7 @@ interface Props extends PagedOptions, Omit<GoodsWaterfallProps, FromView> {
 export const PagedGoods = (props: Props) => {
   const { pages, view: given, waiting, whenEmpty, placeholderStyle, onRefresh, secondCard, ...waterfall } = props;
   const view = usePages(pages, given);
-  useChanges('goods', (told) => pages.renew?.(told.flat()));
+  useChanges('goods', (told) => pages.refreshGoods?.(told.flat()));
   return (
     <GoodsWaterfall
       {...waterfall}

@@ -34,9 +34,9 @@ export const promoteDefatulHeight = Math.trunc((284 * cardWidth) / 185);
 const withPromotes = (cards: Content[], { promoteList = [], interval, aspectRatio }: MasonryContent): Content[] => {
   const run = interval || INTERVAL;
   const height = aspectRatio ? Math.trunc(cardWidth / aspectRatio) : promoteDefatulHeight;
-  return cards.flatMap((card, place) => {
-    const isRunFull = (place + 1) % run === 0;
-    const data = isRunFull ? promoteList[(place + 1) / run - 1] : undefined;
+  return cards.flatMap((card, index) => {
+    const isRunFull = (index + 1) % run === 0;
+    const data = isRunFull ? promoteList[(index + 1) / run - 1] : undefined;
     return data ? [card, { masonryType: 'promote', data, height }] : [card];
   });
 };
@@ -61,9 +61,9 @@ const nameOf = (card: Content): string => {
 const placed = (cards: Content[]): MasonryEntry[] => {
   const keys = new Set<string>();
   let column: 0 | 1 = 0;
-  return cards.map((card, place) => {
+  return cards.map((card, index) => {
     const name = nameOf(card);
-    const key = keys.has(name) ? `${name} ${place}` : name;
+    const key = keys.has(name) ? `${name} ${index}` : name;
     keys.add(key);
     const entry = { ...card, key, column };
     column = column === 0 && card.masonryType !== 'day' ? 1 : 0;

@@ -20,16 +20,16 @@ interface Props {
 const OPENING_TIME = 100;
 
 /** The white sheet. It gives way to the keyboard: whatever may shrink in it does. */
-export const SkuSheetFrame = ({ modalKey, preview: known, content, onClose }: Props) => {
+export const SkuSheetFrame = ({ modalKey, preview, content, onClose }: Props) => {
   const [shown, setShown] = useState<ReactNode>();
   const [keepsHeight, setKeepsHeight] = useState(false);
   useEffect(() => {
     let isGone = false;
     const openedAt = monotonicNow();
-    void content.then((come) => {
+    void content.then((loaded) => {
       if (isGone) return;
       setKeepsHeight(monotonicNow() - openedAt > OPENING_TIME);
-      setShown(come);
+      setShown(loaded);
     });
     return () => {
       isGone = true;
@@ -39,7 +39,7 @@ export const SkuSheetFrame = ({ modalKey, preview: known, content, onClose }: Pr
 
   return (
     <View style={[styles.sheet, keepsHeight && styles.kept]}>
-      {shown ?? <SkuSheetSkeleton {...known} />}
+      {shown ?? <SkuSheetSkeleton {...preview} />}
       <PressArea aria-label="关闭" onPress={onClose} style={styles.close}>
         <ZIcon type={GLYPHS.close} size={16} color={Theme.color_assist} />
       </PressArea>

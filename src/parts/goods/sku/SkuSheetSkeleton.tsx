@@ -36,8 +36,8 @@ export const SkuSheetSkeleton = ({ picture, price }: GoodsPreview) => (
     </View>
     <Skeleton>
       <View style={styles.tabs}>
-        {[48, 36, 36, 48].map((width, place) => (
-          <SkeletonBlock key={place} style={[styles.bar, { width }]} />
+        {[48, 36, 36, 48].map((width, index) => (
+          <SkeletonBlock key={index} style={[styles.bar, { width }]} />
         ))}
       </View>
       {Array.from({ length: 4 }, (_, place) => (

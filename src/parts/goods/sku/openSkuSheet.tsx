@@ -24,7 +24,7 @@ interface Options {
  * fails the sheet closes again and says why. Answers the data, or nothing when it closed before.
  */
 export const openSkuSheet = async <Data,>(
-  { modalKey, onClose, preview: known, failure }: Options,
+  { modalKey, onClose, preview, failure }: Options,
   fill: (close: () => void) => Promise<Filled<Data>>,
 ): Promise<Data | undefined> => {
   // Once it is gone, another sheet may bear its key.
@@ -38,7 +38,7 @@ export const openSkuSheet = async <Data,>(
   const options = { modalKey, useRNModal: true, label: '选择颜色尺码' };
   const closed = openSheet<void>(options, (closeSheet) => {
     close = closeSheet;
-    return <SkuSheetFrame modalKey={modalKey} preview={known} content={content} onClose={closeSheet} />;
+    return <SkuSheetFrame modalKey={modalKey} preview={preview} content={content} onClose={closeSheet} />;
   }).then(() => {
     close = () => undefined;
     onClose?.();

@@ -38,22 +38,19 @@ const toPreview = (goods: SkuGoods): GoodsPreview => {
  * and signs people in by itself. Answers the colours and sizes it shows, or nothing where it can't show any.
  */
 export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> => {
-  const known = given.itemInfo instanceof Promise ? given.preview : toPreview(given.itemInfo);
-  return openSkuSheet(
-    { modalKey: SKU_SHEET_KEY, onClose, preview: known, failure: '获取宝贝sku失败' },
-    async (close) => {
-      const code = import('./multi/fillMultiSheet');
-      const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
-      itemInfo.zdid ||= itemInfo.site_id;
-      return fillMultiSheet({ type, itemInfo, sku }, close);
-    },
-  );
+  const preview = given.itemInfo instanceof Promise ? given.preview : toPreview(given.itemInfo);
+  return openSkuSheet({ modalKey: SKU_SHEET_KEY, onClose, preview, failure: '获取宝贝sku失败' }, async (close) => {
+    const code = import('./multi/fillMultiSheet');
+    const [{ fillMultiSheet }, itemInfo, sku] = await Promise.all([code, given.itemInfo, given.sku]);
+    itemInfo.zdid ||= itemInfo.site_id;
+    return fillMultiSheet({ type, itemInfo, sku }, close);
+  });
 };
 
 /** For a page whose visitors are likely to open the sheet: it then stands at once. */
 export const prepareSkuSheet = async (goods: SkuGoods): Promise<void> => {
-  const { fetchSkuSheetExtras: askSkuSheetExtras } = await import('./multi/fillMultiSheet');
-  askSkuSheetExtras(goods);
+  const { fetchSkuSheetExtras } = await import('./multi/fillMultiSheet');
+  fetchSkuSheetExtras(goods);
 };
 
 /** Takes the sheet away at once. */

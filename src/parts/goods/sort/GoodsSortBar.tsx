@@ -13,7 +13,7 @@ interface Props {
   filterParams: SortParams;
   /** A filter is set. */
   filtering?: boolean;
-  /** Only "关注" shows the goods of followed stalls alone. Taps are ignored until it has settled. */
+  /** Only "关注" shows the goods of followed stalls alone. Taps are ignored until the promise has resolved. */
   onSortTabChange: (sort: string, isFollowing: boolean) => unknown;
   onPressFilter?: () => void;
   /** Where a list calls an order by another name. */

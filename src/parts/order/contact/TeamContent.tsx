@@ -7,7 +7,7 @@ import { teamContactOptions, type TeamContactType } from './teamContactOptions';
 
 interface Props {
   team: ReachableTeam;
-  onClose: (way?: TeamContactType) => void;
+  onClose: (type?: TeamContactType) => void;
 }
 
 /** All ways to reach a dropship team, below what it says of itself. */
@@ -15,15 +15,15 @@ export const TeamContent = ({ team, onClose }: Props) => (
   <CancelSheet onClose={onClose}>
     {Boolean(team.otherContact) && (
       <View style={styles.remarks}>
-        {team.otherContact.split(' ').map((line, place) => (
-          <Text key={`${place} ${line}`} style={Theme.commonStyles.info_text}>
+        {team.otherContact.split(' ').map((line, index) => (
+          <Text key={`${index} ${line}`} style={Theme.commonStyles.info_text}>
             {line}
           </Text>
         ))}
       </View>
     )}
-    {teamContactOptions(team).map(({ way, name, value }) => (
-      <FlexItem key={way} name={name} value={value} isBlod={way === 'service'} onPress={() => onClose(way)} />
+    {teamContactOptions(team).map(({ type, name, value }) => (
+      <FlexItem key={type} name={name} value={value} isBlod={type === 'service'} onPress={() => onClose(type)} />
     ))}
   </CancelSheet>
 );

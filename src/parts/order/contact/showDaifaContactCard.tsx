@@ -38,11 +38,11 @@ const openContact: Record<TeamContactType, (team: ReachableTeam) => unknown> = {
   wechat: ({ wechat }) => showWechatQrCodeAlert(wechat),
 };
 
-/** Lists the ways to reach a dropship team, and takes the one that is pressed. */
+/** Lists the ways to reach a dropship team, and opens the one that is pressed. */
 export const showDaifaContactCard = async (team?: ReachableTeam): Promise<void> => {
   if (!team) return Toast.info('代发团队信息为空');
-  const way = await openSheet<TeamContactType>({ maskClosable: true, label: '联系代发' }, (close) => (
+  const type = await openSheet<TeamContactType>({ maskClosable: true, label: '联系代发' }, (close) => (
     <TeamContent team={team} onClose={close} />
   ));
-  if (way) await openContact[way](team);
+  if (type) await openContact[type](team);
 };

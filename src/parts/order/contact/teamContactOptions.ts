@@ -5,14 +5,14 @@ export type TeamContactType = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat'
 /** The ways to reach a dropship team that it offers, as the sheet lists them. */
 export const teamContactOptions = (
   team: Partial<DaifaTeam>,
-): { way: TeamContactType; name: string; value: string }[] => {
+): { type: TeamContactType; name: string; value: string }[] => {
   const { cloudService, serviceName = '', mobile, wangwang, qq, wechat } = team;
-  const ways: [TeamContactType, string, string | undefined][] = [
+  const options: [TeamContactType, string, string | undefined][] = [
     ['service', '客服', cloudService && (serviceName || '在线咨询')],
     ['phone', '电话', mobile],
     ['wangwang', '旺旺', wangwang],
     ['qq', 'QQ', qq],
     ['wechat', '微信', wechat && '二维码'],
   ];
-  return ways.flatMap(([way, name, value]) => (value ? { way, name, value } : []));
+  return options.flatMap(([type, name, value]) => (value ? { type, name, value } : []));
 };

@@ -28,7 +28,7 @@ const ownPhone = (): string => {
   return tel || phone || '';
 };
 
-/** Shows where to send the money, and takes the word that it was sent. */
+/** Shows where to send the money, and lets the buyer report the transfer. */
 export const PaymentMethodSheet = ({ orderId, amount, createTime, methods, onCancel, onReported }: Props) => {
   const [remarkCode] = useState(() => remarkCodeFor(createTime));
   const [type, setType] = useState(methods[0]?.type ?? '');

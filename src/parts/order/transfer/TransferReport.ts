@@ -16,7 +16,7 @@ export const fetchReported = async (orderId: string) => {
   return data.items;
 };
 
-/** Tells the platform of one transfer, however often it is tried. */
+/** Reports one transfer to the platform, and only once, however often it is tried. */
 export class TransferReport {
   private id?: string;
 

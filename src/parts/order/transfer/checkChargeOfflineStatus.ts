@@ -26,7 +26,7 @@ interface Options {
   onRefresh?: () => unknown;
 }
 
-/** Nobody pays an order again whose money is on its way, unless it isn't. */
+/** Prevents a second payment while a transfer is being verified. Buyers who never made it can pay again. */
 export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh }: Options): Promise<void> => {
   try {
     const charges = await fetchReported(orderId);

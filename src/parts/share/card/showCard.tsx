@@ -17,7 +17,7 @@ import { QrCode } from '../QrCode';
 import { saveItem } from '../shareActions';
 import { ContactCard, type CardContent } from './ContactCard';
 
-/** Below the card: where it can go to, or two buttons, of which one asks that. */
+/** Below the card: the share targets, or the two buttons "保存" and "分享". */
 export type CardFoot = 'panel' | 'buttons';
 
 interface CardSheetOptions {

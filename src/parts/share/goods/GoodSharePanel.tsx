@@ -18,7 +18,7 @@ export type ShareFormat = 'multi' | 'view_shot' | 'applet';
 export type GoodsAction = 'copy' | 'copyTitle' | 'downloadImgs' | 'downVideo';
 
 /** What the panel was closed with. */
-export type GoodsShareAnswer = { target: PanelTarget; way: ShareFormat } | { action: GoodsAction };
+export type GoodsShareAnswer = { target: PanelTarget; format: ShareFormat } | { action: GoodsAction };
 
 interface Props {
   goods: SharedGoods;
@@ -44,7 +44,7 @@ const actionItems = ({ video_url }: SharedGoods): ShareItem<GoodsAction>[] => [
 /** WeChat alone has mini programs. The timeline gives no points for several pictures. */
 const formatsFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareFormat>[] => {
   const isWechat = target.startsWith('share_wechat');
-  const ways: ShareItem<ShareFormat>[] = [
+  const formats: ShareItem<ShareFormat>[] = [
     {
       type: 'multi',
       title: '多图分享',
@@ -54,7 +54,7 @@ const formatsFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareFor
     { type: 'view_shot', title: '拼图分享', mark: { image: icon_changtu }, hasPoints },
     { type: 'applet', title: '小程序分享', mark: { image: icon_applet_share }, hasPoints },
   ];
-  return isWechat ? ways : ways.slice(0, 2);
+  return isWechat ? formats : formats.slice(0, 2);
 };
 
 /** First where the goods goes, then as what. */
@@ -66,7 +66,7 @@ export const GoodSharePanel = ({ goods, close }: Props) => {
       <SharePanel
         title="请选择分享方式"
         rows={[formatsFor(target, hasPoints)]}
-        onPress={(way) => close({ target, way })}
+        onPress={(format) => close({ target, format })}
         onBack={() => setTarget(undefined)}
         onClose={() => close()}
       />

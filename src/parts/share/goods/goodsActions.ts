@@ -33,7 +33,7 @@ const saveVideo = (goods: SharedGoods): void =>
     onSuccess: () => logSaved(goods, Operate.clip),
   });
 
-/** What people take of a goods without sending it anywhere. */
+/** Copies or downloads parts of a goods. */
 export const goodsActions: Record<GoodsAction, (goods: SharedGoods) => unknown> = {
   copy: ({ goods_mobile_url }) => copy(goods_mobile_url, '宝贝链接', '该宝贝没有移动端网页地址'),
   copyTitle: ({ item_title }) => copy(item_title, '宝贝标题', '宝贝标题为空'),

@@ -6,7 +6,7 @@ import { getItemSku } from '../../../utils/item/getItemSku';
 
 interface Options {
   withSku?: boolean;
-  /** Hears of what can't be had. */
+  /** Called with the error of each part that can't be loaded. */
   onMissing?: (error: unknown, words: string) => void;
 }
 
@@ -19,16 +19,16 @@ export const loadForSharing = async (
   { withSku = false, onMissing }: Options = {},
 ): Promise<SharedGoods> => {
   const { gid = 0, gid_unique = '' } = goods;
-  const orNothing = <Answer>(asked: Promise<Answer>, words = '部分数据获取失败'): Promise<Answer | undefined> =>
-    asked.catch((error: unknown) => {
+  const orUndefined = <Answer>(request: Promise<Answer>, words = '部分数据获取失败'): Promise<Answer | undefined> =>
+    request.catch((error: unknown) => {
       console.log('分享资料加载失败', error);
       onMissing?.(error, words);
       return undefined;
     });
   const [record, desc, sku] = await Promise.all([
-    isComplete(goods) ? undefined : orNothing(fetchGoodsRecord(gid), '获取宝贝数据失败'),
-    goods.desc_img_list ? undefined : orNothing(retryOnNetworkError(() => ApiClient.item.getItemDesc({ id: gid }))),
-    withSku && !goods.sku ? orNothing(getItemSku(gid_unique)) : undefined,
+    isComplete(goods) ? undefined : orUndefined(fetchGoodsRecord(gid), '获取宝贝数据失败'),
+    goods.desc_img_list ? undefined : orUndefined(retryOnNetworkError(() => ApiClient.item.getItemDesc({ id: gid }))),
+    withSku && !goods.sku ? orUndefined(getItemSku(gid_unique)) : undefined,
   ]);
   const whole = isComplete(goods) ? goods : { ...goods, item_pic_url_list: [], ...record };
   return { ...whole, desc_img_list: goods.desc_img_list ?? desc?.data, sku: goods.sku ?? sku };

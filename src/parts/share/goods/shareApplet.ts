@@ -22,7 +22,7 @@ const warnIfNoWechat = async (): Promise<boolean> => {
   return true;
 };
 
-/** What was given up isn't noted, and earns nothing. */
+/** Cancelled shares aren't logged, and earn no points. */
 const finish = async (goods: SharedGoods, channel: Channel, result: WechatShareResult): Promise<void> => {
   const outcome = outcomeOf(result);
   await finishGoodsShare(goods.gid)(outcome);

@@ -13,10 +13,10 @@ import { goodsActions } from './goodsActions';
 /** Whether the goods may become a post is for the user's stalls to say. */
 const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getNewsShopList(true) : undefined);
 
-const shareAs = async (way: ShareFormat, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
+const shareAs = async (format: ShareFormat, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
   await Navigator.checkTransition();
-  if (way === 'multi') Navigator.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
-  else if (way === 'view_shot') Navigator.to('ROUTES_ITEM_SHARE_VIEWSHOT', { goodsInfo, type });
+  if (format === 'multi') Navigator.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
+  else if (format === 'view_shot') Navigator.to('ROUTES_ITEM_SHARE_VIEWSHOT', { goodsInfo, type });
   else if (type === 'share_wechat_friend') await shareCardToChat(goodsInfo);
   else await shareCodeToTimeline(goodsInfo);
 };
@@ -34,5 +34,5 @@ export const shareGoods = async (given: SharedGoods): Promise<void> => {
   ));
   if (!answer) return;
   if ('action' in answer) await goodsActions[answer.action](goods);
-  else await shareAs(answer.way, goods, answer.target);
+  else await shareAs(answer.format, goods, answer.target);
 };

@@ -2,7 +2,7 @@ import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records
 
 const NONE = '无';
 
-/** The wholesale price is for people, not for where anybody may look. */
+/** The wholesale price is left out of public channels. */
 const withPrice: readonly GoodsShareKind[] = ['share_qq', 'share_wechat_friend', 'share_wechat_circle'];
 
 /** What goes along with the pictures of a goods. */

@@ -13,19 +13,19 @@ interface Props {
 
 /** All ways to reach a stall or a factory. */
 export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }: Props) => {
-  const ways = contactOptions(shopInfo, type);
+  const options = contactOptions(shopInfo, type);
   const isStall = type === EShopContentType.SHOP;
   return (
     <CancelSheet onClose={onClose}>
-      {ways.length > 0 && (
+      {options.length > 0 && (
         <>
           {isStall && <Text style={styles.tip}>货源问题（是否现货、退换货等）建议您咨询档口</Text>}
-          {ways.map((way) => (
+          {options.map((option) => (
             <FlexItem
-              key={way.way}
-              name={way.name}
-              value={way.value || (way.way === 'phone' ? '' : '暂无')}
-              onPress={() => onClose(way)}
+              key={option.type}
+              name={option.name}
+              value={option.value || (option.type === 'phone' ? '' : '暂无')}
+              onPress={() => onClose(option)}
             />
           ))}
           <View style={styles.gap} />

@@ -16,7 +16,7 @@ const enterChat = async (): Promise<boolean> => {
   return false;
 };
 
-/** Opens the chat with a stall, which is told first about which goods, if any. */
+/** Opens the chat with a stall. Its first message names the goods, if there are any. */
 export const consulShopByIM = async (
   { shop_id, shop_name, is_gold }: Contact,
   goodsInfo?: Partial<GoodsDetail>,

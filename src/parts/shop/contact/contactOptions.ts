@@ -26,7 +26,7 @@ export type Contact = Partial<
 export type ContactType = 'wechat' | 'phone' | 'wangwang' | 'qq' | 'address';
 
 export interface ContactOption {
-  way: ContactType;
+  type: ContactType;
   name: string;
   /** Empty: there is nothing to press. */
   value: string;
@@ -40,9 +40,9 @@ const names: Record<ContactType, string> = {
   address: '地址',
 };
 
-/** The ways that the sheet lists, in its order. Some have a row even without a value. */
-export const contactOptions = (contact: Contact, type: EShopContentType): ContactOption[] => {
-  const isFactory = type === EShopContentType.FACTORY;
+/** What the sheet lists, in its order. Some have a row even without a value. */
+export const contactOptions = (contact: Contact, contentType: EShopContentType): ContactOption[] => {
+  const isFactory = contentType === EShopContentType.FACTORY;
   if (!isFactory && !contact.kefu_info?.is_app_contact_on) return [];
   const values: Record<ContactType, string | undefined> = {
     wechat: contact.wechat ?? '',
@@ -51,8 +51,8 @@ export const contactOptions = (contact: Contact, type: EShopContentType): Contac
     qq: contact.qq ?? '',
     address: contact.address || undefined,
   };
-  return (Object.keys(names) as ContactType[]).flatMap((way) => {
-    const value = values[way];
-    return value === undefined ? [] : { way, name: `${isFactory ? '工厂' : '档口'}${names[way]}`, value };
+  return (Object.keys(names) as ContactType[]).flatMap((type) => {
+    const value = values[type];
+    return value === undefined ? [] : { type, name: `${isFactory ? '工厂' : '档口'}${names[type]}`, value };
   });
 };

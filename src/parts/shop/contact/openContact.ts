@@ -20,7 +20,7 @@ const taobaoApp = {
 
 const linksOf = (): Partial<DictionaryLinks> => Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
 
-/** Where the stall can be asked on Wangwang: beside the goods, in its Taobao shop, or by its name. */
+/** Opens Wangwang where the stall can be reached: beside the goods, in its Taobao shop, or by its name. */
 const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: number): Promise<void> => {
   const { taobao = taobaoApp, QianNiu, WangXin } = linksOf();
   if (itemId) return openApp({ name: 'taobao', url: taobao.itemUrl + itemId });
@@ -32,10 +32,10 @@ const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: nu
   ]);
 };
 
-/** What a press of a way does, once the sheet has gone. */
-export const openContact = async ({ way, value }: ContactOption, contact: Contact, itemId?: number): Promise<void> => {
+/** Opens the app or the dialog of a contact option. */
+export const openContact = async ({ type, value }: ContactOption, contact: Contact, itemId?: number): Promise<void> => {
   const { wechat, qq } = linksOf();
-  switch (way) {
+  switch (type) {
     case 'wechat':
       await clipboard.setText(value);
       Toast.info('已复制微信号', 1);

@@ -13,7 +13,7 @@ export const showPhoneSelectorAlert = (numbers: readonly string[]): void =>
     'ACTION_MODAL',
   );
 
-/** Calls the one number that is left, or asks which. */
+/** Calls the only number, or lets the user choose one. */
 export const handlePhoneClick = (numbers: readonly string[]): void => {
   const given = numbers.map((number) => number.trim()).filter(Boolean);
   const [only] = given;

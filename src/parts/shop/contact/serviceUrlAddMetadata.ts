@@ -24,8 +24,8 @@ export const serviceUrlAddMetadata = (url: string, added: ServiceUrlMetadata = [
             .filter(Boolean)
             .map(entryOf),
     );
-    const known = query.get('metadata');
-    const entries = known ? (JSON.parse(decodeURIComponent(known)) as ServiceUrlMetadata) : [];
+    const encoded = query.get('metadata');
+    const entries = encoded ? (JSON.parse(decodeURIComponent(encoded)) as ServiceUrlMetadata) : [];
     const metadata = escapeChinese(JSON.stringify([...entries, ...added]));
     // The web view of iOS encodes what it is given once more.
     query.set('metadata', isIOS ? metadata : encodeURIComponent(metadata));

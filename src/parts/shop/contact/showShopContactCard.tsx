@@ -34,7 +34,7 @@ interface Options {
   goodsInfo?: Partial<GoodsDetail>;
 }
 
-/** Tells by itself when that fails. */
+/** Shows its own errors. */
 const load = async (sid?: number): Promise<Contact | undefined> => {
   Toast.loading('加载中', 10);
   const stall = await getShopDetailCommon({ sid });

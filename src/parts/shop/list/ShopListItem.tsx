@@ -27,7 +27,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const StallPicture = ({ item, size, hasFlag, hasPlace: hasRank }: StallPictureProps) => (
+const StallPicture = ({ item, size, hasFlag, hasRank }: StallPictureProps) => (
   <View>
     {item.image ? (
       <ImageExtra source={item.image} resizeMode="cover" style={[styles.picture, { width: size, height: size }]} />
@@ -40,7 +40,7 @@ const StallPicture = ({ item, size, hasFlag, hasPlace: hasRank }: StallPicturePr
     {hasFlag && !Theme.isEnlarged && (item.isFlagship || item.isGold) ? (
       <PictureFlag kind={item.isFlagship ? 'flagship' : 'gold'} />
     ) : null}
-    {hasRank && item.ranking ? <RankMark place={item.ranking} /> : null}
+    {hasRank && item.ranking ? <RankMark rank={item.ranking} /> : null}
   </View>
 );
 
@@ -48,7 +48,7 @@ interface StallPictureProps {
   item: ShopItem;
   size: number;
   hasFlag: boolean;
-  hasPlace: boolean;
+  hasRank: boolean;
 }
 
 export const PICTURE = Theme.halfIfEnlarged(88);
@@ -104,7 +104,7 @@ export const ShopListItem = memo(function ShopListItem(props: Props) {
         item={item}
         size={isSmall ? SMALL_PICTURE : PICTURE}
         hasFlag={isShowImageFlag}
-        hasPlace={isShowRankInfo}
+        hasRank={isShowRankInfo}
       />
       <View style={[styles.words, isSmall && styles.smallWords]}>
         <View style={styles.nameLine}>

@@ -10,8 +10,8 @@ import { ServicesSelectSheet, type ServiceIds } from './ServicesSelectSheet';
 
 /** As a rule the whole dictionary has been loaded at start. */
 const getServices = async (): Promise<readonly StallService[] | undefined> => {
-  const known = Store.get(STATEKEYS.DICTIONARY_SERVICE);
-  if (known) return known;
+  const cached = Store.get(STATEKEYS.DICTIONARY_SERVICE);
+  if (cached) return cached;
   Toast.loading('加载中');
   try {
     const { data } = await ApiClient.common.getDictionary({ key: 'service' }, API_HEADER.V2);

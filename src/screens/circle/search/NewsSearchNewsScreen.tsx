@@ -26,12 +26,12 @@ export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<
         Navigator.to('ROUTES_NEWS_SEARCH_NEWS_RESULT', { keyword, type });
       }}
     >
-      {({ search, isHidden: isAway }) =>
+      {({ search, isHidden }) =>
         !isOwn && (
           <SearchHistoryPanel
             kind="goods"
             history={STATEKEYS.NEWS_SEARCH_NEWS_HISTORY}
-            isHidden={isAway}
+            isHidden={isHidden}
             onSearch={search}
           />
         )

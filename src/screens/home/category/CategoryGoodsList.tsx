@@ -84,7 +84,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       siteId: this.props.zdid,
       sections,
       filters: this.state.filters,
-      onUpdate: (filters) => this.goods.narrow(this.applyFilters(filters)),
+      onUpdate: (filters) => this.goods.applyFilter(this.applyFilters(filters)),
     });
 
   private showAll = (): Promise<void> => this.choose({});

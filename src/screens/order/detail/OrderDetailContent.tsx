@@ -8,7 +8,7 @@ import type { DaifaTeam, SendTypeItem } from '../../../framework/api/records/tea
 import { changes } from '../../../framework/events/changes';
 import { Resource } from '../../../parts/loading/Resource';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { guessClockLead, lastClockLead } from '../../../utils/date/serverClock';
+import { fetchClockOffsetOrLast, getLastClockOffset } from '../../../utils/date/serverClock';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
@@ -71,7 +71,7 @@ export class OrderDetailContent extends SafeStateComp<Props> {
   private load = async (showPart: (known: KnownOrder) => void): Promise<KnownOrder> => {
     const { orderId, order } = this.props;
     if (!this.order.view.value) {
-      if (order) showPart(await this.complete(order, lastClockLead()));
+      if (order) showPart(await this.complete(order, getLastClockOffset()));
       else await afterInteractions();
     }
     return this.complete(getOrderDetail(orderId));
@@ -81,7 +81,7 @@ export class OrderDetailContent extends SafeStateComp<Props> {
   private async complete(given: OrderRecord | Promise<OrderRecord>, lead?: number): Promise<KnownOrder> {
     const [order, clockLead, sendTypes, pickUpInfo] = await Promise.all([
       given,
-      lead ?? guessClockLead(),
+      lead ?? fetchClockOffsetOrLast(),
       this.order.view.value?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);

@@ -96,7 +96,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
       filters: choice.filters,
       onUpdate: (filters) => {
         this.list.current?.scrollToTop();
-        return goods.narrow(withFilters(goods.choice, filters));
+        return goods.applyFilter(withFilters(goods.choice, filters));
       },
     });
   };

@@ -44,7 +44,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
   /** Clears the list first: results for another region or order don't apply. */
   override choose(choice: PictureChoice): Promise<RequestError | undefined> {
     this.updateRows(() => []);
-    return this.narrow(choice);
+    return this.applyFilter(choice);
   }
 
   private readPicture(): ReturnType<typeof toSearchPicture> {

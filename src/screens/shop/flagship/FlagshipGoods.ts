@@ -15,7 +15,7 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
 
   /** The search that these goods belong to says that it is busy. */
   override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
-    return this.narrow(query);
+    return this.applyFilter(query);
   }
 
   protected override async fetchPage(page: number, query: GoodsIndexQuery): Promise<PageOf<GoodsRow>> {

@@ -42,7 +42,7 @@ export const salesFilterPanel: FilterPanel = {
 };
 
 /** A chip and a category of the bar never count together: the one that was pressed last does. */
-export const admit = (pressed: FilterMap, before: FilterMap): FilterMap => {
+export const resolveFilters = (pressed: FilterMap, before: FilterMap): FilterMap => {
   const chips = selectedIn(pressed, hotPanel);
   const category = { key: CategoryFilterPanelKey };
   if (chips.length === 0 || !isPanelSelect(pressed, category)) return pressed;

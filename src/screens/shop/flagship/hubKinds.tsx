@@ -19,7 +19,7 @@ import type { PagesView } from '../../../parts/list/Pages';
 import { cardWidth } from '../../../utils/item/GoodsCardLayout';
 import { FlagshipGoods } from './FlagshipGoods';
 import {
-  admit,
+  resolveFilters,
   defaultSortFilterPanel,
   priceFilterPanel,
   salesFilterPanel,
@@ -73,7 +73,7 @@ export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, Good
   toChoice: toGoodsQuery,
   firstPanels: goodsPanels(categoryPanelOf({ siteId })),
   loadPanels: async () => ({ main: goodsPanels(await getCategoryFilterPanel({ siteId })), others: [] }),
-  resolveFilters: admit,
+  resolveFilters,
   maxPlaceholder: '输入关键字、货号或类目',
   renderList: (props) => (
     <PagedGoods
@@ -94,7 +94,7 @@ export const stallsOf = (
   toChoice: toStallQuery,
   firstPanels: stallPanels(firstStallPanels(siteId)),
   loadPanels: async () => ({ main: stallPanels(await getStallPanels(siteId)), others: [] }),
-  resolveFilters: admit,
+  resolveFilters,
   maxPlaceholder: '输入档口名或档口号',
   renderList: (props) => (
     <PagedList

@@ -33,7 +33,7 @@ export const refreshAround = (): void => {
 /** What there is to do, for people who come back to the tab. */
 export const refreshCounters = async (): Promise<void> => {
   if (!(await checkLogin())) return;
-  void updateOrderCount({ isQuiet: true });
+  void updateOrderCount({ isSilent: true });
   refreshAround();
 };
 

@@ -7,14 +7,14 @@ import { PendingEntry } from '../../pending/PendingEntry';
 
 const orderedLines = (): PendingEntry<number[]> => new PendingEntry('ordered cart lines');
 
-/** Notes lines of the cart that have been ordered, until the cart knows, too. */
+/** Remembers ordered cart lines until they have been deleted from the cart. */
 export const saveOrderedLines = async (ids: readonly number[]): Promise<void> => {
   const entry = orderedLines();
   const saved = (await entry.read()) ?? [];
   if (ids.some((id) => !saved.includes(id))) await entry.write([...new Set([...saved, ...ids])]);
 };
 
-/** Takes what has been ordered out of the cart. What fails is made up for the next time. */
+/** Deletes ordered lines from the cart. After a failure it is tried again the next time. */
 export const clearOrdered = async (): Promise<void> => {
   const entry = orderedLines();
   const ids = await entry.read();

@@ -72,7 +72,7 @@ const latestOrders = async (): Promise<OrderRecord[]> => {
   return data.items;
 };
 
-/** By what a new order will be told from earlier ones with the same goods. */
+/** The existing orders, to tell a new one from earlier ones with the same goods. */
 export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> => {
   const orders = await retryOnNetworkError(latestOrders);
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
@@ -85,7 +85,7 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
   order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
-/** Looks which of the orders that were sent exist. */
+/** Finds out which of the sent orders exist on the platform. */
 export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
   const news = (await latestOrders()).filter(
     (order) => isAlive(order) && !known.includes(order.id) && order.createTime >= after,

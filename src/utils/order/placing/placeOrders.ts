@@ -16,7 +16,7 @@ export interface Placement {
   reasons: string[];
 }
 
-/** The cart hears of them later: until then it is noted what has to leave it. */
+/** The cart is updated later: until then, its ordered lines are remembered. */
 const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
   await saveOrderedLines(placed.flatMap(({ cartIds }) => cartIds));
   const sites = placed.map(({ siteId }) => siteId);
@@ -35,7 +35,7 @@ const placing = new PendingOperation<Placement, SentOrders>(
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Nobody can say what has become of orders while they are being placed: whoever wants to know waits. */
+/** Runs one task at a time: the outcome of orders is unknown while they are being placed. */
 const runInSequence = <Result>(work: () => Promise<Result>): Promise<Result> => {
   const turn = last.then(work);
   last = turn.catch(() => undefined);
@@ -48,7 +48,7 @@ const checkLastPlacement = async (): Promise<Placement | undefined> => {
   return earlier && (earlier.result ?? toPlacement(earlier.note, []));
 };
 
-/** Looks what has become of orders whose answer never came, in this run of the app or in an earlier one. */
+/** Finds out what became of orders whose answer was lost, in this run of the app or an earlier one. */
 export const resolveLastPlacement = (): Promise<Placement | undefined> => runInSequence(checkLastPlacement);
 
 const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placement> => {

@@ -5,7 +5,7 @@ import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
 import type { PlacedOrder } from './findPlaced';
 import { resolveLastPlacement } from './placeOrders';
 
-/** For orders that nobody is led to pay for. */
+/** Reminds the buyer of orders that were placed but not paid. */
 export const showPlacedDialog = (): void =>
   Alert.alert({
     title: '订单已提交',
@@ -23,7 +23,7 @@ const reportLastPlacement = async (): Promise<PlacedOrder[]> => {
   return placement.placed;
 };
 
-/** By then a slow server has placed them, or never will. */
+/** After this time a slow server has either placed the orders or failed. */
 const RETRY_DELAY = 60_000;
 
 let running: Promise<PlacedOrder[]> | undefined;

@@ -19,7 +19,7 @@ const unique = <Value>(values: readonly Value[]): Value[] => [...new Set(values)
 export const checkIsAllAvailableGoods = (goods: readonly Pick<GoodsRow, 'is_available'>[]): boolean =>
   goods.length > 0 && goods.every(({ is_available }) => Boolean(is_available));
 
-/** On the way to an order, the same things are asked for several times. */
+/** The order pages request the same data several times. */
 const BRIEFLY = { cache: { maxCacheTimes: 9, expire: 30 } };
 
 /** Goods that aren't on sale any more are missing. */
@@ -35,7 +35,7 @@ const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boo
   return data.sids.length > 0;
 };
 
-/** On a slow network, answers that are asked for one after the other take many seconds. */
+/** Loads in parallel what would otherwise be requested one after the other. */
 export const prefetchOrderData = (siteId: number, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 

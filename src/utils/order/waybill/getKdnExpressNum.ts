@@ -32,11 +32,11 @@ const orderNumber = async ({ packageId, orderInfo }: WaybillRequest): Promise<st
   return orderWaybill({ ...waybill, Remark: `[预]${waybill.Remark}` }, { businessID, apiKey });
 };
 
-/** Takes a waybill number for a package and keeps it there. Never fails: `errorMsg` says why there is none. */
-export const getKdnExpressNum = async (wanted: WaybillRequest): Promise<Result> => {
-  const { packageId } = wanted;
+/** Obtains a waybill number for a package and saves it. Never fails: `errorMsg` says why there is none. */
+export const getKdnExpressNum = async (request: WaybillRequest): Promise<Result> => {
+  const { packageId } = request;
   try {
-    const expressNo = unsaved.get(packageId) ?? (await orderNumber(wanted));
+    const expressNo = unsaved.get(packageId) ?? (await orderNumber(request));
     unsaved.set(packageId, expressNo);
     await ApiClient.warehouse.setPackageExpressNo({ id: packageId, expressNo });
     unsaved.delete(packageId);

@@ -7,26 +7,26 @@ import { getKdnExpressNum } from './getKdnExpressNum';
 
 const { TaoBaoBySG, XhsBySelf, SourcePC, SourceAPP } = EOrderSource;
 
-const taken = { success: true, msg: '' };
+const succeeded = { success: true, msg: '' };
 
 /** Gets a package its waybill number before it is sent, from where its order came. Fails where the platform does. */
 export const prepayExpressNum = async ({ pkg, order }: PackageOfOrder): Promise<{ success: boolean; msg: string }> => {
   const { source, id: voskOrderId } = order;
   if (checkIsSuperBossOrder(order)) {
     await ApiClient.orderv2.getSuperBossExpressNo({ pkgID: pkg.id });
-    return taken;
+    return succeeded;
   }
   if (source === TaoBaoBySG) {
     await ApiClient.orderv2.getTaobaoorderExpressNo({ voskOrderId });
-    return taken;
+    return succeeded;
   }
   if (checkIsMiaoShouOrder(order)) {
     await ApiClient.orderv2.getMiaoshouExpressNo({ ip: await getUserIp(), voskOrderId });
-    return taken;
+    return succeeded;
   }
   if (source === XhsBySelf) {
     await ApiClient.orderv2.getXHSOrderExpressNo({ voskOrderId });
-    return taken;
+    return succeeded;
   }
   if (source !== SourcePC && source !== SourceAPP) return { success: false, msg: '该订单来源暂不支持预支单号' };
   const { success = false, errorMsg } = await getKdnExpressNum({ packageId: pkg.id, orderInfo: order });

@@ -52,7 +52,7 @@ interface State {
   selectSize?: string;
   outofStock: OutOfStockState[];
   daifaSiteConfig?: SiteOrderNotice;
-  /** Asked for here, where whoever opened the sheet couldn't tell. */
+  /** Loaded by the sheet where its opener doesn't know it. */
   dropship?: Dropship;
   arePricesHidden: boolean;
 }
@@ -84,7 +84,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     if (sid) await this.setStateSafelySync({ dropship: await fetchDropship(sid) });
   };
 
-  /** Fails where nobody ships for the stall, and where that can't be told now. A site's own rule needs no answer. */
+  /** Throws where the stall has no dropship team, or where that can't be loaded. A site's own rule comes first. */
   private async checkDropship(): Promise<void> {
     if (this.state.daifaSiteConfig || isDropshipKnown(this.goods)) return;
     await this.loadDropship();

@@ -41,12 +41,12 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
       style={styles.rows}
       contentContainerStyle={{ minHeight: Math.min(height, MOST_HEIGHT) }}
     >
-      {lines.map((line, place) => (
+      {lines.map((line, index) => (
         <SizeRow
           key={line.sku_id}
           line={line}
           shortage={outofStock.find(({ color, size }) => color === line.color && size === line.size)}
-          isLast={place === lines.length - 1}
+          isLast={index === lines.length - 1}
           arePricesHidden={arePricesHidden}
           onChange={onChange}
           onFocus={handleFocus}

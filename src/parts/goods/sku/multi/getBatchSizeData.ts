@@ -12,9 +12,9 @@ export interface TierColumn {
 /** The price tiers of a colour. First comes the one that the size in hand has reached. */
 export const getBatchSizeData = (lines: readonly ChosenSku[], selectSize?: string): TierColumn[] => {
   const tiers = getSummaryBatchSizeData(lines);
-  const columns = tiers.map((tier, place) => ({
+  const columns = tiers.map((tier, index) => ({
     price: tier.priceRange[0],
-    label: getBatchSizeDesc(tier, place, tiers.length),
+    label: getBatchSizeDesc(tier, index, tiers.length),
   }));
   const count = lines.find(({ size }) => size === selectSize)?.count ?? 0;
   const reached = tiers.findIndex((tier) => tier === findTier(tiers, count));

@@ -21,7 +21,7 @@ let lastExtras: { key: string; at: number; extras: SkuSheetExtras } | undefined;
 
 changes.on('goods', () => (lastExtras = undefined));
 
-/** A failure tells nothing: the next sheet asks again. */
+/** After a failure, the next sheet loads it again. */
 const clearIfFailed = <Answer>(answer: Answer | undefined): Answer | undefined => {
   if (!answer) lastExtras = undefined;
   return answer;
@@ -53,7 +53,7 @@ const isAdvertKey = (key: string): boolean => key.startsWith('p_');
 export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
   getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
 
-/** Asked for shortly before, by the page below the sheet, they are there already. */
+/** The page below the sheet may have requested them shortly before: that request is used again. */
 export const fetchSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
   const key = `${goods.gid} ${goods.zdid}`;
   if (lastExtras?.key !== key || !isFresh(lastExtras.at, FRESH)) {

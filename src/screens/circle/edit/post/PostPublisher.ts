@@ -4,7 +4,7 @@ import { RequestError } from '../../../../framework/api/RequestError';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { getDateStr } from '../../../../utils/date/format';
-import { readClockLead } from '../../../../utils/date/serverClock';
+import { fetchClockOffset } from '../../../../utils/date/serverClock';
 import { PendingOperation } from '../../../../utils/pending/PendingOperation';
 
 interface Attempt {
@@ -26,7 +26,7 @@ const ROUNDING = 2;
 /** Finds the post that an attempt has created. Stalls repeat posts on other days, so older ones don't count. */
 const findPosted = async ({ body, begun }: Attempt): Promise<Posted | undefined> => {
   const [lead, { data }] = await Promise.all([
-    readClockLead(),
+    fetchClockOffset(),
     ApiClient.news.getMyCircleList({ page: 1, circle_status: '0' }),
   ]);
   return data.items.find(

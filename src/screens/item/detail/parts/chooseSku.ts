@@ -17,11 +17,11 @@ const whenLoaded = async (storeKey: string, loading?: Promise<void>): Promise<Lo
 };
 
 /** Colours, sizes and counts, for signed-in users. On a bad network they press before the page has loaded its goods. */
-export const chooseSku = async (storeKey: string, known: GoodsPreview, loading?: Promise<void>): Promise<void> => {
+export const chooseSku = async (storeKey: string, preview: GoodsPreview, loading?: Promise<void>): Promise<void> => {
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
   const isGone = !pageHistory.routes.includes(storeKey);
   if (isGone) return;
   const goods = whenLoaded(storeKey, loading);
-  await showSaleAttrMultiSheet({ preview: known, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
+  await showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
 };

@@ -5,7 +5,7 @@ import type { ReturnApply, ReturnNoticeEntry, ReturnVideoFeeRecord } from '../..
 import type { Fen } from '../../../../framework/api/records/money';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { guessClockLead } from '../../../../utils/date/serverClock';
+import { fetchClockOffsetOrLast } from '../../../../utils/date/serverClock';
 import { fenText } from '../../../../utils/money/fenText';
 import {
   RETURN_APPLY_STATUS,
@@ -64,7 +64,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
       ApiClient.warehouse.getReturn({ id }),
       ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
       fetchSiteNotices(),
-      guessClockLead(),
+      fetchClockOffsetOrLast(),
     ]);
     const pieces = record.details.flatMap((entry) => entry.details);
     const expected = waitReturnMoney(pieces) + (await feeOfKept(record, keptPieces(pieces)));

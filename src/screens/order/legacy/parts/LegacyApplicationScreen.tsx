@@ -2,7 +2,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyRefundReturnDetail, LegacyStatusMove } from '../../../../framework/api/records/legacyOrder';
 import { changes } from '../../../../framework/events/changes';
-import { readClockLead } from '../../../../utils/date/serverClock';
+import { fetchClockOffset } from '../../../../utils/date/serverClock';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ask } from '../../actions/orderActions';
 import { ApplicationScreen } from '../../afterSale/parts/ApplicationScreen';
@@ -39,7 +39,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   };
 
   protected override async fetch(): Promise<LegacyApplication> {
-    const [record, clockLead] = await Promise.all([this.read(), readClockLead()]);
+    const [record, clockLead] = await Promise.all([this.read(), fetchClockOffset()]);
     return { record, clockLead };
   }
 
