@@ -24,55 +24,56 @@ interface State {
 }
 
 /** A code is taken once no other has come for so long, in milliseconds. */
-const QUIET = 250;
+const OPEN_DELAY = 250;
 
 /** So many foreign codes pass without a word: the camera may have caught one beside the one that is meant. */
-const PATIENCE = 4;
+const MAX_SILENT_MISSES = 4;
 
 /** Not told for so long, a code has left the camera's sight. */
-const GONE = 1500;
+const OUT_OF_SIGHT_AFTER = 1500;
 /** Whoever holds a foreign code before the camera for so long means that one. */
-const HELD = 3500;
+const FOREIGN_HELD_AFTER = 3500;
 
-const FOREIGN = '抱歉，我们无法识别不是Tavo网的二维码。';
+const FOREIGN_CODE_TEXT = '抱歉，我们无法识别不是Tavo网的二维码。';
 
 /** Reads QR codes and opens what they point to on the platform. */
 export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   override state: State = { pending: false, lightOn: false, errorMsg: '', retried: 0, hasCamera: true };
 
-  private waiting?: ReturnType<typeof setTimeout>;
-  private opened?: string;
-  private missed?: string;
-  private sight = { code: '', since: 0, until: 0 };
+  private openTimer?: ReturnType<typeof setTimeout>;
+  private openedCode?: string;
+  private foreignCode?: string;
+  private codeInSight = { code: '', since: 0, until: 0 };
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    clearTimeout(this.waiting);
+    clearTimeout(this.openTimer);
   }
 
   /** The camera tells a code as long as it sees it: that is still one. */
-  private take = (code: string): void => {
+  private onCode = (code: string): void => {
     const now = monotonicNow();
-    const isHeld = code === this.sight.code && now < this.sight.until;
-    this.sight = { code, since: isHeld ? this.sight.since : now, until: now + GONE };
-    if (!isHeld) {
-      clearTimeout(this.waiting);
-      this.waiting = setTimeout(() => this.open(code), QUIET);
-    } else if (code === this.missed && now - this.sight.since > HELD) this.setStateSafely({ errorMsg: FOREIGN });
+    const isSameSight = code === this.codeInSight.code && now < this.codeInSight.until;
+    this.codeInSight = { code, since: isSameSight ? this.codeInSight.since : now, until: now + OUT_OF_SIGHT_AFTER };
+    if (!isSameSight) {
+      clearTimeout(this.openTimer);
+      this.openTimer = setTimeout(() => this.open(code), OPEN_DELAY);
+    } else if (code === this.foreignCode && now - this.codeInSight.since > FOREIGN_HELD_AFTER)
+      this.setStateSafely({ errorMsg: FOREIGN_CODE_TEXT });
   };
 
   private open = (code: string): void => {
     // It is still in sight while its screen opens.
-    if (code === this.opened) return;
+    if (code === this.openedCode) return;
     if (handler(code)) {
-      this.opened = code;
+      this.openedCode = code;
       this.setStateSafely({ errorMsg: '' });
       return;
     }
-    this.missed = code;
+    this.foreignCode = code;
     const { retried } = this.state;
-    if (retried < PATIENCE) this.setStateSafely({ errorMsg: '', retried: retried + 1 });
-    else this.setStateSafely({ errorMsg: FOREIGN });
+    if (retried < MAX_SILENT_MISSES) this.setStateSafely({ errorMsg: '', retried: retried + 1 });
+    else this.setStateSafely({ errorMsg: FOREIGN_CODE_TEXT });
   };
 
   private openFromAlbum = async (): Promise<void> => {
@@ -83,9 +84,9 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
     this.setStateSafely({ pending: false });
   };
 
-  private loseCamera = (): void => this.setStateSafely({ hasCamera: false });
+  private onCameraFailed = (): void => this.setStateSafely({ hasCamera: false });
 
-  private allowCamera = async (): Promise<void> => {
+  private requestCamera = async (): Promise<void> => {
     this.setStateSafely({ hasCamera: await applyForCamera() });
   };
 
@@ -97,13 +98,13 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
       <Screen headerTransparent headerTitle="扫一扫" barStyle="light-content" style={styles.page}>
         {hasCamera ? (
           <>
-            <QrCamera isTorchOn={lightOn} onCode={this.take} onFail={this.loseCamera} />
+            <QrCamera isTorchOn={lightOn} onCode={this.onCode} onFail={this.onCameraFailed} />
             <ScanWindow below={<Text style={styles.hint}>对准二维码到框内即可自动扫描</Text>}>
               {Theme.isIOS && <TorchButton isOn={lightOn} onPress={this.toggleLight} />}
             </ScanWindow>
           </>
         ) : (
-          <NoCamera onAllow={() => void this.allowCamera()} />
+          <NoCamera onAllow={() => void this.requestCamera()} />
         )}
         <View style={styles.foot} pointerEvents="box-none">
           <PressArea onPress={() => void this.openFromAlbum()} style={[styles.album, pending && styles.pending]}>

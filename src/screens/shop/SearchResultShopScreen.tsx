@@ -16,7 +16,7 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
   }
 
   /** Back to the field where the keyword was typed, or on to it from a category. */
-  private typeAgain = (change?: { keyword: string }): void => {
+  private backToSearch = (change?: { keyword: string }): void => {
     const { routes = [], index = 0 } = Navigator.getNavigationState();
     if (routes[index - 1]?.name === 'ROUTES_SHOP_GOODS_SEARCH')
       return Navigator.back('ROUTES_SHOP_GOODS_SEARCH', change);
@@ -36,9 +36,9 @@ export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<
             value: keyword || categoryName,
             placeholder: '搜本档口宝贝、货号',
           }}
-          onInputPress={() => this.typeAgain()}
+          onInputPress={() => this.backToSearch()}
           showClearButton={keyword !== ''}
-          clearCallback={() => this.typeAgain({ keyword: '' })}
+          clearCallback={() => this.backToSearch({ keyword: '' })}
           style={{ paddingRight: 12 }}
         />
         <ShopGoodsList scope={this.scope} channel={channel} />

@@ -13,7 +13,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { bottomTabsOf } from './home/contentTabs';
 import { kindOf } from './home/stallKind';
-import { placeText, vipText } from './home/stallTexts';
+import { locationText, vipText } from './home/stallTexts';
 import ShopDetailScreen from './ShopDetailScreen';
 
 const sandbox = startSandbox();
@@ -117,7 +117,7 @@ it.each([
   [{ zdid: 42, market_name: '十三行', dangkou_no: '318' }, '十三行 318'],
   [{ zdid: 48, market_name: '站前', dangkou_no: 'N档' }, '潮汕 站前'],
 ])('tells the city of a stall that is elsewhere', (stall, text) => {
-  expect(placeText(stall, 42)).toBe(text);
+  expect(locationText(stall, 42)).toBe(text);
 });
 
 it.each([

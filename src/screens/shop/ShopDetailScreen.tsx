@@ -41,7 +41,7 @@ interface StallPage {
 interface State {
   contentTab: EShopContentTab;
   /** Where the share button is, for an owner who can earn points by it. */
-  pointsAt?: ScreenRect;
+  shareButtonPosition?: ScreenRect;
 }
 
 const { GOOD, CUSTOMER, STRENGTH_FACTORY } = EShopContentTab;
@@ -65,7 +65,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
         this.forceUpdate();
       }),
     );
-    this.subscribeToChanges('stalls', this.look);
+    this.subscribeToChanges('stalls', this.onStallsChanged);
     this.connect(this.page);
   }
 
@@ -99,8 +99,8 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     }
   }
 
-  private look: ChangesHandler<'stalls'> = async (told) => {
-    if (!told.flat().includes(Number(this.params.id))) return;
+  private onStallsChanged: ChangesHandler<'stalls'> = async (changed) => {
+    if (!changed.flat().includes(Number(this.params.id))) return;
     const failure = await this.page.reload();
     if (failure) toastFailure(failure, '获取店铺信息失败');
   };
@@ -127,13 +127,13 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const detail = this.page.view.value?.detail;
     if (this.unmount || !this.shareButton.current || !detail) return;
     measureOnScreen(this.shareButton.current, (place) => {
-      if (earnsPoints(detail.shop_id)) this.setStateSafely({ pointsAt: place });
+      if (earnsPoints(detail.shop_id)) this.setStateSafely({ shareButtonPosition: place });
       else tips?.checkShopShareNoti(place);
     });
   };
 
   override render() {
-    const { contentTab, pointsAt } = this.state;
+    const { contentTab, shareButtonPosition } = this.state;
     const { value, failure } = this.page.view;
     const { detail, factoryId, categories } = value ?? {};
     // Until all of it has come, what the opener knew.
@@ -174,13 +174,13 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
           bottomTabItems={bottomTabsOf(kindOf(stall), {
             factoryId,
             strengthPicture: stall.strength_img_app,
-            isAwaited: Boolean(stall.is_flagship) && factoryId === undefined,
+            isLoading: Boolean(stall.is_flagship) && factoryId === undefined,
           })}
           contentTab={contentTab}
           shopName={stall.shop_name}
           onPress={this.onContentTabPress}
         />
-        {pointsAt && <PointsBadge place={pointsAt} />}
+        {shareButtonPosition && <PointsBadge position={shareButtonPosition} />}
       </Screen>
     );
   }

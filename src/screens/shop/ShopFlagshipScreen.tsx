@@ -15,7 +15,7 @@ import { openCSQQ } from '../../utils/user/openCSQQ';
 import { FlagshipIntroTab } from './flagship/FlagshipIntroTab';
 import { FlagshipTab } from './flagship/FlagshipTab';
 import { isFlagshipSite } from './flagship/hotCategories';
-import { goodsOf, stallsOf } from './flagship/hubKinds';
+import { flagshipGoodsKind, flagshipStallsKind } from './flagship/hubKinds';
 import { TOP_BAR } from './flagship/sizes';
 
 const tabs = [
@@ -61,8 +61,8 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
           }}
         >
           <TabPages key={zdid}>
-            {hasStalls ? <FlagshipTab zdid={zdid} kind={goodsOf(zdid)} /> : this.renderNothing()}
-            {hasStalls ? <FlagshipTab zdid={zdid} kind={stallsOf(zdid)} /> : this.renderNothing()}
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipGoodsKind(zdid)} /> : this.renderNothing()}
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipStallsKind(zdid)} /> : this.renderNothing()}
             <FlagshipIntroTab />
           </TabPages>
           {this.isInvited && (

@@ -10,15 +10,15 @@ import type { ShopRankTask } from '../../framework/api/records/shopRank';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { currentSite } from '../../utils/market/currentSite';
-import { BoardHead } from './rank/BoardHead';
+import { CollapsingHeader } from './rank/CollapsingHeader';
 import { CategoryColumn } from './rank/CategoryColumn';
 import { NoRankings } from './rank/NoRankings';
 import { RankBoardBanner } from './rank/RankBoardBanner';
 import {
-  awaitedBoards,
+  placeholderBoards,
   findBoard,
   introOf,
-  isOfCategories,
+  isCategoryBoard,
   rankingsOf,
   type BoardKey,
   type RankBoard,
@@ -46,7 +46,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     this.connect(this.rankings);
-    void this.open(this.navigationParams.rankID);
+    void this.openRanking(this.navigationParams.rankID);
   }
 
   override componentDidUpdate(): void {
@@ -56,7 +56,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     this.head = this.createHead();
     this.setStateSafely({ isFolded: false });
     void this.rankings.restart();
-    void this.open();
+    void this.openRanking();
   }
 
   override componentWillUnmount(): void {
@@ -64,12 +64,12 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     this.head.stop();
   }
 
-  private createHead(): BoardHead {
-    return new BoardHead(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
+  private createHead(): CollapsingHeader {
+    return new CollapsingHeader(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
   }
 
   /** Shows the ranking that was asked for, once it is known where it stands. */
-  private open = async (categoryId?: number | string): Promise<void> => {
+  private openRanking = async (categoryId?: number | string): Promise<void> => {
     const rankings = await this.rankings.getOrLoad();
     if (!rankings) return;
     const board = findBoard(rankings.boards, categoryId) ?? this.state.board;
@@ -79,16 +79,16 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   /** A link's ranking is still wanted; other sites have none with its id. */
   private retry = (): void => {
     void this.rankings.restart();
-    void this.open(this.navigationParams.rankID);
+    void this.openRanking(this.navigationParams.rankID);
   };
 
   private get boards(): readonly RankBoard[] {
-    return this.rankings.view.value?.boards ?? awaitedBoards;
+    return this.rankings.view.value?.boards ?? placeholderBoards;
   }
 
   private get tabIndex(): number {
-    const place = this.boards.findIndex(({ key }) => key === this.state.board);
-    return Math.max(0, place);
+    const index = this.boards.findIndex(({ key }) => key === this.state.board);
+    return Math.max(0, index);
   }
 
   private showTab = (tabIndex: number): void => {
@@ -101,14 +101,14 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   private taskOf(board: RankBoard | undefined): ShopRankTask | undefined {
-    return board && isOfCategories(board) ? this.categoryOf(board) : board?.tasks[0];
+    return board && isCategoryBoard(board) ? this.categoryOf(board) : board?.tasks[0];
   }
 
   private renderBoard = (board: RankBoard, index: number) => {
     const { key, tasks } = board;
     const task = this.taskOf(board);
     if (!task) return null;
-    const hasColumn = isOfCategories(board);
+    const hasColumn = isCategoryBoard(board);
     return (
       <View key={key} style={styles.board}>
         {hasColumn && (
@@ -124,9 +124,9 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
             site={{ zdid: this.site, zd_name: this.siteName }}
             task={task}
             type={hasColumn ? 'small' : undefined}
-            list={{ ...this.head.optionsOf(key, index === this.tabIndex), spaceAboveHeader: BgHeight }}
+            list={{ ...this.head.listOptionsOf(key, index === this.tabIndex), spaceAboveHeader: BgHeight }}
             onFilled={() => this.head.align(key)}
-            onChanged={() => this.head.toTop(key)}
+            onChanged={() => this.head.scrollToTop(key)}
           />
         </View>
       </View>
@@ -142,7 +142,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     const rankings = this.rankings.view.value;
     const { boards, tabIndex } = this;
     const chosen = boards[tabIndex];
-    const hasColumn = chosen && isOfCategories(chosen);
+    const hasColumn = chosen && isCategoryBoard(chosen);
     return (
       <TabSet tabs={boards} index={tabIndex} onChange={this.showTab}>
         <Screen

@@ -12,9 +12,9 @@ import { ESiteMap } from '../../framework/config/enums/sites';
 import type { LongListRef } from '../../parts/list/LongList';
 import { OrderBar } from '../../parts/list/OrderBar';
 import { currentSite } from '../../utils/market/currentSite';
-import { showCategoryChoice } from './rank/CategoryChoice';
+import { showCategoryPicker } from './rank/showCategoryPicker';
 import { NoRankings } from './rank/NoRankings';
-import { isOfCategories, isOfCategory, rankingsOf } from './rank/rankings';
+import { isCategoryBoard, ranksCategory, rankingsOf } from './rank/rankings';
 import { RankList } from './rank/RankList';
 import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
@@ -39,31 +39,31 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
     this.connect(this.rankings);
   }
 
-  private open = (zdid: number): void => this.setStateSafely({ zdid }, () => void this.rankings.restart());
+  private openSite = (zdid: number): void => this.setStateSafely({ zdid }, () => void this.rankings.restart());
 
-  private isWanted = (task: ShopRankTask): boolean =>
-    this.state.title ? task.title === this.state.title : isOfCategory(task, this.navigationParams.cate_id ?? 0);
+  private isChosenCategory = (task: ShopRankTask): boolean =>
+    this.state.title ? task.title === this.state.title : ranksCategory(task, this.navigationParams.cate_id ?? 0);
 
   /** The category that is compared, where the site ranks it. */
   private get category(): ShopRankTask | undefined {
-    return this.rankings.view.value?.boards.find(isOfCategories)?.tasks.find(this.isWanted);
+    return this.rankings.view.value?.boards.find(isCategoryBoard)?.tasks.find(this.isChosenCategory);
   }
 
   private choose = ({ title }: ShopRankTask): void => this.setStateSafely({ title, isOverall: false });
 
   /** The button stands before the categories are known. */
-  private offerCategories = async (): Promise<void> => {
+  private showCategories = async (): Promise<void> => {
     const rankings = await this.rankings.getOrLoad();
-    const tasks = rankings?.boards.find(isOfCategories)?.tasks;
-    if (tasks) showCategoryChoice({ tasks, chosen: this.category, onChoose: this.choose });
+    const tasks = rankings?.boards.find(isCategoryBoard)?.tasks;
+    if (tasks) showCategoryPicker({ tasks, chosen: this.category, onChoose: this.choose });
     else Toast.info('暂无类目榜');
   };
 
   /** Until the rankings are known, the category that was asked for has no name. */
   private get categoryName(): string | undefined {
     const { cate_id } = this.navigationParams;
-    const isAwaited = !this.rankings.view.value && cate_id !== undefined && Number(cate_id) !== OVERALL;
-    return this.category?.title ?? (isAwaited ? '类目榜' : undefined);
+    const isLoading = !this.rankings.view.value && cate_id !== undefined && Number(cate_id) !== OVERALL;
+    return this.category?.title ?? (isLoading ? '类目榜' : undefined);
   }
 
   private renderBar(isOverall: boolean) {
@@ -76,17 +76,17 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
           onChange={(sort) => this.setStateSafely({ isOverall: sort === 'all' })}
         />
         <View style={styles.divider} />
-        <FilterButton isHighlight={!isOverall} onPress={this.offerCategories} />
+        <FilterButton isHighlight={!isOverall} onPress={this.showCategories} />
       </View>
     );
   }
 
-  private renderPlaces(task: ShopRankTask | undefined) {
+  private renderRanking(task: ShopRankTask | undefined) {
     const { zdid } = this.state;
     const rankings = this.rankings.view.value;
     const siteName = ESiteMap.get(zdid) ?? '';
     if (!rankings) return <WaitingStalls />;
-    if (!task) return <NoRankings {...rankings} siteName={siteName} onRetry={() => this.open(zdid)} />;
+    if (!task) return <NoRankings {...rankings} siteName={siteName} onRetry={() => this.openSite(zdid)} />;
     return (
       <RankList
         key={zdid}
@@ -104,8 +104,8 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
     return (
       <Screen headerTitle="排行榜" headerProps={menuHeader}>
         {this.renderBar(isOverall)}
-        <SiteScrollPicker site={zdid} showAllSelector={false} onSiteChange={(site) => this.open(site)} />
-        {this.renderPlaces(isOverall ? this.rankings.view.value?.boards[0]?.tasks[0] : this.category)}
+        <SiteScrollPicker site={zdid} showAllSelector={false} onSiteChange={(site) => this.openSite(site)} />
+        {this.renderRanking(isOverall ? this.rankings.view.value?.boards[0]?.tasks[0] : this.category)}
       </Screen>
     );
   }

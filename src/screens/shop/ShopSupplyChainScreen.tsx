@@ -36,7 +36,7 @@ export default class ShopSupplyChainScreen extends SafeStateScreen<
         <Image source={supply_chain_top} aria-hidden style={styles.ground} />
         <View key={zdid} style={styles.content}>
           <SupplyChainSearchBar
-            onChange={(keyword) => this.goods.current?.find(keyword)}
+            onChange={(keyword) => this.goods.current?.search(keyword)}
             onFocus={() => this.setStateSafely({ isTyping: true })}
             onBlur={() => this.setStateSafely({ isTyping: false })}
           />

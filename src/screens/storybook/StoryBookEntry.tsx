@@ -6,7 +6,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 
 const NAME = 'storybook';
 /** A finger that moves less than this has tapped. */
-const TAP = 6;
+const MAX_TAP_MOVE = 6;
 
 const open = async (): Promise<void> => {
   Navigator.to('ROUTES_STORYBOOK');
@@ -16,14 +16,14 @@ const open = async (): Promise<void> => {
 
 /** The way to the component catalogue in development: it follows the finger, a tap opens it. */
 const StoryBookEntry = () => {
-  const [place] = useState(() => new Animated.ValueXY());
+  const [position] = useState(() => new Animated.ValueXY());
   const [responder] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onPanResponderGrant: () => place.extractOffset(),
-      onPanResponderMove: (_event, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+      onPanResponderGrant: () => position.extractOffset(),
+      onPanResponderMove: (_event, { dx, dy }) => position.setValue({ x: dx, y: dy }),
       onPanResponderRelease: (_event, { dx, dy }) => {
-        if (Math.hypot(dx, dy) < TAP) void open();
+        if (Math.hypot(dx, dy) < MAX_TAP_MOVE) void open();
       },
     }),
   );
@@ -31,7 +31,7 @@ const StoryBookEntry = () => {
     <Animated.View
       {...responder.panHandlers}
       accessibilityLabel="组件目录"
-      style={[styles.button, { transform: place.getTranslateTransform() }]}
+      style={[styles.button, { transform: position.getTranslateTransform() }]}
     >
       <Text style={styles.text}>组件</Text>
     </Animated.View>

@@ -121,8 +121,8 @@ export default class MyFollowScreen extends SafeStateScreen<NavigationScreenProp
             />
           </FoldingBar>
           <TabPages>
-            <FollowGoodsList ref={this.goods} onScroll={this.folding.follow} />
-            <FollowShopList onScroll={this.folding.follow} />
+            <FollowGoodsList ref={this.goods} onScroll={this.folding.onScroll} />
+            <FollowShopList onScroll={this.folding.onScroll} />
             <FollowFactoryList />
           </TabPages>
         </TabSet>

@@ -54,22 +54,22 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
     });
 
   /** The number of looked at goods stands on the user's own page, too. */
-  private change = async (work: Promise<void>, words: string): Promise<boolean> => {
+  private changeHistory = async (request: Promise<void>, failureText: string): Promise<boolean> => {
     Toast.loading('加载中', 10);
     try {
-      await work;
+      await request;
       Toast.hide();
       void updateUserCount();
       return true;
     } catch (error) {
-      toastFailure(error, words);
+      toastFailure(error, failureText);
       return false;
     }
   };
 
   private delete = async (): Promise<void> => {
     const ids = [...this.state.ticked];
-    if (ids.length === 0 || !(await this.change(this.history.delete(ids), '删除失败'))) return;
+    if (ids.length === 0 || !(await this.changeHistory(this.history.delete(ids), '删除失败'))) return;
     this.setStateSafely({ ticked: NOTHING });
     if (ids.length > 1) void this.refresh();
     Toast.success('删除成功', 1);
@@ -81,7 +81,7 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
       cancelText: '取消',
       confirmText: '确定',
       onConfirm: async () => {
-        if (await this.change(this.history.clear(), '清空失败')) void this.refresh();
+        if (await this.changeHistory(this.history.clear(), '清空失败')) void this.refresh();
       },
     });
 

@@ -4,7 +4,7 @@ import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../framework/api/apiMap';
-import { FollowedNews } from './follows/news/FollowedNews';
+import { FollowedNewGoods } from './follows/news/FollowedNewGoods';
 import UserFollowNewScreen from './UserFollowNewScreen';
 
 const sandbox = startSandbox();
@@ -12,7 +12,7 @@ mockLayoutSize();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 
 it('shows the new goods of a day, and of no other', async () => {
-  const news = new FollowedNews({});
+  const news = new FollowedNewGoods({});
   await news.refresh();
   const [day = ''] = news.view.rows.at(-1)?.item_created.split(' ') ?? [];
   await news.choose({ day });

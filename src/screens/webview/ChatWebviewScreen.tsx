@@ -22,7 +22,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
     else Navigator.back();
   };
 
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     if (!isTrustedOrigin(from)) return;
     const { type, url } = readPageMessage(text);
     if (type === 'redirect') handleWebviewUrl(url, true);
@@ -43,7 +43,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
           url={url}
           title={title}
           script={chatScript}
-          onMessage={this.hear}
+          onMessage={this.onMessage}
           onNavigate={({ canGoBack }) => void (this.canGoBack = canGoBack)}
         />
       </Screen>

@@ -8,23 +8,23 @@ type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;
 const QQ_CHAT = 'mqq://im/chat?chat_type=wpa&version=1&src_type=web&uin=';
 
 /** Time for QQ to come up over the app. */
-const HAND_OVER = 3000;
+const CLOSE_DELAY = 3000;
 
 /** The page that hands a chat over to the QQ app. Where QQ is there, it leaves by itself. */
 export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
-  private closing?: ReturnType<typeof setTimeout>;
+  private closeTimer?: ReturnType<typeof setTimeout>;
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    clearTimeout(this.closing);
+    clearTimeout(this.closeTimer);
   }
 
   private closeAfterHandOver = async (): Promise<void> => {
     const hasQQ = await Linking.canOpenURL(QQ_CHAT).catch(() => false);
-    if (!hasQQ || this.closing || this.unmount) return;
-    this.closing = setTimeout(() => {
+    if (!hasQQ || this.closeTimer || this.unmount) return;
+    this.closeTimer = setTimeout(() => {
       if (this.props.navigation?.isFocused()) Navigator.back();
-    }, HAND_OVER);
+    }, CLOSE_DELAY);
   };
 
   override render() {

@@ -7,7 +7,7 @@ import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { isTrustedOrigin } from '../../utils/links/platformSites';
 import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
-import { paintedToolScript, toolScript } from './pageScripts';
+import { themedToolScript, toolScript } from './pageScripts';
 import { pageTitle } from './pageTitle';
 import { HeadedPage } from './parts/HeadedPage';
 
@@ -19,15 +19,15 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private isCjdz = this.navigationParams.uploadTool === EUploadTool.CJDZ;
   private isPartner = this.isCjdz || this.navigationParams.uploadTool === EUploadTool.MIAOSHOU;
 
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     if (!this.isPartner || !isTrustedOrigin(from)) return;
     const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
-    if (isDistributed) this.askWhatNext();
+    if (isDistributed) this.showNextSteps();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);
     if (lifecycle === 'destroyed' || lifecycle === 'destroy') void closeBrowser(this.props.navigation);
   };
 
-  private askWhatNext = (): void => {
+  private showNextSteps = (): void => {
     const logs = this.url.replace('/#/shopList', '/#/puhuoLog');
     Modal.alert('提示', '操作成功', [
       { text: '继续上货', onPress: () => closeBrowser(this.props.navigation) },
@@ -43,8 +43,8 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
         url={this.url}
         title={pageTitle(this.navigationParams.title)}
         hasOwnHeader={this.isPartner}
-        script={this.isCjdz ? paintedToolScript : toolScript}
-        onMessage={this.hear}
+        script={this.isCjdz ? themedToolScript : toolScript}
+        onMessage={this.onMessage}
       />
     );
   }

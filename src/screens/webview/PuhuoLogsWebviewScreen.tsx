@@ -9,7 +9,7 @@ type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 
 /** What 超级店长 has uploaded. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed')
       void closeBrowser(this.props.navigation);
   };
@@ -22,7 +22,7 @@ export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
         title={title || '上传记录'}
         hasOwnHeader={!title}
         script={uploadLogScript}
-        onMessage={this.hear}
+        onMessage={this.onMessage}
       />
     );
   }

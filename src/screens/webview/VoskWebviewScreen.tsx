@@ -15,7 +15,7 @@ import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = ScreenProps<'ROUTES_VOSK_WEBVIEW'>;
 
-const BACK = 'voskWebview';
+const BACK_KEY = 'voskWebview';
 
 /** The browser for the platform's pages. Links to what the app shows itself leave it for the app's own screens. */
 export default class VoskWebviewScreen extends SafeStateScreen<Props> {
@@ -29,12 +29,12 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
 
   override componentDidMount(): void {
     void setWebviewEnvTag(buildEnv.env === 'release' ? 'pre' : buildEnv.env);
-    Navigator.addBackHandler(BACK, this.goBack);
+    Navigator.addBackHandler(BACK_KEY, this.goBack);
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    Navigator.deleteBackHandler(BACK);
+    Navigator.deleteBackHandler(BACK_KEY);
   }
 
   /** Also runs for screens that lie above this one: those just close. */
@@ -43,7 +43,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
     else Navigator.back();
   };
 
-  private follow = ({ canGoBack }: ShownPage): void => {
+  private onMove = ({ canGoBack }: ShownPage): void => {
     this.canGoBack = canGoBack;
     // A swipe leaves the screen, as back does on the first page.
     this.props.navigation?.setOptions({ gestureEnabled: canGoBack ? false : undefined });
@@ -56,7 +56,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
     return this.hasPage ? handleWebviewUrl(url, this.isDetailPage) : openInsteadOfBrowser(url);
   };
 
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     if (!text || !this.isTavoUrl || !isTavoUrl(from)) return;
     const { type, url } = readPageMessage(text);
     if (type === 'redirect') handleWebviewUrl(url, this.isDetailPage);
@@ -75,8 +75,8 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
         userAgent={this.userAgent}
         script={this.isTavoUrl ? platformScript : undefined}
         intercept={this.openInApp}
-        onNavigate={this.follow}
-        onMessage={this.hear}
+        onNavigate={this.onMove}
+        onMessage={this.onMessage}
         onLoad={() => void (this.hasPage = true)}
       />
     );

@@ -7,7 +7,7 @@ import { stallAndGoodsLinks } from '../../utils/links/linkTable';
 const inPage = (...steps: string[]): string => `(function () {${steps.join('\n')}})(); true;`;
 
 /** What a page posts to itself reaches the app as well, as JSON text. */
-const TELL_APP = `
+const FORWARD_MESSAGES = `
   var post = window.postMessage.bind(window);
   window.postMessage = function (message, target, transfer) {
     window.ReactNativeWebView.postMessage(typeof message === 'string' ? message : JSON.stringify(message));
@@ -22,7 +22,7 @@ const CLOSE_ON_RETURN = `
   });`;
 
 /** Goods and stalls of a chat open in the app; the chat stays. */
-const HAND_OVER_LINKS = `
+const OPEN_LINKS_IN_APP = `
   var known = [${stallAndGoodsLinks.map(String).join(', ')}];
   document.addEventListener('click', function (event) {
     var link = event.target;
@@ -35,7 +35,7 @@ const HAND_OVER_LINKS = `
   }, true);`;
 
 /** The partner's pages in the app's own red. `rules` take the place of the page's first style sheet. */
-const paint = (rules: string): string => `
+const applyTheme = (rules: string): string => `
   document.body.style.setProperty('--main-theme', '${Theme.color_theme}');
   document.body.style.setProperty('--main-theme-light', '#ffe6e7');
   var sheet = document.body.querySelector('style');
@@ -53,8 +53,8 @@ const TOOL_RULES = [
   DONE,
 ];
 
-export const platformScript = inPage(TELL_APP, CLOSE_ON_RETURN);
-export const chatScript = inPage(HAND_OVER_LINKS);
-export const toolScript = inPage(TELL_APP);
-export const paintedToolScript = inPage(paint(TOOL_RULES.join('\n')), TELL_APP);
-export const uploadLogScript = inPage(paint([ROOT, DONE].join('\n')), TELL_APP);
+export const platformScript = inPage(FORWARD_MESSAGES, CLOSE_ON_RETURN);
+export const chatScript = inPage(OPEN_LINKS_IN_APP);
+export const toolScript = inPage(FORWARD_MESSAGES);
+export const themedToolScript = inPage(applyTheme(TOOL_RULES.join('\n')), FORWARD_MESSAGES);
+export const uploadLogScript = inPage(applyTheme([ROOT, DONE].join('\n')), FORWARD_MESSAGES);

@@ -10,7 +10,7 @@ import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
 import { selectedIn } from '../../../filters/state/filterMap';
 import { isEqual } from '../../../filters/state/items';
 import { hotItem, hotPanel, type HotCategory } from './hotCategories';
-import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, WORDS_MEET } from './sizes';
+import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, TITLE_OVERLAP } from './sizes';
 
 interface Props {
   /** Of the list beneath. */
@@ -23,25 +23,25 @@ interface Props {
   onSelectChanged: (filters: FilterMap) => void;
 }
 
-const REST = HEAD_HEIGHT - CHIPS_TOP;
-const none: readonly FilterPanel[] = [];
+const CHIPS_HEIGHT = HEAD_HEIGHT - CHIPS_TOP;
+const noPanels: readonly FilterPanel[] = [];
 
 /**
  * Lies over a list of the hub. Banner and chips go away with the first rows, the filter bar stays below the header. New
  * rows draw none of it again.
  */
 export const FlagshipHead = memo(function FlagshipHead(props: Props) {
-  const { scrollY, hotCategories, onHotPress, panels = none, filters, searchBar, onSelectChanged } = props;
+  const { scrollY, hotCategories, onHotPress, panels = noPanels, filters, searchBar, onSelectChanged } = props;
   const [hot] = selectedIn(filters, hotPanel);
-  const upBy = (distance: number) =>
+  const moveUp = (distance: number) =>
     scrollY.interpolate({ inputRange: [0, distance], outputRange: [0, -distance], extrapolate: 'clamp' });
-  const shownBetween = (...inputRange: number[]) =>
+  const fadeInBetween = (...inputRange: number[]) =>
     scrollY.interpolate({ inputRange, outputRange: [0, 1], extrapolate: 'clamp' });
   return (
     <>
       <Animated.View
         pointerEvents="box-none"
-        style={[styles.banner, { transform: [{ translateY: upBy(MoveY + REST) }] }]}
+        style={[styles.banner, { transform: [{ translateY: moveUp(MoveY + CHIPS_HEIGHT) }] }]}
       >
         <View aria-hidden pointerEvents="none">
           <Image source={flagship_banner} resizeMode="cover" style={styles.picture} />
@@ -58,9 +58,9 @@ export const FlagshipHead = memo(function FlagshipHead(props: Props) {
           activeItemTextStyle={styles.chosenName}
         />
       </Animated.View>
-      <Animated.View style={[styles.ground, styles.header, { opacity: shownBetween(0, WORDS_MEET) }]} />
-      <Animated.View style={[styles.ground, styles.band, { opacity: shownBetween(MoveY - REST, MoveY) }]} />
-      <Animated.View style={[styles.bar, { transform: [{ translateY: upBy(MoveY) }] }]}>
+      <Animated.View style={[styles.ground, styles.header, { opacity: fadeInBetween(0, TITLE_OVERLAP) }]} />
+      <Animated.View style={[styles.ground, styles.band, { opacity: fadeInBetween(MoveY - CHIPS_HEIGHT, MoveY) }]} />
+      <Animated.View style={[styles.bar, { transform: [{ translateY: moveUp(MoveY) }] }]}>
         <DropDownMenu
           mainPanels={panels}
           filters={filters}
@@ -85,7 +85,14 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.companions.wine,
   },
   picture: { width: '100%', height: HEAD_HEIGHT },
-  chips: { position: 'absolute', top: CHIPS_TOP, left: 0, right: 0, height: REST, backgroundColor: 'transparent' },
+  chips: {
+    position: 'absolute',
+    top: CHIPS_TOP,
+    left: 0,
+    right: 0,
+    height: CHIPS_HEIGHT,
+    backgroundColor: 'transparent',
+  },
   chip: { height: 28, borderRadius: 14, backgroundColor: Theme.color_theme },
   chipName: { color: Theme.color_background },
   chosen: { backgroundColor: '#FFE7D6' },

@@ -26,8 +26,8 @@ const after = [
 ];
 
 const Pictures = ({ sources }: { sources: typeof before }) =>
-  sources.map((source, place) => (
-    <ImageExtra key={place} source={source} autoSizeMode={AutoSizeMode.height} style={styles.picture} />
+  sources.map((source, index) => (
+    <ImageExtra key={index} source={source} autoSizeMode={AutoSizeMode.height} style={styles.picture} />
   ));
 
 /** Why stalls become flagship stalls. One of its pictures leads to the factories. */

@@ -14,8 +14,8 @@ export const WaitingStallCards = () => (
       <>
         <SkeletonEntry picture={44} lines={[40, 72, 56]} style={styles.head} />
         <View style={styles.goods}>
-          {Array.from({ length: GOODS }, (_, place) => (
-            <SkeletonBlock key={place} style={styles.one} />
+          {Array.from({ length: GOODS }, (_, index) => (
+            <SkeletonBlock key={index} style={styles.one} />
           ))}
         </View>
       </>

@@ -68,7 +68,7 @@ const goodsPanels = (categories: FilterPanel): FilterPanel[] => [
   salesFilterPanel,
 ];
 
-export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
+export const flagshipGoodsKind = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
   open: (query) => new FlagshipGoods(siteId, query),
   toChoice: toGoodsQuery,
   firstPanels: goodsPanels(categoryPanelOf({ siteId })),
@@ -87,7 +87,7 @@ export const goodsOf = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, Good
 
 const stallPanels = ([, ...others]: readonly FilterPanel[]): FilterPanel[] => [sortFilterPanel, ...others];
 
-export const stallsOf = (
+export const flagshipStallsKind = (
   siteId: number,
 ): HubKind<FlagshipStall, ReturnType<typeof toStallQuery>, PagesView<FlagshipStall>> => ({
   open: (query) => new FlagshipStalls(siteId, query),

@@ -8,7 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import type { ScreenRect } from '../../../components/base/measureOnScreen';
 import { tipKeys } from '../../../parts/guidance/tipKeys';
 
-const SHOWN_FOR = 3000;
+const VISIBLE_TIME = 3000;
 
 /** Owners earn points by sharing. They are told on their own stall's page, once they know the share button. */
 export const earnsPoints = (shopId: number): boolean =>
@@ -16,15 +16,15 @@ export const earnsPoints = (shopId: number): boolean =>
   Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => sid === shopId));
 
 /** Hangs for a moment below the share button. */
-export const PointsBadge = ({ place }: { place: ScreenRect }) => {
+export const PointsBadge = ({ position }: { position: ScreenRect }) => {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsShown(false), SHOWN_FOR);
+    const timer = setTimeout(() => setIsShown(false), VISIBLE_TIME);
     return () => clearTimeout(timer);
   }, []);
   if (!isShown) return null;
   return (
-    <View style={[styles.badge, { top: place.top + place.height, left: place.left - 71 }]}>
+    <View style={[styles.badge, { top: position.top + position.height, left: position.left - 71 }]}>
       <PressArea aria-label="分享档口可得积分，知道了" onPress={() => setIsShown(false)}>
         <Image source={can_get_points_big} style={styles.picture} />
       </PressArea>

@@ -4,7 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { FollowButton } from '../../../parts/shop/FollowButton';
 import { stringToArray } from '../../../utils/common/stringToArray';
 import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
-import { isWhole, type Stall } from './stallKind';
+import { isComplete, type Stall } from './stallKind';
 
 interface Props {
   data: Stall;
@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Places behind this one say nothing. */
-const LAST_PLACE = 2000;
+const LOWEST_SHOWN_RANK = 2000;
 
 const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; style?: ViewStyle }) => (
   <View style={[styles.line, style]}>
@@ -28,7 +28,7 @@ const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; sty
 export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   const { shop_id, shop_name, service_num, main_cate_name, ranking = 0 } = data;
   // The years of a stall come with the rest of it, and before its trades.
-  const trades = isWhole(data) ? stringToArray(main_cate_name).join(' ') : '';
+  const trades = isComplete(data) ? stringToArray(main_cate_name).join(' ') : '';
   return (
     <View style={styles.data}>
       <View style={[styles.line, styles.first]}>
@@ -40,7 +40,7 @@ export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
       <View style={[styles.line, styles.second]}>
         <ShopFlagStatus shopCaption={data} showVipSperatorLine={false} showIconShopYears showIconInvoice />
         {trades !== '' && <Fact text={trades} isOnDark={isOnDark} style={styles.trades} />}
-        {ranking > 0 && ranking <= LAST_PLACE && <Fact text={`排名 ${ranking}`} isOnDark={isOnDark} />}
+        {ranking > 0 && ranking <= LOWEST_SHOWN_RANK && <Fact text={`排名 ${ranking}`} isOnDark={isOnDark} />}
       </View>
     </View>
   );

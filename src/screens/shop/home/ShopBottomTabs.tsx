@@ -16,7 +16,7 @@ interface Props {
 
 const { DESC, GOOD, NEW, CAT, CUSTOMER, STRENGTH_MERCHANT, STRENGTH_FACTORY } = EShopContentTab;
 
-interface Look {
+interface TabStyle {
   name: string;
   glyph?: string;
   /** Filled, where the glyph isn't. */
@@ -24,7 +24,7 @@ interface Look {
   logo?: ImageSourcePropType;
 }
 
-const looks: Record<EShopContentTab, Look> = {
+const tabStyles: Record<EShopContentTab, TabStyle> = {
   [DESC]: { name: '简介', glyph: GLYPHS.stall },
   [GOOD]: { name: '宝贝', glyph: GLYPHS.goods, chosenGlyph: GLYPHS.goodsChosen },
   [NEW]: { name: '上新', glyph: GLYPHS.isNew },
@@ -42,7 +42,7 @@ export const ShopBottomTabs = ({ bottomTabItems, contentTab, shopName = '', onPr
       {bottomTabItems.map((tab) => {
         if (!tab) return <View key="kept" style={styles.tab} />;
         const isActive = tab === contentTab;
-        const { name, glyph = '', chosenGlyph = glyph, logo } = looks[tab];
+        const { name, glyph = '', chosenGlyph = glyph, logo } = tabStyles[tab];
         const color = isActive ? Theme.color_theme : Theme.color_theme_base;
         if (tab === DESC && isActive && shopName) {
           return (

@@ -12,7 +12,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { showNotice } from '../../../parts/shop/showNotice';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
 import type { Stall } from './stallKind';
-import { hasBadges, placeText, servicesOf, vipText } from './stallTexts';
+import { hasBadges, locationText, servicesOf, vipText } from './stallTexts';
 
 interface Props {
   shopDetailData: Stall;
@@ -74,7 +74,7 @@ export const ShopDescription = ({ shopDetailData: stall, onContact }: Props) => 
       <Row icon={GLYPHS.place}>
         <View style={styles.fill}>
           <View style={styles.place}>
-            <Text style={styles.text}>{placeText(stall, site)}</Text>
+            <Text style={styles.text}>{locationText(stall, site)}</Text>
             {mapUrl ? (
               <PressArea role="link" hitSlop={12} onPress={() => openMap(mapUrl)} style={styles.map}>
                 <Text style={styles.mapText}>查看定位</Text>

@@ -20,10 +20,10 @@ import { ShopContentTabNav } from './ShopContentTabNav';
 import { ShopDescription } from './ShopDescription';
 import { ShopGoodsList } from './ShopGoodsList';
 import { ShopNormalHeader } from './ShopNormalHeader';
-import { BLOCK, TOP_ROW } from './sizes';
+import { STALL_BLOCK_HEIGHT, TOP_ROW } from './sizes';
 import { SpecialStallHeader } from './SpecialStallHeader';
-import { isWhole, kindOf, type Stall } from './stallKind';
-import { listOptions, StallPlace, type StallListProps } from './StallPlace';
+import { isComplete, kindOf, type Stall } from './stallKind';
+import { listOptions, TabScroll, type StallListProps } from './TabScroll';
 
 interface Props {
   stall: Stall;
@@ -38,27 +38,27 @@ interface Props {
 
 const { DESC, GOOD, NEW, CAT, STRENGTH_MERCHANT } = EShopContentTab;
 
-const nothing = (): null => null;
+const renderNothing = (): null => null;
 
 /** The pages of a stall under their header, which those of a special stall share and scroll. */
 export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.Value }> {
   override state: { pageX?: Animated.Value } = {};
 
-  private places = new Map<string, StallPlace>();
+  private tabScrolls = new Map<string, TabScroll>();
   private header = createRef<SpecialStallHeader>();
 
-  private placeOf(tab: EShopContentTab): StallPlace {
-    const place = this.places.get(tab) ?? new StallPlace();
-    this.places.set(tab, place);
-    return place;
+  private tabScrollOf(tab: EShopContentTab): TabScroll {
+    const tabScroll = this.tabScrolls.get(tab) ?? new TabScroll();
+    this.tabScrolls.set(tab, tabScroll);
+    return tabScroll;
   }
 
-  private listOf(tab: EShopContentTab): StallListProps {
+  private listPropsOf(tab: EShopContentTab): StallListProps {
     return {
-      place: this.placeOf(tab),
+      tabScroll: this.tabScrollOf(tab),
       isActive: tab === this.props.contentTab,
-      spaceAbove: kindOf(this.props.stall) && tab !== CAT ? BLOCK : 0,
-      onScroll: () => this.header.current?.follow(),
+      spaceAbove: kindOf(this.props.stall) && tab !== CAT ? STALL_BLOCK_HEIGHT : 0,
+      onScroll: () => this.header.current?.updateFold(),
     };
   }
 
@@ -69,7 +69,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
   }
 
   private renderFixed(tab: EShopContentTab, content: ReactElement) {
-    return <LongList {...listOptions(this.listOf(tab))} data={[]} renderItem={nothing} header={content} />;
+    return <LongList {...listOptions(this.listPropsOf(tab))} data={[]} renderItem={renderNothing} header={content} />;
   }
 
   private renderCategories() {
@@ -93,7 +93,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
         tab,
         <>
           {notice}
-          {isWhole(stall) ? (
+          {isComplete(stall) ? (
             <ShopDescription shopDetailData={stall} onContact={onContact} />
           ) : (
             <WaitingRows height={48} lines={[52]} />
@@ -104,7 +104,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
     const { id, channel, sort, slouching_keyword } = params;
     return (
       <ShopGoodsList
-        {...this.listOf(tab)}
+        {...this.listPropsOf(tab)}
         {...{ channel, sort, notice }}
         scope={{ id, zdid: stall.zdid, slouching_keyword }}
         isNewest={tab === NEW}
@@ -115,7 +115,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
   }
 
   /** What a special stall shows beside the pages that one swipes through. */
-  private renderAlone() {
+  private renderBottomTab() {
     const { contentTab, stall } = this.props;
     if (contentTab === CAT) return <View style={styles.alone}>{this.renderCategories()}</View>;
     if (contentTab !== STRENGTH_MERCHANT) return null;
@@ -151,7 +151,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
         ref={this.header}
         {...share}
         {...{ stall, kind, nav, onContact }}
-        place={this.placeOf(contentTab)}
+        tabScroll={this.tabScrollOf(contentTab)}
       />
     );
   }
@@ -177,7 +177,7 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
               </View>
             ))}
           </ScrollTabs>
-          {kind && this.renderAlone()}
+          {kind && this.renderBottomTab()}
         </View>
         {kind && <View style={styles.floating}>{this.renderHeader()}</View>}
       </>

@@ -13,7 +13,7 @@ import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { StallGoods, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
 import { ShopGoodsSortBar } from './ShopGoodsSortBar';
-import { listOptions, StallPlace, type StallListProps } from './StallPlace';
+import { listOptions, TabScroll, type StallListProps } from './TabScroll';
 import { StickyBars } from './StickyBars';
 
 interface Props extends Partial<StallListProps> {
@@ -45,7 +45,7 @@ const dayOf = (goods: GoodsItem & Partial<Pick<ShopGoodsRow, 'new_time'>>): stri
 export class ShopGoodsList extends SafeStateComp<Props, State> {
   private sort = this.props.isNewest ? NEWEST : (this.props.sort ?? ALL);
   private goods = new StallGoods(this.props.scope, { sort: this.sort });
-  private place = this.props.place ?? new StallPlace();
+  private tabScroll = this.props.tabScroll ?? new TabScroll();
 
   override state: State = {
     listTab: this.sort,
@@ -53,7 +53,7 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     barsHeight: this.props.isNewest ? 0 : GoodsSortBarHeight,
   };
 
-  private shown: Pick<State, 'listTab' | 'filter'> = { listTab: this.sort, filter: this.state.filter };
+  private loadedChoice: Pick<State, 'listTab' | 'filter'> = { listTab: this.sort, filter: this.state.filter };
 
   private cardOptions = {
     hideMarket: true,
@@ -65,12 +65,12 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
   private choose = async (listTab: string, filter: FilterMap): Promise<void> => {
     if (listTab === this.state.listTab && filter === this.state.filter) return;
     this.setStateSafely({ listTab, filter });
-    this.place.list.current?.scrollToTop();
+    this.tabScroll.list.current?.scrollToTop();
     const failure = await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
     if (this.state.listTab !== listTab || this.state.filter !== filter) return;
     // The bar says what the goods on the screen were chosen by.
-    if (failure && this.goods.view.rows.length > 0) this.setStateSafely(this.shown);
-    else this.shown = { listTab, filter };
+    if (failure && this.goods.view.rows.length > 0) this.setStateSafely(this.loadedChoice);
+    else this.loadedChoice = { listTab, filter };
   };
 
   private measureBars = ({ nativeEvent }: LayoutChangeEvent): void => {
@@ -78,14 +78,14 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     if (barsHeight !== this.state.barsHeight) this.setStateSafely({ barsHeight });
   };
 
-  private get wordsForNothing(): PlaceholderProps {
+  private get emptyPlaceholder(): PlaceholderProps {
     const { listTab, filter } = this.state;
-    const isNarrowed = Object.values(toStallGoodsChoice(filter)).some(Boolean);
+    const isFiltered = Object.values(toStallGoodsChoice(filter)).some(Boolean);
     return {
       type: 'item',
       title: '暂无相关宝贝',
-      buttonText: isNarrowed ? '看看全部' : undefined,
-      buttonOnPress: () => void (isNarrowed ? this.choose(listTab, {}) : this.goods.refresh()),
+      buttonText: isFiltered ? '看看全部' : undefined,
+      buttonOnPress: () => void (isFiltered ? this.choose(listTab, {}) : this.goods.refresh()),
     };
   }
 
@@ -97,19 +97,19 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
         <PagesConsumer pages={this.goods}>
           {(view) => (
             <PagedGoods
-              {...listOptions({ place: this.place, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
+              {...listOptions({ tabScroll: this.tabScroll, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
               pages={this.goods}
               view={view}
               total={isNewest ? undefined : view.total}
               dayOf={isNewest ? dayOf : undefined}
               cardOptions={this.cardOptions}
               waiting={<WaitingCards picture={picture} />}
-              whenEmpty={this.wordsForNothing}
+              whenEmpty={this.emptyPlaceholder}
               placeholderStyle={styles.blank}
             />
           )}
         </PagesConsumer>
-        <StickyBars scrollY={this.place.scrollY} top={spaceAbove} height={barsHeight} onLayout={this.measureBars}>
+        <StickyBars scrollY={this.tabScroll.scrollY} top={spaceAbove} height={barsHeight} onLayout={this.measureBars}>
           {notice}
           {!isNewest && (
             <ShopGoodsSortBar

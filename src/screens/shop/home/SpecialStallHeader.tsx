@@ -9,70 +9,74 @@ import * as Theme from '../../../components/theme/Theme';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { ShopBaseInfoData } from './ShopBaseInfoData';
 import { ShopContentTabNav } from './ShopContentTabNav';
-import { BLOCK, TOP_ROW } from './sizes';
-import { grounds, type Stall, type StallKind } from './stallKind';
-import type { StallPlace } from './StallPlace';
+import { STALL_BLOCK_HEIGHT, TOP_ROW } from './sizes';
+import { backgrounds, type Stall, type StallKind } from './stallKind';
+import type { TabScroll } from './TabScroll';
 
 interface Props extends ShareProps {
   stall: Stall;
   kind: StallKind;
   /** The page in sight. */
-  place: StallPlace;
+  tabScroll: TabScroll;
   nav: ComponentProps<typeof ShopContentTabNav>;
   onContact: () => unknown;
 }
 
-const FADE = 300;
-const GLIDE = 200;
+const FADE_TIME = 300;
+const FOLD_TIME = 200;
 
-const foldedBy = (offset: number): number => Math.min(offset, BLOCK);
+const foldedBy = (offset: number): number => Math.min(offset, STALL_BLOCK_HEIGHT);
 
 /** Floats over the page of a special stall. Its block folds away with the first rows, and its ground fades then. */
 export class SpecialStallHeader extends SafeStateComp<Props, { isFolded: boolean }> {
-  override state = { isFolded: foldedBy(this.props.place.offset) === BLOCK };
+  override state = { isFolded: foldedBy(this.props.tabScroll.offset) === STALL_BLOCK_HEIGHT };
 
-  private ground = new Animated.Value(this.state.isFolded ? 0 : 1);
+  private backgroundOpacity = new Animated.Value(this.state.isFolded ? 0 : 1);
   /** Lets the block move gently where the next page is scrolled another way. */
-  private lag = new Animated.Value(0);
+  private foldOffset = new Animated.Value(0);
 
-  override componentDidUpdate({ place }: Props): void {
-    const next = this.props.place;
-    if (next === place) return;
-    this.lag.setValue(foldedBy(place.offset) - foldedBy(next.offset));
-    this.run(this.lag, 0, GLIDE);
-    this.follow();
+  override componentDidUpdate({ tabScroll }: Props): void {
+    const next = this.props.tabScroll;
+    if (next === tabScroll) return;
+    this.foldOffset.setValue(foldedBy(tabScroll.offset) - foldedBy(next.offset));
+    this.animate(this.foldOffset, 0, FOLD_TIME);
+    this.updateFold();
   }
 
   /** The page in sight has been scrolled. */
-  follow = (): void => {
-    const isFolded = foldedBy(this.props.place.offset) === BLOCK;
+  updateFold = (): void => {
+    const isFolded = foldedBy(this.props.tabScroll.offset) === STALL_BLOCK_HEIGHT;
     if (isFolded === this.state.isFolded) return;
     this.setStateSafely({ isFolded });
-    this.run(this.ground, isFolded ? 0 : 1, FADE);
+    this.animate(this.backgroundOpacity, isFolded ? 0 : 1, FADE_TIME);
   };
 
-  private run(value: Animated.Value, toValue: number, duration: number): void {
+  private animate(value: Animated.Value, toValue: number, duration: number): void {
     Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false }).start();
   }
 
   private renderBlock() {
-    const { stall, kind, place, onContact } = this.props;
-    const scrolled = place.scrollY.interpolate({
-      inputRange: [0, BLOCK],
-      outputRange: [0, BLOCK],
+    const { stall, kind, tabScroll, onContact } = this.props;
+    const scrolled = tabScroll.scrollY.interpolate({
+      inputRange: [0, STALL_BLOCK_HEIGHT],
+      outputRange: [0, STALL_BLOCK_HEIGHT],
       extrapolate: 'clamp',
     });
-    const folded = Animated.add(scrolled, this.lag);
-    const opacity = folded.interpolate({ inputRange: [0, BLOCK * 0.7], outputRange: [1, 0], extrapolate: 'clamp' });
+    const folded = Animated.add(scrolled, this.foldOffset);
+    const opacity = folded.interpolate({
+      inputRange: [0, STALL_BLOCK_HEIGHT * 0.7],
+      outputRange: [1, 0],
+      extrapolate: 'clamp',
+    });
     return (
       <Animated.View
         pointerEvents="box-none"
         style={[styles.sheet, { transform: [{ translateY: Animated.multiply(folded, -1) }] }]}
       >
         <Animated.Image
-          source={grounds[kind]}
+          source={backgrounds[kind]}
           resizeMode="cover"
-          style={[styles.ground, { opacity: this.ground, transform: [{ translateY: folded }] }]}
+          style={[styles.ground, { opacity: this.backgroundOpacity, transform: [{ translateY: folded }] }]}
         />
         <Animated.View pointerEvents={this.state.isFolded ? 'none' : 'auto'} style={[styles.block, { opacity }]}>
           <ShopBaseInfoData data={stall} isOnDark />
@@ -109,14 +113,14 @@ const styles = Theme.createStyle({
     top: 0,
     left: 0,
     right: 0,
-    height: TOP_ROW + BLOCK,
+    height: TOP_ROW + STALL_BLOCK_HEIGHT,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     backgroundColor: Theme.color_background,
   },
-  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: TOP_ROW + BLOCK },
-  block: { height: BLOCK, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  contact: { width: 54, height: BLOCK, alignItems: 'center', justifyContent: 'center' },
+  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: TOP_ROW + STALL_BLOCK_HEIGHT },
+  block: { height: STALL_BLOCK_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  contact: { width: 54, height: STALL_BLOCK_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   row: { height: TOP_ROW, flexDirection: 'row', paddingTop: Theme.TOP_OFFSET },
   nav: { flex: 1 },
 });

@@ -20,8 +20,8 @@ export const StickyBars = ({ scrollY, top, height, onLayout, children }: Props) 
       extrapolateLeft: 'clamp',
       extrapolateRight: 'extend',
     });
-    const place = scrollY.interpolate({ inputRange: [0, top || 1], outputRange: [top, 0], extrapolate: 'clamp' });
-    return Animated.subtract(place, Animated.diffClamp(belowTop, 0, height || 1));
+    const offset = scrollY.interpolate({ inputRange: [0, top || 1], outputRange: [top, 0], extrapolate: 'clamp' });
+    return Animated.subtract(offset, Animated.diffClamp(belowTop, 0, height || 1));
   }, [scrollY, top, height]);
   return (
     <Animated.View onLayout={onLayout} style={[styles.bars, { transform: [{ translateY }] }]}>

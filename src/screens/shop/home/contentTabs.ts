@@ -21,16 +21,16 @@ interface Extras {
   factoryId?: number;
   strengthPicture?: string;
   /** It isn't known yet which of the two the stall has. */
-  isAwaited?: boolean;
+  isLoading?: boolean;
 }
 
 /** At the foot of a special stall's page. Nothing stands in a place that is kept. */
 export const bottomTabsOf = (
   kind: StallKind | undefined,
-  { factoryId, strengthPicture, isAwaited }: Extras,
+  { factoryId, strengthPicture, isLoading }: Extras,
 ): readonly (EShopContentTab | undefined)[] => {
   if (!kind) return [];
-  if (isAwaited) return [DESC, GOOD, undefined, CUSTOMER, CAT];
+  if (isLoading) return [DESC, GOOD, undefined, CUSTOMER, CAT];
   if (factoryId) return [DESC, GOOD, STRENGTH_FACTORY, CUSTOMER, CAT];
   return strengthPicture ? [DESC, GOOD, STRENGTH_MERCHANT, CUSTOMER, CAT] : [DESC, GOOD, CUSTOMER, CAT];
 };

@@ -16,43 +16,43 @@ export interface StallCategory extends CategoryChoice {
   children: readonly CategoryChoice[];
 }
 
-const REST = new Set(['其他', '其它', '其她']);
+const OTHER_NAMES = new Set(['其他', '其它', '其她']);
 
-const ownChoice = ({ id, display_name, last_level_shop_cids }: StallOwnCategory): CategoryChoice => ({
+const toOwnChoice = ({ id, display_name, last_level_shop_cids }: StallOwnCategory): CategoryChoice => ({
   isVoskCategory: true,
   cid: last_level_shop_cids || id,
   name: display_name,
 });
 
-const taobaoChoice = ({ cid, name }: { cid: number; name: string }): CategoryChoice => ({
+const toTaobaoChoice = ({ cid, name }: { cid: number; name: string }): CategoryChoice => ({
   isVoskCategory: false,
   cid,
   name,
 });
 
 /** Those that divide most come first, and what fits nowhere last. */
-export const inOrder = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
+export const sortCategories = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
   categories.toSorted(
     (one, other) =>
-      Number(REST.has(one.name)) - Number(REST.has(other.name)) ||
-      (REST.has(one.name) ? 0 : other.items.length - one.items.length),
+      Number(OTHER_NAMES.has(one.name)) - Number(OTHER_NAMES.has(other.name)) ||
+      (OTHER_NAMES.has(one.name) ? 0 : other.items.length - one.items.length),
   );
 
-const fetchOwn = async (sid: number): Promise<StallCategory[]> => {
+const fetchOwnCategories = async (sid: number): Promise<StallCategory[]> => {
   const { data } = await retryOnNetworkError(() => ApiClient.market.getShopVoskCategory({ sid }));
   return data.categoryList.map((category) => ({
-    ...ownChoice(category),
-    children: category.child_nodes.map(ownChoice),
+    ...toOwnChoice(category),
+    children: category.child_nodes.map(toOwnChoice),
   }));
 };
 
 /** An extra: without them the stall's own do. */
-const fetchTaobao = async (shopID: number): Promise<StallCategory[]> => {
+const fetchTaobaoCategories = async (shopID: number): Promise<StallCategory[]> => {
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID }));
-    return inOrder(data.normal.items).map((category) => ({
-      ...taobaoChoice(category),
-      children: category.items.map(taobaoChoice),
+    return sortCategories(data.normal.items).map((category) => ({
+      ...toTaobaoChoice(category),
+      children: category.items.map(toTaobaoChoice),
     }));
   } catch (error) {
     console.log('淘宝类目未读取', error);
@@ -66,8 +66,8 @@ export const fetchStallCategories = async ({
   tao_category_enable,
 }: Pick<ShopViewDetail, 'shop_id' | 'category_enable' | 'tao_category_enable'>): Promise<StallCategory[]> => {
   const lists = await Promise.all([
-    category_enable ? fetchOwn(shop_id) : [],
-    tao_category_enable ? fetchTaobao(shop_id) : [],
+    category_enable ? fetchOwnCategories(shop_id) : [],
+    tao_category_enable ? fetchTaobaoCategories(shop_id) : [],
   ]);
   return lists.flat();
 };

@@ -3,4 +3,4 @@ import * as Theme from '../../../components/theme/Theme';
 /** The row with the way back, the tabs and the share button. */
 export const TOP_ROW = 44 + Theme.TOP_OFFSET;
 /** Name, badges and contact of a special stall, below that row until the page is scrolled. */
-export const BLOCK = 54;
+export const STALL_BLOCK_HEIGHT = 54;

@@ -18,13 +18,13 @@ export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind 
 };
 
 /** Lists know no more than a part of a stall. */
-export const isWhole = ({ kefu_info }: Stall): boolean => kefu_info !== undefined;
+export const isComplete = ({ kefu_info }: Stall): boolean => kefu_info !== undefined;
 
 /** The opener may know only its name. */
 export const isKindKnown = (stall: Stall): boolean =>
-  Boolean(kindOf(stall)) || stall.is_flagship !== undefined || isWhole(stall);
+  Boolean(kindOf(stall)) || stall.is_flagship !== undefined || isComplete(stall);
 
-export const grounds: Record<StallKind, ImageSourcePropType> = {
+export const backgrounds: Record<StallKind, ImageSourcePropType> = {
   supplyChain: bg_supply_chain,
   flagship: bg_flagship,
   gold: bg_gold,

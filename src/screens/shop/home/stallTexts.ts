@@ -11,7 +11,7 @@ export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level 
   checkIsSupplyChain(service_num) || Boolean(is_flagship || is_gold || renqi || vip_level);
 
 /** The city is told where it isn't the one that the buyer looks round in. */
-export const placeText = (stall: Stall, currentSite?: number | string): string => {
+export const locationText = (stall: Stall, currentSite?: number | string): string => {
   const isElsewhere = Boolean(stall.zdid && currentSite) && stall.zdid !== currentSite;
   return stallLocation(isElsewhere ? ESiteMap.get(stall.zdid ?? 0) : undefined, stall);
 };

@@ -11,9 +11,9 @@ interface Props extends Pick<Rankings, 'failure'> {
 
 /** A site without rankings, or one whose rankings can't be had. */
 export const NoRankings = ({ failure, siteName, onRetry, top = 0 }: Props) => {
-  const place = [styles.page, { paddingTop: top }];
-  if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={onRetry} style={place} />;
-  return <Placeholder type="shop" title={`${siteName}站暂无排行榜`} style={place} />;
+  const style = [styles.page, { paddingTop: top }];
+  if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={onRetry} style={style} />;
+  return <Placeholder type="shop" title={`${siteName}站暂无排行榜`} style={style} />;
 };
 
 const styles = Theme.createStyle({ page: { flex: 1, justifyContent: 'flex-start' } });

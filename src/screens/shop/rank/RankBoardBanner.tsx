@@ -17,19 +17,22 @@ const TAB_WIDTH = Math.min(104, (Theme.SCREEN_WIDTH - 32) / 3);
 /** Lies over the boards and goes away with their first rows. What is left of it turns into the header's red ground. */
 export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
   const { tabs } = useTabs();
-  const gone = (...outputRange: number[]) =>
+  const interpolateFold = (...outputRange: number[]) =>
     scrollY.interpolate({ inputRange: [0, MoveY], outputRange, extrapolate: 'clamp' });
   return (
     <>
-      <Animated.View pointerEvents="box-none" style={[styles.banner, { transform: [{ translateY: gone(0, -MoveY) }] }]}>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.banner, { transform: [{ translateY: interpolateFold(0, -MoveY) }] }]}
+      >
         <View pointerEvents="none" style={styles.picture}>
           <Image source={rank_banner} resizeMode="cover" aria-label="档口排行榜" style={styles.picture} />
           {!Theme.isEnlarged && <Text style={styles.intro}>{intro}</Text>}
         </View>
         {!isFolded && tabs.length > 1 && (
           <View style={[styles.pill, { width: tabs.length * TAB_WIDTH }]}>
-            {tabs.slice(1).map(({ key }, place) => (
-              <View key={key} style={[styles.divider, { left: (place + 1) * TAB_WIDTH }]} />
+            {tabs.slice(1).map(({ key }, index) => (
+              <View key={key} style={[styles.divider, { left: (index + 1) * TAB_WIDTH }]} />
             ))}
             <TabRow
               contentContainerStyle={styles.tabs}
@@ -42,7 +45,7 @@ export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
           </View>
         )}
       </Animated.View>
-      <Animated.View style={[styles.bar, { opacity: gone(0, 1) }]} />
+      <Animated.View style={[styles.bar, { opacity: interpolateFold(0, 1) }]} />
     </>
   );
 };

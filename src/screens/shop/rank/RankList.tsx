@@ -35,7 +35,7 @@ export class RankList extends SafeStateComp<Props, State> {
   override state: State = { view: this.stalls.view, isChoosing: false };
 
   override componentDidMount(): void {
-    this.stalls.onOutdated = this.offerUpdate;
+    this.stalls.onOutdated = this.showUpdateDialog;
     this.addCleanup(this.stalls.subscribe((view) => this.setStateSafely({ view })));
   }
 
@@ -52,7 +52,7 @@ export class RankList extends SafeStateComp<Props, State> {
     this.setStateSafely({ isChoosing: false });
   };
 
-  private offerUpdate = (): void =>
+  private showUpdateDialog = (): void =>
     Alert.alert({
       message: '排行榜数据有更新，点击立即更新获取最新数据',
       confirmText: '立即更新',

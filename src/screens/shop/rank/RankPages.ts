@@ -70,13 +70,13 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
       throw new RequestError({ name: HAS_UPDATE, message: '排行榜数据有更新' });
     }
     if (run === this.latestLoad) this.batch = data.completed;
-    const places = conditionOf(task).limit || getRankLimitCount(this.zdid);
-    const left = places - (page - 1) * PAGE_SIZE;
+    const limit = conditionOf(task).limit || getRankLimitCount(this.zdid);
+    const remaining = limit - (page - 1) * PAGE_SIZE;
     // A stall that has closed since may have a place and no record any more.
-    const known = data.items.slice(0, left).filter(({ shopInfo }) => shopInfo);
+    const existing = data.items.slice(0, remaining).filter(({ shopInfo }) => shopInfo);
     return {
-      rows: known.map(formatShopRankItem),
-      isLast: page >= data.pageCount || left <= PAGE_SIZE,
+      rows: existing.map(formatShopRankItem),
+      isLast: page >= data.pageCount || remaining <= PAGE_SIZE,
     };
   }
 }

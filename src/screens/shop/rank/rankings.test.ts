@@ -3,7 +3,7 @@ import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
-import { fetchRankings, findBoard, introOf, isOfCategory } from './rankings';
+import { fetchRankings, findBoard, introOf, ranksCategory } from './rankings';
 import { HAS_UPDATE, RankPages } from './RankPages';
 
 const sandbox = startSandbox();
@@ -40,7 +40,7 @@ it('finds the board that a link means', async () => {
 
 it('knows a category by its id, not by the figures beside it', () => {
   const dresses = task({ condition: '{"limit":60,"dateRange":30,"cateID":50010850}' });
-  expect([50010850, '50010850', 30, 60, 5001].map((id) => isOfCategory(dresses, id))).toEqual([
+  expect([50010850, '50010850', 30, 60, 5001].map((id) => ranksCategory(dresses, id))).toEqual([
     true,
     true,
     false,

@@ -31,15 +31,15 @@ interface Condition {
 }
 
 const kinds = [
-  { key: '排行总榜', name: '总榜', asked: { cycleType: 'day' } },
-  { key: '档口新榜', name: '新榜', asked: { rankType: 'newBoard' } },
-  { key: '类目榜', name: '类目榜', asked: { rankType: 'cateBoard' } },
+  { key: '排行总榜', name: '总榜', params: { cycleType: 'day' } },
+  { key: '档口新榜', name: '新榜', params: { rankType: 'newBoard' } },
+  { key: '类目榜', name: '类目榜', params: { rankType: 'cateBoard' } },
 ] as const;
 
 /** What stands until it is known which of them a site has. */
-export const awaitedBoards: readonly RankBoard[] = kinds.map(({ key }) => ({ key, label: key, tasks: [] }));
+export const placeholderBoards: readonly RankBoard[] = kinds.map(({ key }) => ({ key, label: key, tasks: [] }));
 
-const SEVERAL_TIMES = { cache: { maxCacheTimes: 3, expire: 300 } };
+const CACHE_OPTIONS = { cache: { maxCacheTimes: 3, expire: 300 } };
 
 export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => formatStrToJson<Condition>(condition);
 
@@ -47,10 +47,10 @@ export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => 
 export const fetchRankings = async (siteID: number): Promise<Rankings> => {
   let failure: RequestError | undefined;
   const boards = await Promise.all(
-    kinds.map(async ({ key, name, asked }): Promise<RankBoard> => {
+    kinds.map(async ({ key, name, params }): Promise<RankBoard> => {
       try {
-        const query = { ...asked, siteID, page: 1, pageSize: 100 };
-        const { data } = await retryOnNetworkError(() => ApiClient.shoprank.getTaskList(query, SEVERAL_TIMES));
+        const query = { ...params, siteID, page: 1, pageSize: 100 };
+        const { data } = await retryOnNetworkError(() => ApiClient.shoprank.getTaskList(query, CACHE_OPTIONS));
         return { key, label: key, tasks: data.items };
       } catch (error) {
         toastFailure(error, `获取排行${name}失败`);
@@ -75,14 +75,14 @@ export const rankingsOf = (site: () => number): Resource<Rankings> => {
   return rankings;
 };
 
-export const isOfCategories = ({ key }: RankBoard): boolean => key === '类目榜';
+export const isCategoryBoard = ({ key }: RankBoard): boolean => key === '类目榜';
 
 /** The board with the ranking that a link names; every site has the same general one. */
 export const findBoard = (boards: readonly RankBoard[], rankID: number | string | undefined): BoardKey | undefined =>
   boards.find(({ key, tasks }) => key !== '排行总榜' && tasks.some(({ id }) => String(id) === String(rankID)))?.key;
 
 /** Where a category is ranked: its id stands somewhere in the condition, beside the figures. */
-export const isOfCategory = (task: ShopRankTask, categoryId: number | string): boolean => {
+export const ranksCategory = (task: ShopRankTask, categoryId: number | string): boolean => {
   const { limit: _places, dateRange: _days, ...others } = conditionOf(task);
   return JSON.stringify(others).split(/\D+/).includes(String(categoryId));
 };

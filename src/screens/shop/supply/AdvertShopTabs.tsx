@@ -16,15 +16,15 @@ interface Props {
 }
 
 /** So far above the tabs they take presses, too. */
-const ABOVE = 10;
+const TOUCH_AREA_ABOVE = 10;
 
 const WIDTH = Theme.SCREEN_WIDTH - 40;
 
 export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
   const row = useRef<ScrollView>(null);
-  const places = useRef<TabLayout[]>([]);
+  const tabLayouts = useRef<TabLayout[]>([]);
   useEffect(() => {
-    row.current?.scrollTo({ x: centredScroll(places.current, current, WIDTH), animated: true });
+    row.current?.scrollTo({ x: centredScroll(tabLayouts.current, current, WIDTH), animated: true });
   }, [current]);
   return (
     <HorizontalScroll
@@ -44,8 +44,8 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
           key={shopId}
           role="tab"
           aria-selected={index === current}
-          hitSlop={{ top: ABOVE }}
-          onLayout={({ nativeEvent: { layout } }) => (places.current[index] = layout)}
+          hitSlop={{ top: TOUCH_AREA_ABOVE }}
+          onLayout={({ nativeEvent: { layout } }) => (tabLayouts.current[index] = layout)}
           onPress={() => onPress(index)}
           style={[styles.tab, index === current && styles.current]}
         >
@@ -59,11 +59,11 @@ export const AdvertShopTabs = ({ shops, current, onPress, onDrag }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  row: { flexGrow: 0, height: 26 + ABOVE, marginTop: -ABOVE },
+  row: { flexGrow: 0, height: 26 + TOUCH_AREA_ABOVE, marginTop: -TOUCH_AREA_ABOVE },
   tabs: {
     minWidth: '100%',
     height: 26,
-    marginTop: ABOVE,
+    marginTop: TOUCH_AREA_ABOVE,
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
     backgroundColor: '#ECECF4',

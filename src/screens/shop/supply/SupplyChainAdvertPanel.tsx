@@ -18,15 +18,15 @@ interface Props {
   shops: readonly SupplyChainAdvertShop[];
 }
 
-const PACE = 5000;
-const HIDDEN = '登录可见';
+const AUTOPLAY_INTERVAL = 5000;
+const HIDDEN_PRICE = '登录可见';
 
 const Goods = ({ goods }: { goods: GoodsRow }) => {
   const isPriceHidden = usePriceHidden(goods);
   const { gid, item_title, item_price_pifa, item_pic_url } = goods;
   return (
     <PressArea
-      aria-label={`${item_title} ${isPriceHidden ? HIDDEN : `¥${priceText(item_price_pifa)}`}`}
+      aria-label={`${item_title} ${isPriceHidden ? HIDDEN_PRICE : `¥${priceText(item_price_pifa)}`}`}
       pressedOpacity={Theme.press.card}
       onPress={() =>
         Navigator.to('ROUTES_ITEM_DETAIL', {
@@ -41,7 +41,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       <View style={styles.strip}>
         {isPriceHidden ? (
-          <Text style={styles.hidden}>{HIDDEN}</Text>
+          <Text style={styles.hidden}>{HIDDEN_PRICE}</Text>
         ) : (
           <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
         )}
@@ -81,7 +81,7 @@ export const SupplyChainAdvertPanel = memo(function SupplyChainAdvertPanel({ sho
           ref={swiper}
           width={Theme.SCREEN_WIDTH - 40}
           isLooping
-          autoPlay={isDragged ? undefined : PACE}
+          autoPlay={isDragged ? undefined : AUTOPLAY_INTERVAL}
           onPageChange={setCurrent}
           pages={shops.map(({ shopId, goods }) => (
             <View key={shopId} style={styles.page}>

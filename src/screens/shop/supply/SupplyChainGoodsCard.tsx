@@ -43,7 +43,7 @@ const openGoods = ({ gid, item_title, item_price_pifa, item_pic_url, item_no, sp
 
 const isFollowed = (gid: number): boolean => Boolean(Store.get(STATEKEYS.USER_COLLECTS_GOODS)?.includes(String(gid)));
 
-const Heart = ({ data }: Props) => {
+const FollowHeart = ({ data }: Props) => {
   const isOn = useStored(() => isFollowed(data.gid));
   return (
     <PressArea
@@ -57,7 +57,7 @@ const Heart = ({ data }: Props) => {
   );
 };
 
-const Words = ({ data }: Props) => {
+const Caption = ({ data }: Props) => {
   const { gid, item_no, item_title, item_price_pifa, sid, shop_name, zdid, shop_service_num: service_num } = data;
   const fabric = useFabric(gid);
   const isPriceHidden = usePriceHidden(data);
@@ -73,7 +73,7 @@ const Words = ({ data }: Props) => {
       </PressArea>
       <View style={styles.line}>
         {isPriceHidden ? <LoginForPrice theme="default" /> : <PriceFigure price={item_price_pifa} />}
-        <Heart data={data} />
+        <FollowHeart data={data} />
       </View>
       <PressArea
         disabled={!sid}
@@ -110,7 +110,7 @@ export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }:
             <ItemCardActionBar key={data.gid_unique} data={data} theme="default" hasNoFollow isWithoutHangzhou />
           </View>
         ) : (
-          <Words data={data} />
+          <Caption data={data} />
         )}
       </View>
       <PressArea

@@ -27,7 +27,7 @@ interface Props {
 
 /** The hub's goods below the stalls that advertise, with filters that stay in sight. */
 export class SupplyChainGoodsList extends SafeStateComp<Props> {
-  private search = new FilteredSearch(supplyGoodsOf(this.props.zdid));
+  private goodsSearch = new FilteredSearch(supplyGoodsOf(this.props.zdid));
   private adverts = new Resource(() => loadAdvertShopPanels(this.props.zdid), { reloadAfter: 'an hour' });
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
@@ -49,19 +49,19 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
   }
 
   /** New goods begin below the filter bar, wherever that is. */
-  private toFirst(): void {
+  private scrollToFirstGoods(): void {
     const list = this.list.current;
     list?.scrollTo(Math.min(list.offset(), this.headHeight));
   }
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    if (await this.search.choose(filters)) this.toFirst();
+    if (await this.goodsSearch.choose(filters)) this.scrollToFirstGoods();
   };
 
-  find = async (keyword: string): Promise<void> => {
+  search = async (keyword: string): Promise<void> => {
     if (keyword === this.keyword) return;
     this.keyword = keyword;
-    if (await this.search.search(keyword)) this.toFirst();
+    if (await this.goodsSearch.search(keyword)) this.scrollToFirstGoods();
     else if (keyword === this.keyword) this.keyword = undefined;
   };
 
@@ -91,7 +91,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
   );
 
   private renderBar() {
-    const { panels, filters } = this.search.view;
+    const { panels, filters } = this.goodsSearch.view;
     const { headHeight } = this;
     const translateY = this.scrollY.interpolate({
       inputRange: [0, headHeight || 1],
@@ -111,17 +111,17 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
     );
   }
 
-  private renderPage = ({ result, isChoosing }: typeof this.search.view) => (
+  private renderPage = ({ result, isChoosing }: typeof this.goodsSearch.view) => (
     <View style={styles.page}>
       <PagedList
         ref={this.list}
         animatedOffset={this.scrollY}
-        pages={this.search.pages}
+        pages={this.goodsSearch.pages}
         view={result}
         numColumns={2}
         renderItem={this.renderCard}
         header={this.renderHead()}
-        onRefresh={this.search.refresh}
+        onRefresh={this.goodsSearch.refresh}
         waiting={<WaitingCards />}
         whenEmpty={{ type: 'item', title: '暂无匹配的宝贝' }}
       />
@@ -131,7 +131,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
   );
 
   override render() {
-    return <PagesConsumer pages={this.search}>{this.renderPage}</PagesConsumer>;
+    return <PagesConsumer pages={this.goodsSearch}>{this.renderPage}</PagesConsumer>;
   }
 }
 

@@ -11,8 +11,8 @@ export const WaitingPanel = () => (
       <SkeletonLine weights={28} style={styles.title} />
       <SkeletonLine weights={[1, 1, 1, 1]} span={6} style={styles.names} />
       <View style={styles.goods}>
-        {Array.from({ length: GOODS_IN_ROW }, (_, place) => (
-          <SkeletonBlock key={place} style={styles.one} />
+        {Array.from({ length: GOODS_IN_ROW }, (_, index) => (
+          <SkeletonBlock key={index} style={styles.one} />
         ))}
       </View>
     </Skeleton>

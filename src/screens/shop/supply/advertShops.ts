@@ -10,7 +10,7 @@ export interface SupplyChainAdvertShop {
   goods: readonly GoodsRow[];
 }
 
-interface Found {
+interface AdvertGoods {
   recommended: readonly { goodsID: number; shopID: number; sortIndex?: number }[];
   /** Of the recommended ones. */
   details: readonly GoodsRow[];
@@ -22,20 +22,20 @@ const RECOMMENDED = 20;
 const tags = [EGoodsTag.SUPPLYCHAIN];
 
 /** The recommended goods come first; the newest ones fill up. */
-export const toAdvertShop = (shopId: number, { recommended, details, newest }: Found): SupplyChainAdvertShop => {
+export const toAdvertShop = (shopId: number, { recommended, details, newest }: AdvertGoods): SupplyChainAdvertShop => {
   const chosen = recommended
     .filter(({ shopID }) => shopID === shopId)
     .toSorted((one, other) => (other.sortIndex ?? 0) - (one.sortIndex ?? 0))
     .slice(0, GOODS);
-  const known = chosen.flatMap(({ goodsID }) => details.find(({ gid }) => gid === goodsID) ?? []);
-  const others = (newest.find(({ sid }) => sid === shopId)?.items ?? []).filter(
+  const recommendedGoods = chosen.flatMap(({ goodsID }) => details.find(({ gid }) => gid === goodsID) ?? []);
+  const newestGoods = (newest.find(({ sid }) => sid === shopId)?.items ?? []).filter(
     ({ gid }) => !chosen.some(({ goodsID }) => gid === goodsID),
   );
-  const goods = [...known, ...others].slice(0, GOODS);
+  const goods = [...recommendedGoods, ...newestGoods].slice(0, GOODS);
   return { shopId, shopName: goods.find(({ shop_name }) => shop_name)?.shop_name ?? '', goods };
 };
 
-const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<Found, 'newest'>> => {
+const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<AdvertGoods, 'newest'>> => {
   const query = { shopIDs, tags, page: 1, pageSize: RECOMMENDED * shopIDs.length };
   const { items: recommended } = (await ApiClient.item.getRecommendItems(query)).data;
   const gids = recommended.flatMap(({ goodsID }) => (goodsID ? goodsID : []));
@@ -44,7 +44,7 @@ const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<F
   return { recommended, details: data.items };
 };
 
-const fetchNewest = async (shopIDs: number[]): Promise<Found['newest']> => {
+const fetchNewest = async (shopIDs: number[]): Promise<AdvertGoods['newest']> => {
   const { data } = await ApiClient.user.getShopPartOfGoods({
     shopIDs,
     sort: 'new_desc',

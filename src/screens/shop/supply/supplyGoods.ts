@@ -36,7 +36,7 @@ const order = (name: string, value: Choice['order']): FilterItem => ({ name, val
 const newest = order('上新', 'new_desc');
 
 /** Both are called by what they choose, however much of it is chosen. */
-const several = {
+const multiSelect = {
   maxSelected: -1,
   numberOfLine: 4,
   customItemName: (panel: FilterPanel, filters: FilterMap) => getItemName(panel, filters, false),
@@ -47,7 +47,7 @@ const panels: readonly FilterPanel[] = [
   { key: 'new', panelName: '上新', type: 'SingleSelect', items: [newest], defaultValue: [newest] },
   { key: 'price', panelName: '价格', type: 'Switch', items: [order('价格', 'price_asc'), order('价格', 'price_desc')] },
   {
-    ...several,
+    ...multiSelect,
     key: 'material',
     panelName: '面料',
     items: () =>
@@ -57,7 +57,7 @@ const panels: readonly FilterPanel[] = [
       }),
   },
   {
-    ...several,
+    ...multiSelect,
     key: 'gramWeight',
     panelName: '克重',
     items: GRAM_WEIGHT_OPTIONS.map((value) => ({ name: String(value), values: [{ type: 'gramWeights', value }] })),

@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 import { fetchFabric } from './fetchFabric';
 
 /** Cards that only pass by ask for nothing. */
-const REST = 200;
+const LOAD_DELAY = 200;
 
 export const useFabric = (gid: number): string => {
-  const [known, setKnown] = useState({ gid, fabric: '' });
+  const [loaded, setLoaded] = useState({ gid, fabric: '' });
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     const timer = setTimeout(() => {
-      void fetchFabric(gid).then((fabric) => !isGone && setKnown({ gid, fabric }));
-    }, REST);
+      void fetchFabric(gid).then((fabric) => !isUnmounted && setLoaded({ gid, fabric }));
+    }, LOAD_DELAY);
     return () => {
-      isGone = true;
+      isUnmounted = true;
       clearTimeout(timer);
     };
   }, [gid]);
-  return known.gid === gid ? known.fabric : '';
+  return loaded.gid === gid ? loaded.fabric : '';
 };

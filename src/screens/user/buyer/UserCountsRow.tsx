@@ -4,7 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { formatePrice } from './formatePrice';
-import { openSignedIn } from '../tab/openSignedIn';
+import { openWithLogin } from '../tab/openWithLogin';
 
 /** What the buyer has: money, follows, uploads and looked at goods. */
 export const UserCountsRow = () => {
@@ -22,7 +22,7 @@ export const UserCountsRow = () => {
   return (
     <View style={styles.row}>
       {cells.map(([title, value, route]) => (
-        <PressArea key={title} aria-label={`${title} ${value}`} onPress={openSignedIn(route)} style={styles.cell}>
+        <PressArea key={title} aria-label={`${title} ${value}`} onPress={openWithLogin(route)} style={styles.cell}>
           <Text style={styles.title}>{title}</Text>
           <Text numberOfLines={1} style={styles.value}>
             {value}

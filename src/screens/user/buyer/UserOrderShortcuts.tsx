@@ -9,7 +9,7 @@ import order_wait_pay from '../../../components/vosk-img/order_wait_pay.png';
 import order_wait_send from '../../../components/vosk-img/order_wait_send.png';
 import { useStored } from '../../../framework/store/useStored';
 import { getOrderCount } from '../../../utils/order/orderNavs';
-import { openSignedIn } from '../tab/openSignedIn';
+import { openWithLogin } from '../tab/openWithLogin';
 
 const shortcuts = [
   { title: '待付款', nav: 'unpaid', icon: order_wait_pay },
@@ -26,7 +26,7 @@ const Shortcut = ({ title, nav, icon }: (typeof shortcuts)[number]) => {
   return (
     <PressArea
       aria-label={count > 0 ? `${title} ${count}` : title}
-      onPress={openSignedIn('ROUTES_ORDER_MY_ORDER', { nav })}
+      onPress={openWithLogin('ROUTES_ORDER_MY_ORDER', { nav })}
       style={styles.cell}
     >
       <Text numberOfLines={Theme.nameLines} style={styles.title}>

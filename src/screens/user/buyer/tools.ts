@@ -10,7 +10,7 @@ import { deviceInfo } from '../../../platform/device';
 import { ANDROID, IOS } from '../../../platform/permissions/names';
 import { applyForPermission } from '../../../utils/permissions/applyForPermission';
 import { openFindStyleApplet } from '../../../utils/wechat/applets';
-import { openSignedIn } from '../tab/openSignedIn';
+import { openWithLogin } from '../tab/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 
 interface BuyerTool extends Tool {
@@ -30,20 +30,20 @@ const all: readonly BuyerTool[] = [
   {
     title: '分享APP',
     icon: tool_share_app,
-    act: () => import('../../../parts/share/shareApp').then((sharing) => sharing.shareApp()),
+    onPress: () => import('../../../parts/share/shareApp').then((sharing) => sharing.shareApp()),
   },
-  { title: '找款小程序', icon: tool_applet, isApplet: true, act: openFindStyleApplet },
-  { title: '扫码拿货', icon: tool_scan, act: scan },
+  { title: '找款小程序', icon: tool_applet, isApplet: true, onPress: openFindStyleApplet },
+  { title: '扫码拿货', icon: tool_scan, onPress: scan },
   {
     title: '上传设置',
     icon: tool_upload_setting,
-    act: openSignedIn('ROUTES_USER_UPLOAD_SETTING'),
+    onPress: openWithLogin('ROUTES_USER_UPLOAD_SETTING'),
   },
-  { title: '帮助中心', icon: tool_help, act: () => Navigator.to('ROUTES_HELP_CENTER', {}) },
+  { title: '帮助中心', icon: tool_help, onPress: () => Navigator.to('ROUTES_HELP_CENTER', {}) },
   {
     title: '意见反馈',
     icon: tool_feedback,
-    act: () => Navigator.to('ROUTES_HELP_CENTER', { nav: 'feedback' }),
+    onPress: () => Navigator.to('ROUTES_HELP_CENTER', { nav: 'feedback' }),
   },
 ];
 

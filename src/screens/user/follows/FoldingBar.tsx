@@ -7,7 +7,7 @@ import { monotonicNow } from '../../../platform/monotonicClock';
 
 const HEIGHT = 44.5;
 /** After a fold the list jumps by the bar's height: for this long its movements say nothing about the finger. */
-const CALM = 500;
+const IGNORED_SCROLL_TIME = 500;
 
 /** Whether a bar above lists is folded away: it goes while a list is scrolled down, and is back on the way up. */
 export class Folding {
@@ -16,11 +16,11 @@ export class Folding {
   private lastOffset = 0;
   private foldedAt = 0;
 
-  follow = ({ nativeEvent }: ScrollEvent): void => {
+  onScroll = ({ nativeEvent }: ScrollEvent): void => {
     const offset = Math.max(0, nativeEvent.contentOffset.y);
     const distance = offset - this.lastOffset;
     this.lastOffset = offset;
-    if (distance === 0 || monotonicNow() - this.foldedAt < CALM) return;
+    if (distance === 0 || monotonicNow() - this.foldedAt < IGNORED_SCROLL_TIME) return;
     this.fold(distance > 0 && offset > HEIGHT);
   };
 
@@ -38,10 +38,14 @@ export class Folding {
 }
 
 export const FoldingBar = ({ folding, children }: { folding: Folding; children: ReactNode }) => {
-  const follow = (outputRange: [number, number]) =>
+  const interpolate = (outputRange: [number, number]) =>
     folding.progress.interpolate({ inputRange: [0, 1], outputRange, extrapolate: 'clamp' });
-  const place = { height: follow([HEIGHT, 0]), opacity: follow([1, 0]), transform: [{ translateY: follow([0, -10]) }] };
-  return <Animated.View style={[styles.bar, place]}>{children}</Animated.View>;
+  const animatedStyle = {
+    height: interpolate([HEIGHT, 0]),
+    opacity: interpolate([1, 0]),
+    transform: [{ translateY: interpolate([0, -10]) }],
+  };
+  return <Animated.View style={[styles.bar, animatedStyle]}>{children}</Animated.View>;
 };
 
 const styles = Theme.createStyle({

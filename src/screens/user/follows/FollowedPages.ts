@@ -32,7 +32,7 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
 
   /** Until `stop`. */
   listen(): void {
-    this.subscription = eventSubject.subscribe((event) => void this.hear(event));
+    this.subscription = eventSubject.subscribe((event) => void this.onFollowEvent(event));
   }
 
   override subscribe(onChange: this['onChange']): () => void {
@@ -45,7 +45,7 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     this.subscription?.unsubscribe();
   }
 
-  private async hear({ type, data }: FollowEvent): Promise<void> {
+  private async onFollowEvent({ type, data }: FollowEvent): Promise<void> {
     const id = data.goodsIDs ?? data.shopIDs;
     if (type !== (this.kind as string) || typeof id !== 'number') return;
     if (!data.followState) return this.removeRows((row) => this.keyOf(row) === id);

@@ -25,7 +25,7 @@ export const fetchUserInfo = async (): Promise<UserInfo | undefined> => {
 };
 
 /** What the tab shows beside the user's own record. Each part reports its own failure. */
-export const refreshAround = (): void => {
+export const refreshBadges = (): void => {
   void extraButtonServices.fetchMsgCaption();
   void updateUserCount();
 };
@@ -34,11 +34,11 @@ export const refreshAround = (): void => {
 export const refreshCounters = async (): Promise<void> => {
   if (!(await checkLogin())) return;
   void updateOrderCount({ isSilent: true });
-  refreshAround();
+  refreshBadges();
 };
 
 /** Who acts as a stall that isn't theirs any more is a buyer again. */
-const leaveLostStall = (): void => {
+const resetRoleOfLostStall = (): void => {
   const isLost = !Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
   if (isLost && Store.get(STATEKEYS.USER_SELECTED_ROLE) === USER_ROLE.shop) {
     Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.user);
@@ -51,11 +51,11 @@ export const init = async (): Promise<void> => {
   void getShopList();
   void getInvalidShopList();
   void updateOrderCount();
-  refreshAround();
+  refreshBadges();
   const [user, { data: identity_auth = {} }] = await Promise.all([fetchUserInfo(), identity]);
   if (!user?.id) return Toast.fail('获取用户信息失败');
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...user, identity_auth });
-  return leaveLostStall();
+  return resetRoleOfLostStall();
 };
 
 /** Leads a guest to the login, which loads what there is to load. */

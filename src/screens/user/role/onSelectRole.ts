@@ -15,7 +15,7 @@ import { isStall, type RoleRecord, type StallRecord } from '../info/processInfo'
 
 export const actingRole = (): 'user' | 'shop' => Store.get(STATEKEYS.USER_SELECTED_ROLE) ?? USER_ROLE.user;
 
-const actAs = (role: 'user' | 'shop'): void => {
+const switchRole = (role: 'user' | 'shop'): void => {
   const isNew = actingRole() !== role;
   Store.update(STATEKEYS.USER_SELECTED_ROLE, role);
   if (isNew) putUserChangeRole(role === USER_ROLE.shop ? 2 : 1);
@@ -34,16 +34,16 @@ const onSelectInvalidShop = async ({ apply_id, is_audited }: StallRecord): Promi
   if (!stall) return Toast.fail('获取店铺信息失败');
   if (!(await getUserShopInfo(stall.sid))) return;
   Toast.hide();
-  actAs(USER_ROLE.shop);
+  switchRole(USER_ROLE.shop);
   void updateUserCount();
 };
 
 /** Lets the user act as themselves or as one of their stalls. */
 export const onSelectRole = async (record: RoleRecord): Promise<void> => {
-  if (!isStall(record)) actAs(USER_ROLE.user);
+  if (!isStall(record)) switchRole(USER_ROLE.user);
   else if (record.is_audited === CREATE_SHOP_TYPE.success) {
     Store.update(STATEKEYS.USER_SHOP_INFO, record as OwnStallRow);
-    actAs(USER_ROLE.shop);
+    switchRole(USER_ROLE.shop);
     void updateUserCount();
   } else await onSelectInvalidShop(record);
   void extraButtonServices.fetchMsgCaption();

@@ -27,9 +27,9 @@ const Roles = ({ onChoose }: { onChoose: (record: RoleRecord) => void }) => {
 
 /** Lets the user choose as whom to act, in a list that hangs `top` below the screen's edge. */
 export const showRoleMenu = (top: number): void => {
-  const closeFor = (act: () => unknown): void => {
+  const closeAndRun = (action: () => unknown): void => {
     modalHide(KEY);
-    void act();
+    void action();
   };
   modalShow(
     {
@@ -43,9 +43,9 @@ export const showRoleMenu = (top: number): void => {
     },
     <View style={styles.menu}>
       <ScrollView bounces={false} style={styles.list}>
-        <Roles onChoose={(record) => closeFor(() => onSelectRole(record))} />
+        <Roles onChoose={(record) => closeAndRun(() => onSelectRole(record))} />
       </ScrollView>
-      <PressArea onPress={() => closeFor(createShop)} style={styles.footer}>
+      <PressArea onPress={() => closeAndRun(createShop)} style={styles.footer}>
         <ZIcon type={GLYPHS.stall} size={20} color={Theme.color_base_} />
         <Text style={styles.apply}>申请入驻店铺</Text>
       </PressArea>

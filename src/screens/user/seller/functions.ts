@@ -10,7 +10,7 @@ import tool_visitors from '../../../components/vosk-img/tool_visitors.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { openSignedIn, signedIn } from '../tab/openSignedIn';
+import { openWithLogin, withLogin } from '../tab/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 import { showOwnCard } from './showOwnCard';
 
@@ -30,18 +30,18 @@ export const functions: readonly ShopFunction[] = [
     title: '备货管理',
     icon: tool_stock,
     badge: 'stock_num',
-    act: openSignedIn('ROUTES_SHOP_STOCK_MANAGE'),
+    onPress: openWithLogin('ROUTES_SHOP_STOCK_MANAGE'),
   },
-  { title: '商品管理', icon: tool_goods, act: openSignedIn('ROUTES_SHOP_GOODS_MANAGE') },
-  { title: '访客趋势', icon: tool_visitors, act: openSignedIn('ROUTES_USER_SHOP_TREND') },
-  { title: '店铺流量', icon: tool_traffic, act: openSignedIn('ROUTES_USER_GOODS_TREND') },
+  { title: '商品管理', icon: tool_goods, onPress: openWithLogin('ROUTES_SHOP_GOODS_MANAGE') },
+  { title: '访客趋势', icon: tool_visitors, onPress: openWithLogin('ROUTES_USER_SHOP_TREND') },
+  { title: '店铺流量', icon: tool_traffic, onPress: openWithLogin('ROUTES_USER_GOODS_TREND') },
   {
     title: '上款记录',
     icon: tool_upload_record,
-    act: openSignedIn('ROUTES_SHOP_UPLOAD_RECORD'),
+    onPress: openWithLogin('ROUTES_SHOP_UPLOAD_RECORD'),
   },
-  { title: '分销圈', icon: tool_news, act: openSignedIn('ROUTES_NEWS_MY_NEWS') },
-  { title: '分享店铺', icon: tool_share_shop, act: signedIn(showOwnCard) },
-  { title: '我的店铺', icon: tool_my_shop, act: signedIn(toShopDetail) },
-  { title: '同步淘宝设置', icon: tool_taobao, act: openSignedIn('ROUTES_USER_SHOP_CONNECT_TAOBAO') },
+  { title: '分销圈', icon: tool_news, onPress: openWithLogin('ROUTES_NEWS_MY_NEWS') },
+  { title: '分享店铺', icon: tool_share_shop, onPress: withLogin(showOwnCard) },
+  { title: '我的店铺', icon: tool_my_shop, onPress: withLogin(toShopDetail) },
+  { title: '同步淘宝设置', icon: tool_taobao, onPress: openWithLogin('ROUTES_USER_SHOP_CONNECT_TAOBAO') },
 ];

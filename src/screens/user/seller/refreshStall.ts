@@ -2,10 +2,10 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
-import { refreshAround } from '../info/userInfo';
+import { refreshBadges } from '../info/userInfo';
 
 /** Brings the acting stall and the list of the user's stalls up to date. */
 export const refreshStall = async (): Promise<void> => {
   await Promise.all([getUserShopInfo(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid), getShopList(), getInvalidShopList()]);
-  refreshAround();
+  refreshBadges();
 };

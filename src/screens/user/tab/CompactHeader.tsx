@@ -15,11 +15,14 @@ interface Props {
 
 /** Takes the header's place once that has been scrolled away. */
 export const CompactHeader = ({ name, scrollY, onPress }: Props) => {
-  const follow = (end: number, outputRange: [number, number]) =>
+  const interpolate = (end: number, outputRange: [number, number]) =>
     scrollY.interpolate({ inputRange: [HEADER_HEIGHT, HEADER_HEIGHT + end], outputRange, extrapolate: 'clamp' });
-  const place = { opacity: follow(10, [0, 1]), transform: [{ translateY: follow(1, [-HEADER_HEIGHT, 0]) }] };
+  const animatedStyle = {
+    opacity: interpolate(10, [0, 1]),
+    transform: [{ translateY: interpolate(1, [-HEADER_HEIGHT, 0]) }],
+  };
   return (
-    <Animated.View style={[styles.bar, place]}>
+    <Animated.View style={[styles.bar, animatedStyle]}>
       <PressArea aria-label="回到顶部" onPress={onPress} style={styles.title}>
         <Text numberOfLines={1} style={styles.name}>
           {filterHtmlText(name)}

@@ -8,14 +8,14 @@ export interface Tool {
   icon: ImageSourcePropType;
   /** How much waits there. */
   count?: number;
-  act: () => unknown;
+  onPress: () => unknown;
 }
 
 /** The card of tools, four in a row. */
 export const ToolGrid = ({ tools }: { tools: readonly Tool[] }) => (
   <View style={styles.card}>
-    {tools.map(({ title, icon, count, act }) => (
-      <PressArea key={title} onPress={act} style={styles.cell}>
+    {tools.map(({ title, icon, count, onPress }) => (
+      <PressArea key={title} onPress={onPress} style={styles.cell}>
         <View>
           <Image source={icon} style={styles.icon} />
           {Boolean(count) && <NumberBubble count={count} style={styles.badge} />}

@@ -11,7 +11,7 @@ import type { LongListRef } from '../../../../parts/list/LongList';
 import { GoodsSortBar } from '../../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../../parts/goods/sort/sortTabs';
 import type { FollowListProps } from '../FollowListProps';
-import { nothingFollowed } from '../nothingFollowed';
+import { emptyFollowsPlaceholder } from '../emptyFollowsPlaceholder';
 import { loadFollowedCategories } from './followedCategories';
 import { FollowedGoods } from './FollowedGoods';
 
@@ -30,7 +30,7 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps, { filters: F
 
   refresh = (): Promise<unknown> => this.pages.refresh();
 
-  private narrow = async (filters: FilterMap): Promise<void> => {
+  private applyFilters = async (filters: FilterMap): Promise<void> => {
     this.setStateSafely({ filters });
     this.list.current?.scrollToTop();
     await this.pages.choose({ keyword: this.props.keyword, filters });
@@ -41,21 +41,21 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps, { filters: F
       sections,
       loadCategories: loadFollowedCategories,
       filters: this.state.filters,
-      onUpdate: this.narrow,
+      onUpdate: this.applyFilters,
     });
 
   override render() {
     const { keyword, onScroll } = this.props;
     const { filters } = this.state;
     const params = goodsParams(filters);
-    const isNarrowed = isFiltering(filters) || params.sort === VIDEO;
+    const isFiltered = isFiltering(filters) || params.sort === VIDEO;
     return (
       <View style={styles.page}>
         <GoodsSortBar
           sortTabs={sortTabs}
           filterParams={params}
           filtering={isFiltering(filters)}
-          onSortTabChange={(sort) => this.narrow(withSort(filters, sort))}
+          onSortTabChange={(sort) => this.applyFilters(withSort(filters, sort))}
           onPressFilter={this.onPressFilter}
         />
         <PagedGoods
@@ -63,11 +63,11 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps, { filters: F
           pages={this.pages}
           cardOptions={cardOptions}
           onScroll={onScroll}
-          whenEmpty={nothingFollowed({
+          whenEmpty={emptyFollowsPlaceholder({
             type: 'item',
             title: '您暂无关注任何相关宝贝',
             keyword,
-            onShowAll: isNarrowed ? () => this.narrow({}) : undefined,
+            onShowAll: isFiltered ? () => this.applyFilters({}) : undefined,
           })}
         />
       </View>

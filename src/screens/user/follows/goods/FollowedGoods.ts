@@ -11,7 +11,7 @@ import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { FollowedPages } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
-export interface GoodsChoice {
+export interface FollowedGoodsFilter {
   keyword?: string;
   filters: FilterMap;
 }
@@ -19,7 +19,7 @@ export interface GoodsChoice {
 /** The follows call a size by its letters alone. */
 const toSize = (size: string): string => (size === '均码' ? size : size.replaceAll('码', ''));
 
-const toQuery = ({ keyword, filters }: GoodsChoice): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => {
+const toQuery = ({ keyword, filters }: FollowedGoodsFilter): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => {
   const chosen = goodsParams(filters);
   return {
     keyword: keyword || undefined,
@@ -36,10 +36,10 @@ const toQuery = ({ keyword, filters }: GoodsChoice): Omit<FollowedGoodsQuery, 'p
 };
 
 /** The goods that the user follows, also those that are off the shelf. */
-export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
+export class FollowedGoods extends FollowedPages<GoodsRow, FollowedGoodsFilter> {
   protected override readonly failureWords = '加载关注宝贝出错';
 
-  constructor(choice: GoodsChoice) {
+  constructor(choice: FollowedGoodsFilter) {
     super(STATEKEYS.USER_COLLECTS_GOODS, choice);
   }
 
@@ -49,7 +49,7 @@ export class FollowedGoods extends FollowedPages<GoodsRow, GoodsChoice> {
     return inOrderOf(gids, await fetchGoodsRows(gids), this.keyOf);
   }
 
-  protected override async fetchSinglePage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
+  protected override async fetchSinglePage(page: number, choice: FollowedGoodsFilter): Promise<PageOf<GoodsRow>> {
     const query = { ...toQuery(choice), page, pageSize: this.pageSize };
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteGoods(query));
     const gids = data.items.flatMap(({ goods_id }) => goods_id || []);

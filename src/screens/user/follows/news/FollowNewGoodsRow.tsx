@@ -14,7 +14,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { DAY_BAND } from '../../../../parts/list/days/DayBand';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
-const placeOf = (goods: GoodsRow): string =>
+const locationOf = (goods: GoodsRow): string =>
   [goods.shop_market_name, goods.shop_floor_name, goods.shop_dangkou_no].filter(Boolean).join(' ');
 
 /** A new goods with the stall that it comes from. */
@@ -28,7 +28,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
     >
       <View style={styles.stall}>
         <ZIcon type={GLYPHS.stall} size={14} color={Theme.color_secondary} marginRight={6} />
-        <Text numberOfLines={1} style={styles.stallName}>{`[${placeOf(data)}] ${shop_name}`}</Text>
+        <Text numberOfLines={1} style={styles.stallName}>{`[${locationOf(data)}] ${shop_name}`}</Text>
       </View>
       <View style={styles.goods}>
         <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
@@ -49,7 +49,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
 const PICTURE = Theme.halfIfEnlarged(96);
 
 /** Stand where the first news will be, below their day. */
-export const WaitingNews = () => (
+export const WaitingNewGoods = () => (
   <SkeletonPage style={styles.waiting}>
     <SkeletonRows height={PICTURE + 50} style={styles.row}>
       <>

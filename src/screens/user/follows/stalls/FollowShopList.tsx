@@ -10,7 +10,7 @@ import type { LongListRef } from '../../../../parts/list/LongList';
 import { OrderBar } from '../../../../parts/list/OrderBar';
 import { PagedList } from '../../../../parts/list/PagedList';
 import type { FollowListProps } from '../FollowListProps';
-import { nothingFollowed } from '../nothingFollowed';
+import { emptyFollowsPlaceholder } from '../emptyFollowsPlaceholder';
 import { FollowedStalls, type FollowedStall, type StallChoice } from './FollowedStalls';
 import { FollowShopRow } from './FollowShopRow';
 import { WaitingStalls } from './WaitingStalls';
@@ -38,7 +38,7 @@ export class FollowShopList extends SafeStateComp<FollowListProps, { choice: Sta
     await this.pages.choose(choice);
   };
 
-  private narrow = async (filter?: FilterMap): Promise<number | undefined> => {
+  private applyFilters = async (filter?: FilterMap): Promise<number | undefined> => {
     await this.choose({ filter });
     return this.pages.view.total;
   };
@@ -48,7 +48,7 @@ export class FollowShopList extends SafeStateComp<FollowListProps, { choice: Sta
       blocks: ['site', 'market', 'main_seller', 'service'],
       filters: this.state.choice.filter,
       total: this.pages.view.total,
-      onConfirm: this.narrow,
+      onConfirm: this.applyFilters,
     });
 
   override render() {
@@ -68,11 +68,11 @@ export class FollowShopList extends SafeStateComp<FollowListProps, { choice: Sta
           onScroll={onScroll}
           header={<View style={styles.gap} />}
           waiting={<WaitingStalls />}
-          whenEmpty={nothingFollowed({
+          whenEmpty={emptyFollowsPlaceholder({
             type: 'shop',
             title: '您暂无关注任何档口',
             keyword,
-            onShowAll: isFiltering ? () => this.narrow() : undefined,
+            onShowAll: isFiltering ? () => this.applyFilters() : undefined,
           })}
         />
       </View>

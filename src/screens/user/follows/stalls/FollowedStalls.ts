@@ -16,7 +16,7 @@ export interface StallChoice extends FollowChoice<NonNullable<FollowedShopsQuery
   filter?: FilterMap;
 }
 
-const narrowed = (filter: FilterMap): Partial<FollowedShopsQuery> => {
+const toStallQuery = (filter: FilterMap): Partial<FollowedShopsQuery> => {
   const { zdid, market_ids, main_seller, service } = stallParams(filter);
   return { siteID: zdid, marketIDs: market_ids, mainSellers: main_seller, services: service?.map(String) };
 };
@@ -58,7 +58,7 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     page: number,
     { keyword, sort, filter = {} }: StallChoice,
   ): Promise<PageOf<FollowedStall>> {
-    const query = { ...narrowed(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+    const query = { ...toStallQuery(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteShops(query));
     const sids = data.items.flatMap(({ shop_id }) => shop_id || []);
     updateFollowShopsCache(true, sids);

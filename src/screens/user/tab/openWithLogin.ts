@@ -3,11 +3,11 @@ import type { Move } from '../../../framework/navigation/ScreenParams';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 
 /** For what needs an account: a guest gets there by the login. */
-export const signedIn = (act: () => unknown) => async (): Promise<void> => {
+export const withLogin = (action: () => unknown) => async (): Promise<void> => {
   if (!(await ensureLogin())) return;
   // A login that has just closed is still on its way out.
   await Navigator.checkTransition();
-  await act();
+  await action();
 };
 
-export const openSignedIn = (...move: Move) => signedIn(() => Navigator.to(...move));
+export const openWithLogin = (...move: Move) => withLogin(() => Navigator.to(...move));

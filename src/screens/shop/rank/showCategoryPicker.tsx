@@ -10,7 +10,7 @@ interface Props {
   onChoose: (task: ShopRankTask) => void;
 }
 
-const CategoryChoice = ({ tasks, chosen, onChoose }: Props) => (
+const CategoryPicker = ({ tasks, chosen, onChoose }: Props) => (
   <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
     <Text role="heading" style={styles.title}>
       类目榜
@@ -31,7 +31,7 @@ const CategoryChoice = ({ tasks, chosen, onChoose }: Props) => (
 );
 
 /** Slides in over a ranking, to change its category. */
-export const showCategoryChoice = (props: Props): void => openDrawer('rank_category', <CategoryChoice {...props} />);
+export const showCategoryPicker = (props: Props): void => openDrawer('rank_category', <CategoryPicker {...props} />);
 
 const styles = Theme.createStyle({
   panel: { flex: 1, backgroundColor: Theme.color_background },

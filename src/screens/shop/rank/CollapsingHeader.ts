@@ -6,18 +6,18 @@ import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
 
 /** The other lists follow once the one in sight rests, in milliseconds. */
-const REST = 50;
+const IDLE_DELAY = 50;
 
 /**
  * One head over several lists side by side. It goes away with the first rows of the list in sight, and the others
  * follow so far: whichever comes next begins where the head ends.
  */
-export class BoardHead {
+export class CollapsingHeader {
   readonly scrollY = new Animated.Value(0);
   private lists = new Map<string, RefObject<LongListRef | null>>();
-  private inSight = '';
+  private activeKey = '';
   /** As much of the head as can't be seen. */
-  private gone = 0;
+  private hiddenHeight = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -25,31 +25,31 @@ export class BoardHead {
     private readonly onFold: (isFolded: boolean) => void,
   ) {}
 
-  private listOf(key: string): RefObject<LongListRef | null> {
+  private listRefOf(key: string): RefObject<LongListRef | null> {
     const list = this.lists.get(key) ?? createRef<LongListRef>();
     this.lists.set(key, list);
     return list;
   }
 
-  optionsOf(key: string, isActive: boolean): LongListOptions {
-    return { ref: this.listOf(key), isActive, animatedOffset: this.scrollY, onScroll: this.follow };
+  listOptionsOf(key: string, isActive: boolean): LongListOptions {
+    return { ref: this.listRefOf(key), isActive, animatedOffset: this.scrollY, onScroll: this.onListScroll };
   }
 
   show(key: string): void {
-    this.inSight = key;
+    this.activeKey = key;
     this.align(key);
   }
 
   /** Brings a list to its first row, as far as the head allows. */
-  toTop(key: string): void {
-    this.listOf(key).current?.scrollTo(this.gone);
+  scrollToTop(key: string): void {
+    this.listRefOf(key).current?.scrollTo(this.hiddenHeight);
   }
 
   /** For a list that has got something to scroll by. */
   align = (key: string): void => {
-    const list = this.listOf(key).current;
-    if (list && this.isElsewhere(list)) list.scrollTo(this.gone);
-    if (key === this.inSight) this.later(this.settle);
+    const list = this.listRefOf(key).current;
+    if (list && this.isMisaligned(list)) list.scrollTo(this.hiddenHeight);
+    if (key === this.activeKey) this.runWhenIdle(this.restoreHeader);
   };
 
   stop(): void {
@@ -58,35 +58,36 @@ export class BoardHead {
   }
 
   /** Lists stop at whole pixels. */
-  private goneBy = (offset: number): number => (offset > this.range - 1 ? this.range : Math.max(0, offset));
+  private hiddenHeightAt = (offset: number): number => (offset > this.range - 1 ? this.range : Math.max(0, offset));
 
-  private isElsewhere = (list: LongListRef): boolean => Math.abs(this.goneBy(list.offset()) - this.gone) > 1;
+  private isMisaligned = (list: LongListRef): boolean =>
+    Math.abs(this.hiddenHeightAt(list.offset()) - this.hiddenHeight) > 1;
 
-  private follow = ({ nativeEvent }: ScrollEvent): void => {
-    this.setGone(this.goneBy(nativeEvent.contentOffset.y));
-    this.later(() => [...this.lists.keys()].filter((key) => key !== this.inSight).forEach(this.align));
+  private onListScroll = ({ nativeEvent }: ScrollEvent): void => {
+    this.setHiddenHeight(this.hiddenHeightAt(nativeEvent.contentOffset.y));
+    this.runWhenIdle(() => [...this.lists.keys()].filter((key) => key !== this.activeKey).forEach(this.align));
   };
 
   /** A list too short to be scrolled so far gets the head back. */
-  private settle = (): void => {
-    const list = this.listOf(this.inSight).current;
-    if (!list || !this.isElsewhere(list)) return;
-    this.scrollY.setValue(this.gone);
-    const gone = this.goneBy(list.offset());
-    this.setGone(gone);
+  private restoreHeader = (): void => {
+    const list = this.listRefOf(this.activeKey).current;
+    if (!list || !this.isMisaligned(list)) return;
+    this.scrollY.setValue(this.hiddenHeight);
+    const gone = this.hiddenHeightAt(list.offset());
+    this.setHiddenHeight(gone);
     const { fold: duration, curve: easing } = Theme.motion;
     const motion = { toValue: gone, duration, easing, useNativeDriver: hasNativeDriver, isInteraction: false };
     Animated.timing(this.scrollY, motion).start();
   };
 
-  private setGone(gone: number): void {
-    const wasFolded = this.gone === this.range;
-    this.gone = gone;
+  private setHiddenHeight(gone: number): void {
+    const wasFolded = this.hiddenHeight === this.range;
+    this.hiddenHeight = gone;
     if (wasFolded !== (gone === this.range)) this.onFold(!wasFolded);
   }
 
-  private later(run: () => void): void {
+  private runWhenIdle(run: () => void): void {
     clearTimeout(this.timer);
-    this.timer = setTimeout(run, REST);
+    this.timer = setTimeout(run, IDLE_DELAY);
   }
 }

@@ -5,7 +5,7 @@ import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
-export interface NewsChoice {
+export interface NewGoodsFilter {
   keyword?: string;
   /** "2026-12-23"; every day when absent. */
   day?: string;
@@ -15,27 +15,27 @@ const PAGE_SIZE = 15;
 const A_DAY = 86_400;
 
 /** From midnight to midnight. */
-const within = (day: string | undefined): { itemCreateGte?: number; itemCreateLte?: number } => {
+const createdOn = (day: string | undefined): { itemCreateGte?: number; itemCreateLte?: number } => {
   if (!day) return {};
   const start = chinaTime(day).unix;
   return { itemCreateGte: start, itemCreateLte: start + A_DAY };
 };
 
 /** Some goods come without their time or their stall's name. */
-const whole = ({ item_created, shop_name, ...goods }: GoodsRow): GoodsRow => ({
+const withDefaults = ({ item_created, shop_name, ...goods }: GoodsRow): GoodsRow => ({
   ...goods,
   item_created: item_created || '',
   shop_name: shop_name || '',
 });
 
 /** What the followed stalls have newly put on sale, the latest first. */
-export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
+export class FollowedNewGoods extends Pages<GoodsRow, NewGoodsFilter> {
   protected override readonly failureWords = '获取关注上新数据失败';
   protected override readonly dropsOldRows = true;
 
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
-  protected override async fetchPage(page: number, { keyword, day }: NewsChoice): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, { keyword, day }: NewGoodsFilter): Promise<PageOf<GoodsRow>> {
     const { data } = await retryOnNetworkError(() =>
       ApiClient.item.getEsItemList({
         page,
@@ -44,9 +44,9 @@ export class FollowedNews extends Pages<GoodsRow, NewsChoice> {
         like: ['follow'],
         type: 'daily-new',
         sort: 'new_desc',
-        ...within(day),
+        ...createdOn(day),
       }),
     );
-    return { rows: data.items.map(whole), isLast: isLastPage(data, page, PAGE_SIZE) };
+    return { rows: data.items.map(withDefaults), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }

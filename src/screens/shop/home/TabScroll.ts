@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
 
 /** How far one page of the stall is scrolled. */
-export class StallPlace {
+export class TabScroll {
   readonly scrollY = new Animated.Value(0);
   readonly list = createRef<LongListRef>();
   offset = 0;
@@ -11,20 +11,20 @@ export class StallPlace {
 
 /** What the page tells each of its lists. */
 export interface StallListProps {
-  place: StallPlace;
+  tabScroll: TabScroll;
   isActive: boolean;
   /** Room for the stall's block, which floats over the list. */
   spaceAbove: number;
   onScroll?: LongListOptions['onScroll'];
 }
 
-export const listOptions = ({ place, isActive, spaceAbove, onScroll }: StallListProps): LongListOptions => ({
-  ref: place.list,
+export const listOptions = ({ tabScroll, isActive, spaceAbove, onScroll }: StallListProps): LongListOptions => ({
+  ref: tabScroll.list,
   isActive,
-  animatedOffset: place.scrollY,
+  animatedOffset: tabScroll.scrollY,
   spaceAboveHeader: spaceAbove,
   onScroll: (event) => {
-    place.offset = Math.max(0, event.nativeEvent.contentOffset.y);
+    tabScroll.offset = Math.max(0, event.nativeEvent.contentOffset.y);
     onScroll?.(event);
   },
 });
