@@ -28,7 +28,7 @@ module.exports = ({ types: t }) => ({
       if (isExcluded(file)) return;
 
       const { addMeasured, isMeasuredValue, isIdle, bindingOf, sourceOf } = analyse(t, program);
-      const followMeasures = program.scope.generateUidIdentifier('computeOnResize');
+      const computeOnResize = program.scope.generateUidIdentifier('computeOnResize');
       /** What the next call computes: one for all values between which nothing runs that could need them. */
       let computed = [];
       const recompute = (target, value) => {
@@ -38,7 +38,7 @@ module.exports = ({ types: t }) => ({
         if (computed.length === 0) return [];
         const compute = t.arrowFunctionExpression([], t.blockStatement(computed));
         computed = [];
-        return [t.expressionStatement(t.callExpression(t.cloneNode(followMeasures), [compute]))];
+        return [t.expressionStatement(t.callExpression(t.cloneNode(computeOnResize), [compute]))];
       };
       const addImport = (own, name, file) => {
         const path = relative(dirname(filename), resolve(theme, file)).split(sep).join('/');
@@ -105,7 +105,7 @@ module.exports = ({ types: t }) => ({
         statement.replaceWith(isExported ? t.exportNamedDeclaration(variables, []) : variables);
       }
       program.pushContainer('body', endCall());
-      if (isUsed) addImport(followMeasures, 'computeOnResize', 'computeOnResize');
+      if (isUsed) addImport(computeOnResize, 'computeOnResize', 'computeOnResize');
       if (isHooked) addImport(hook, 'useMeasures', 'Measures');
       program.scope.crawl();
     },

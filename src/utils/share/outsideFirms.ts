@@ -14,7 +14,7 @@ import type { WechatSdk } from '../../platform/wechat/types';
 import { sandboxWechat } from '../../platform/wechat/sandboxWechat';
 
 /*
- * The other firms' apps. A build that talks to the sandbox gets willing ones: the person at the phone answers for
+ * The other firms' apps. A build that talks to the sandbox gets simulated ones: the person at the phone answers for
  * them, so that every road can be walked to its end.
  */
 const isSandbox = !settings.gatewayAddress;
