@@ -1,6 +1,6 @@
 import { beforeEach, vi } from 'vitest';
 import { hasPendingRequests } from '../src/framework/api/exchange/pendingRequests';
-import { PATIENCE } from './patience';
+import { WAIT_TIMEOUT } from './waitTimeout';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */
 const FOLLOW_UP_TIME = 1000;
@@ -51,7 +51,7 @@ export const clock = {
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
   async stop(hasFailed: boolean): Promise<void> {
     if (vi.isFakeTimers()) {
-      await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME + (hasFailed ? PATIENCE : 0));
+      await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME + (hasFailed ? WAIT_TIMEOUT : 0));
       // While an answer is on its way the app loads nothing ahead, in later files either.
       for (let waited = 0; hasPendingRequests() && waited < LONGEST_ANSWER; waited += FOLLOW_UP_TIME) {
         await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME);

@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockOffset } from '../src/framework/date/serverTime';
 import { clock } from './clock';
 import { endOpenActs } from './endOpenActs';
-import './standIns';
+import './browserMocks';
 
 // Each file begins with a phone that keeps nothing yet.
 beforeAll(() => localStorage.clear());

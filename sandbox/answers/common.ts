@@ -2,7 +2,7 @@ import type { Dictionary, StallService } from '../../src/framework/api/records/d
 import { colours } from '../world/goods/colours';
 import { findGoods } from '../world/goods/goods';
 import { goodsFeatures } from '../world/goods/goodsFeatures';
-import { returnLeave } from '../world/legacyOrders/returnLeave';
+import { returnPermission } from '../world/legacyOrders/returnPermission';
 import { notices } from '../world/notices';
 import { services } from '../world/stalls/services';
 import { sites, YOUNG_SITE } from '../world/sites';
@@ -51,7 +51,7 @@ const dictionary: Dictionary = {
     },
   },
   live_socket_url: '/sockets/live',
-  return_need_apply: returnLeave,
+  return_need_apply: returnPermission,
 };
 
 const faq = (title: string, id: string) => ({ title, url: `/pages/wap/faq/detail?id=${id}` });

@@ -3,7 +3,7 @@ import { apply, resubmit, obstacleTo, sendBack, withdraw } from '../world/legacy
 import { applicationWith, findLegacyLine, legacyApplicationsOf } from '../world/legacyOrders/legacyBook';
 import { legacyFees, type Share } from '../world/legacyOrders/legacyFees';
 import { lineStatus, WITHDRAWN, type LegacyApplication, type LegacyOrder } from '../world/legacyOrders/LegacyOrder';
-import { ownPath } from '../world/ownPath';
+import { toSandboxPath } from '../world/toSandboxPath';
 import { findTeam } from '../world/teams';
 import type { World } from '../world/World';
 import type { Answers, Caller } from './answer';
@@ -94,7 +94,7 @@ export const legacyAfterSale: Answers<'order'> = {
     }
     const { order, shares } = sharesOf(world, caller, params);
     const { reason = '', mark = '', file_code = '', expressNo = '' } = params[0] ?? {};
-    const vouchers = file_code.split(',').filter(Boolean).map(ownPath);
+    const vouchers = file_code.split(',').filter(Boolean).map(toSandboxPath);
     const request = { kind: type, order, shares, reasons: { reason, mark, vouchers }, expressNo: expressNo.trim() };
     unlessRefused(obstacleTo(request));
     return { id: apply(world, request).id };

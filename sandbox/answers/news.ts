@@ -2,7 +2,7 @@ import type { NewsPostBody } from '../../src/framework/api/records/post';
 import { findVideo } from '../world/videos/videoFiles';
 import { findGoods } from '../world/goods/goods';
 import { STORAGE } from '../world/objectStorage';
-import { ownPath } from '../world/ownPath';
+import { toSandboxPath } from '../world/toSandboxPath';
 import { pageOf } from '../world/paging';
 import type { Post, PostDraft } from '../world/posts/Post';
 import { allPosts, deletePost, editPost, findPost, isPublished, postsLeft, publishPost } from '../world/posts/posts';
@@ -62,7 +62,7 @@ const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
     price: Number(price),
     goods,
     hasLink: goods !== undefined && body.attach_link === 1,
-    pictures: imgs.map(ownPath),
+    pictures: imgs.map(toSandboxPath),
     video,
   };
 };

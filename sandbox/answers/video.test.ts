@@ -71,7 +71,7 @@ it('forgets a video whose file is gone once somebody has said so', async () => {
   beginScenario(sandbox.world, 'lost-videos');
   const videos = await feed();
   const answers = await Promise.all(videos.map(({ video_url }) => fetch(video_url)));
-  const gone = videos.filter((_video, place) => answers[place]?.status === 404);
+  const gone = videos.filter((_video, index) => answers[index]?.status === 404);
   expect(gone.length).toBeGreaterThan(0);
   expect(gone.length).toBeLessThan(videos.length);
   for (const { gid } of videos) await ApiClient.video.postInvalidGoods({ goodsId: gid });

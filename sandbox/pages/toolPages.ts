@@ -26,8 +26,8 @@ export const uploadPage = (world: World, { gid = '', channel, ticket = '' }: Job
   const user = ticketHolder(world, ticket);
   if (!goods || !user) return layout('一键上传', `<p>请从宝贝页重新打开上传应用</p>${more}${uploadScript}`);
   const shops = shopsOf(user).map(
-    (shop, place) =>
-      `<p><label><input type="radio" name="shop" value="${escapeHtml(shop)}"${place ? '' : ' checked'}> ${escapeHtml(shop)}</label></p>`,
+    (shop, index) =>
+      `<p><label><input type="radio" name="shop" value="${escapeHtml(shop)}"${index ? '' : ' checked'}> ${escapeHtml(shop)}</label></p>`,
   );
   return layout(
     `上传到${platformName(channel)}`,

@@ -11,7 +11,7 @@ const { create } = createRequire(import.meta.url)('qrcode') as { create: (text: 
 const codePath = (text: string): { path: string; size: number } => {
   const { modules } = create(text);
   const { size } = modules;
-  const places = Array.from({ length: size * size }, (_, place) => [place % size, Math.floor(place / size)] as const);
+  const places = Array.from({ length: size * size }, (_, index) => [index % size, Math.floor(index / size)] as const);
   const dark = places.filter(([column, row]) => modules.get(row, column));
   return { size, path: dark.map(([column, row]) => `M${column} ${row}h1v1h-1z`).join('') };
 };

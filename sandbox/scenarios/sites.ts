@@ -1,6 +1,6 @@
 import { shareCartBetweenSites } from '../world/cart';
 import { sites as allSites } from '../world/sites';
-import { sayOfSite } from '../world/siteNotices';
+import { setSiteNotice } from '../world/siteNotices';
 import { markets } from '../world/stalls/markets';
 import { leaveMarket } from '../world/teams';
 import { reviewDelay } from '../world/stalls/reviewDelay';
@@ -24,6 +24,6 @@ export const sites: Record<string, Scenario> = {
   /** The dropship service of every site is on holiday. */
   'site-closed': (world) => {
     const msg = '代发服务休假中，1月3日恢复下单';
-    for (const { zdid } of allSites) sayOfSite(world, zdid, { isSubmitOrder: false, isAddCard: false, msg });
+    for (const { zdid } of allSites) setSiteNotice(world, zdid, { isSubmitOrder: false, isAddCard: false, msg });
   },
 };

@@ -28,12 +28,12 @@ const LONG_ADDRESS =
   '天山区解放南路街道国际大巴扎步行街 8 号宴艺大剧院旁边红色大门进去左手边第二个楼梯上三楼，看到写着“小满女装”的牌子右转到底，白天没人请放楼下便利店，晚上八点以后送上门，到之前请先打电话，不要放快递柜也不要放门卫室，谢谢师傅';
 
 const story = (world: World, lines: readonly Line[], type: Address['type'], firstId: number): Address[] =>
-  lines.map(([name, mobile, district, address], place) => {
-    const isLong = isWild(world, place + 1);
+  lines.map(([name, mobile, district, address], index) => {
+    const isLong = isWild(world, index + 1);
     const way = regionPathTo(district);
     const [province, city] = way;
     return {
-      id: String(firstId + place),
+      id: String(firstId + index),
       type,
       name: isLong ? LONG_NAME : name,
       mobile: isLong ? '13400000000-7079001' : mobile,
@@ -42,7 +42,7 @@ const story = (world: World, lines: readonly Line[], type: Address['type'], firs
       districtID: district || '0',
       provinceCityDistrict: nameOf(way),
       address: isLong && address ? LONG_ADDRESS : address,
-      isDefault: place === 0 ? 1 : 0,
+      isDefault: index === 0 ? 1 : 0,
     };
   });
 

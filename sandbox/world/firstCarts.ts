@@ -55,7 +55,7 @@ const everyKind = (world: World): CartItem[] => {
     ...items(onSale.filter((one) => isServed(one) && one.tags.includes(EGoodsTag.PRESELL)).slice(0, 2), 1),
     ...items(goods.filter(({ isOnSale }) => !isOnSale).slice(0, 1), 1),
     ...items(onSale.filter((one) => !isServed(one)).slice(0, 1), 4),
-    ...fromStalls(tiered, 2, 2).flatMap((one, place) => itemFor(world, one, place * 8 + 1)),
+    ...fromStalls(tiered, 2, 2).flatMap((one, index) => itemFor(world, one, index * 8 + 1)),
     ...items(goodsOfSite(world, 52).filter(isOrderable).slice(0, 1), 6),
   ];
 };

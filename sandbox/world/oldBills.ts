@@ -33,18 +33,18 @@ const kinds = [
 /** What the old service still tells, the latest first. Money is in yuan. */
 export const oldBillsOf = areaOf((world: World, { scenario }: Account): (BillItemDeprecate & { status: string })[] => {
   if (scenario !== 'buyer-full' && scenario !== 'buyer-long') return [];
-  return Array.from({ length: COUNT }, (_, place) => {
-    const { type, title, sign, mark } = kinds[place % kinds.length] ?? kinds[0];
+  return Array.from({ length: COUNT }, (_, index) => {
+    const { type, title, sign, mark } = kinds[index % kinds.length] ?? kinds[0];
     const isOrder = type === 'paid' || type === 'refund';
     return {
-      id: 900000 - place,
+      id: 900000 - index,
       type,
       title,
-      order_id: isOrder ? `2${String(300000000 - place * 971)}` : '',
-      how_many: (sign * world.dice.between(1200, 68000, 'old bill', place)) / 100,
-      created_at: timeText(world.clock.now() - (CLOSED + place * 4) * DAY),
+      order_id: isOrder ? `2${String(300000000 - index * 971)}` : '',
+      how_many: (sign * world.dice.between(1200, 68000, 'old bill', index)) / 100,
+      created_at: timeText(world.clock.now() - (CLOSED + index * 4) * DAY),
       mark,
-      status: place % 15 === 4 ? 'refused' : 'done',
+      status: index % 15 === 4 ? 'refused' : 'done',
     };
   });
 });

@@ -6,6 +6,6 @@ const notices = area(() => new Map<number, SiteOrderNotice>());
 
 export const siteNotice = (world: World, zdid: number): SiteOrderNotice | undefined => notices(world).get(zdid);
 
-export const sayOfSite = (world: World, zdid: number, notice: Omit<SiteOrderNotice, 'updatedAt'>): void => {
+export const setSiteNotice = (world: World, zdid: number, notice: Omit<SiteOrderNotice, 'updatedAt'>): void => {
   notices(world).set(zdid, { ...notice, updatedAt: world.clock.now() });
 };

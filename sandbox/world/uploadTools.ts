@@ -20,7 +20,7 @@ export const platforms: readonly [channel: number, title: string, colour: string
 ];
 
 export const uploadTools: readonly UploadTool[] = platforms.flatMap(([channel, , , names]) =>
-  names.map((name, place) => ({ id: channel * 10 + place, name, channel, status: 1, sort: 90 - place * 10 })),
+  names.map((name, index) => ({ id: channel * 10 + index, name, channel, status: 1, sort: 90 - index * 10 })),
 );
 
 /** Which tool each user prefers, by platform. Somebody with a story has uploaded before. */

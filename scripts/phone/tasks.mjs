@@ -17,7 +17,7 @@ export const findScreens = (words) => {
   );
   return Object.entries(PARTS).flatMap(([role, count]) => {
     const mine = chosen.filter((name) => roleOf(name) === role);
-    const parts = Array.from({ length: count }, (_, part) => mine.filter((_name, place) => place % count === part));
+    const parts = Array.from({ length: count }, (_, part) => mine.filter((_name, index) => index % count === part));
     return parts.filter((names) => names.length > 0).map((names) => ({ role, names }));
   });
 };

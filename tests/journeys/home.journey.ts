@@ -75,7 +75,7 @@ it('leads through the categories by a swipe and by a tap, and puts them in order
   await app.tap('价格');
   const inOrder = async (): Promise<boolean> => {
     const prices = await pricesInSight();
-    return prices.length > 1 && prices.every(({ yuan }, place) => yuan >= (prices[place - 1]?.yuan ?? 0));
+    return prices.length > 1 && prices.every(({ yuan }, index) => yuan >= (prices[index - 1]?.yuan ?? 0));
   };
   await expect.poll(inOrder).toBe(true);
   expect(app.errors).toEqual([]);

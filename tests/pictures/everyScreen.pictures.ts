@@ -20,7 +20,7 @@ const parts = [
 
 it.concurrent.each(parts)("takes pictures of a %s's screens (%i)", async (role, part) => {
   const browsers = parts.filter(([one]) => one === role).length;
-  const mine = screens.filter((name) => roleFor(name) === role).filter((_, place) => place % browsers === part);
+  const mine = screens.filter((name) => roleFor(name) === role).filter((_, index) => index % browsers === part);
   if (mine.length === 0) return;
   const { openScreen, goToCityOf, page, sandbox, closeDialogs, close } = await openScreens(role);
   for (const name of mine) {

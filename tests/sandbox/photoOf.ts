@@ -11,8 +11,8 @@ export const ROOM = 400;
 export const photoOf = (...garments: readonly Shown[]): Uint8Array => {
   const width = ROOM * garments.length;
   const drawn = garments.map(
-    ([name, colour], place) =>
-      `<g transform="translate(${place * ROOM})">${garment(name, `g${place}`, { cloth: clothColours[colour] })}</g>`,
+    ([name, colour], index) =>
+      `<g transform="translate(${index * ROOM})">${garment(name, `g${index}`, { cloth: clothColours[colour] })}</g>`,
   );
   const ground = `<path d="M0 0H${width}V${ROOM}H0Z" fill="#f4f4f2"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${ROOM}">${ground}${drawn.join('')}</svg>`;

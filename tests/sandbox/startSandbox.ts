@@ -13,7 +13,7 @@ import { Store } from '../../src/framework/store/Store';
 import { chatSdk } from '../../src/platform/chat';
 import { clearOnceCache } from '../../src/utils/common/once';
 import { chatLogout } from '../../src/utils/im/chatConnection';
-import { chatInside } from './chatInside';
+import { createInProcessChat } from './inProcessChat';
 import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
@@ -50,7 +50,7 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
     clearOnceCache();
     sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
-    vi.spyOn(chatSdk, 'create').mockImplementation(async () => chatInside(sandbox));
+    vi.spyOn(chatSdk, 'create').mockImplementation(async () => createInProcessChat(sandbox));
     setBuildFlags('production');
     // A press that an earlier test has left unanswered would ask for a login.
     Request.runningPresses.clear();

@@ -21,7 +21,7 @@ import {
   type LegacyLine,
   type LegacyOrder,
 } from '../../world/legacyOrders/LegacyOrder';
-import { needsLeave } from '../../world/legacyOrders/returnLeave';
+import { needsReturnPermission } from '../../world/legacyOrders/returnPermission';
 import { findSite } from '../../world/sites';
 import type { Team } from '../../world/teams';
 import { stepsOf } from '../../world/trade/tracks';
@@ -160,7 +160,7 @@ export const legacyApplicationRecord = (world: World, application: LegacyApplica
     id: application.id,
     order_id: order.id,
     status,
-    pre_status: needsLeave(order) ? lineStatus.returnAsked : lineStatus.returning,
+    pre_status: needsReturnPermission(order) ? lineStatus.returnAsked : lineStatus.returning,
     status_display: states[status] ?? '',
     reject_reason: application.refusal,
     list: lines.flatMap((line) => goodsLine(world, order, line)).map((line) => ({ ...line, auto_cancel_time })),

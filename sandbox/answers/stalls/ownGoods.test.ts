@@ -74,7 +74,7 @@ it('moves goods between the shelf and the back room, for the owner and for buyer
 it.each([Number.NaN, 0, -5, 12.345])('keeps every price where one of them is %s', async (pifaPrice) => {
   signInAs(sandbox, 'owner');
   const before = await sheet();
-  const skus = before.map(({ skuid }, place) => ({ skuid, pifaPrice: place === 0 ? 30 : pifaPrice }));
+  const skus = before.map(({ skuid }, index) => ({ skuid, pifaPrice: index === 0 ? 30 : pifaPrice }));
   await expect(ApiClient.item.updateGoodsPrice({ gid: goods.gid, skus })).rejects.toMatchObject({ code: 90000 });
   expect(await sheet()).toEqual(before);
 });

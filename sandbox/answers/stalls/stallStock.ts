@@ -9,7 +9,14 @@ import { goodsPicture } from '../../world/goods/goodsPictures';
 import { stockKey } from '../../world/goods/outOfStock';
 import { groupBy } from '../../world/groupBy';
 import { pageOf } from '../../world/paging';
-import { endSale, piecesMeant, prepare, runOut, stockLinesOf, type StockLine } from '../../world/stalls/stockDesk';
+import {
+  endSale,
+  findRequestedPieces,
+  prepare,
+  reportOutOfStock,
+  stockLinesOf,
+  type StockLine,
+} from '../../world/stalls/stockLines';
 import type { Stall } from '../../world/stalls/stalls';
 import { allRefunds, neverFetched } from '../../world/trade/afterSale/refunds';
 import { beginOrdersAt } from '../../world/trade/stories/stallOrders';
@@ -77,9 +84,9 @@ const cancelledAt = (world: World, stall: Stall, asked: Partial<StockCanceledQue
 
 /** An action on some of the pieces. What has changed since the owner looked refuses the whole. */
 const act =
-  (change: (world: World, meant: NonNullable<ReturnType<typeof piecesMeant>>) => void) =>
+  (change: (world: World, meant: NonNullable<ReturnType<typeof findRequestedPieces>>) => void) =>
   (world: World, { shopID, preparedSKUs }: StockBatch, caller: Caller): void => {
-    const meant = piecesMeant(world, ownStallOf(world, caller, shopID), preparedSKUs);
+    const meant = findRequestedPieces(world, ownStallOf(world, caller, shopID), preparedSKUs);
     if (!meant) throw new Refusal(90000, '备货数量有变化，请刷新后再试');
     change(world, meant);
   };
@@ -122,6 +129,6 @@ export const stallStock: Answers<'seller'> = {
     pageOf(cancelledAt(world, ownStallOf(world, caller, query.shopID), query), query, (record) => record),
 
   setStockPrepared: act(prepare),
-  setOutOfStock: act(runOut),
+  setOutOfStock: act(reportOutOfStock),
   setSkuShopSelling: act(endSale),
 };

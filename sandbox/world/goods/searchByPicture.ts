@@ -1,12 +1,12 @@
-import { likeness, lookOf, type Look } from '../../pictures/look';
+import { similarity, appearanceOf, type Appearance } from '../../pictures/appearance';
 import { drawPixels, readPixels, type Area, type Pixels } from '../../pictures/pixels';
-import { regionsIn } from '../../pictures/regions';
+import { findObjectAreas } from '../../pictures/findObjectAreas';
 import { goodsScene, SCENE_SIZE } from '../../pictures/goodsScene';
 import type { Goods } from './goods';
 
 /** A picture, and the part of it that is searched. */
 export interface SearchedPicture {
-  look: Look;
+  look: Appearance;
   /** In pixels of the picture. */
   regions: readonly Area[];
 }
@@ -28,17 +28,17 @@ const toOwnPixels = ({ width, height, scale }: Pixels, [x1, y1, x2, y2]: Area): 
 export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPicture | undefined => {
   const pixels = readPixels(file, type);
   if (!pixels) return undefined;
-  const regions = regionsIn(pixels);
+  const regions = findObjectAreas(pixels);
   const searched = area ?? regions[0];
-  return { look: lookOf(pixels, searched && toOwnPixels(pixels, searched)), regions };
+  return { look: appearanceOf(pixels, searched && toOwnPixels(pixels, searched)), regions };
 };
 
-const looks = new Map<string, Look>();
+const looks = new Map<string, Appearance>();
 
 /** Goods of one drawing and colour look the same: each is looked at once, when a search first comes by it. */
-const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Look => {
+const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Appearance => {
   const name = `${garment}/${colour}`;
-  const look = looks.get(name) ?? lookOf(drawPixels(goodsScene(garment, colour, 0, true), SCENE_SIZE));
+  const look = looks.get(name) ?? appearanceOf(drawPixels(goodsScene(garment, colour, 0, true), SCENE_SIZE));
   looks.set(name, look);
   return look;
 };
@@ -49,10 +49,10 @@ const SAME = 0.93;
 
 /** How much goods look like a picture; what looks the same is compared once. */
 const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
-  const scores = new Map<Look, number>();
+  const scores = new Map<Appearance, number>();
   return (goods) => {
     const own = lookOfGoods(goods);
-    const score = scores.get(own) ?? likeness(look, own);
+    const score = scores.get(own) ?? similarity(look, own);
     scores.set(own, score);
     return score;
   };

@@ -58,9 +58,9 @@ export const findSku = (world: World, goods: Goods, color: string, size: string)
 /** The tiers follow the wholesale price. */
 export const setLinePrice = (line: SkuLine, pifaPrice: number): void => {
   line.pifaPrice = pifaPrice;
-  line.supplyChain = line.supplyChain.map((tier, place) => ({
+  line.supplyChain = line.supplyChain.map((tier, index) => ({
     ...tier,
-    supplyChainPrice: tierPrice(pifaPrice, place),
+    supplyChainPrice: tierPrice(pifaPrice, index),
   }));
 };
 

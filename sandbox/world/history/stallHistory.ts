@@ -56,8 +56,8 @@ export const historyOf = (world: World, stall: Stall, from: number, to: number):
   const { visits: came, follows: followed } = eventsAt(world, stall);
   const orders = ordersAt(world, stall);
 
-  return Array.from({ length: Math.max(0, last - from + 1) }, (_, place) => {
-    const day = from + place;
+  return Array.from({ length: Math.max(0, last - from + 1) }, (_, index) => {
+    const day = from + index;
     const usual = usualDayOf(world, stall, day);
     const visits = [...usual.visits.filter(hasHappened(now)), ...[...came.values()].filter(isOn(day))];
     const follows = [...usual.follows.filter(hasHappened(now)), ...followed.filter(isOn(day))];

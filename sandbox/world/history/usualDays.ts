@@ -58,20 +58,20 @@ const usualDay = (world: World, stall: Stall, day: number): Day => {
   const people = customers(world);
   const taken = several(0.14, () => pickLiked(goods, throws)).flatMap((one) => one ?? []);
   return {
-    visits: Array.from({ length: visitors }, (_, place) => ({
+    visits: Array.from({ length: visitors }, (_, index) => ({
       time: at(),
-      who: `${day}.${place}`,
+      who: `${day}.${index}`,
       isAdvertised: throws.chance() < 0.2,
     })),
     follows: several(0.05, () => ({
       time: at(),
       gid: throws.chance() < 0.8 ? pickLiked(goods, throws)?.gid : undefined,
     })),
-    shares: taken.map(({ gid }, place): GoodsShare => {
+    shares: taken.map(({ gid }, index): GoodsShare => {
       const channel = throws.pick(channels);
       const person = throws.chance() < 0.95 ? throws.pick(people) : undefined;
       return {
-        id: (stall.sid * 10 ** 5 + day) * 1000 + place,
+        id: (stall.sid * 10 ** 5 + day) * 1000 + index,
         gid,
         channel,
         type: typeOfChannel(channel),

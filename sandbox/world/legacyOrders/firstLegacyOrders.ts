@@ -92,20 +92,20 @@ const plots: readonly Plot[] = [
       [1, cancelled],
     ],
   },
-  ...Array.from({ length: 12 }, (_, place): Plot => ({
+  ...Array.from({ length: 12 }, (_, index): Plot => ({
     status: 'SUCCESS',
-    goods: Array.from({ length: 1 + (place % 4) }, () => [1 + (place % 3), received]),
-    gifts: place % 2,
-    left: (12 + place * 3) * DAY,
-    hasNoTeam: place === 11,
+    goods: Array.from({ length: 1 + (index % 4) }, () => [1 + (index % 3), received]),
+    gifts: index % 2,
+    left: (12 + index * 3) * DAY,
+    hasNoTeam: index === 11,
   })),
 ];
 
 /** The one who orders most fills pages to the last place. */
-const many: readonly Plot[] = Array.from({ length: 40 }, (_, place) => ({
+const many: readonly Plot[] = Array.from({ length: 40 }, (_, index) => ({
   status: 'SUCCESS',
-  goods: [[1 + (place % 5), received]],
-  left: (10 + place * 2) * DAY,
+  goods: [[1 + (index % 5), received]],
+  left: (10 + index * 2) * DAY,
 }));
 
 const stories: Record<string, readonly Plot[]> = { 'buyer-full': plots, 'buyer-long': many };
@@ -157,5 +157,5 @@ const write = (world: World, buyer: Account, plot: Plot, place: number, throws: 
 /** What somebody ordered before the present orders came, the latest first. */
 export const firstLegacyOrders = (world: World, buyer: Account): LegacyOrder[] => {
   const throws = world.dice.row('legacy orders', buyer.id);
-  return (stories[buyer.scenario] ?? []).map((plot, place) => write(world, buyer, plot, place, throws));
+  return (stories[buyer.scenario] ?? []).map((plot, index) => write(world, buyer, plot, index, throws));
 };

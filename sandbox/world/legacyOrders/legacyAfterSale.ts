@@ -2,7 +2,7 @@ import { BILL_BUSINESS_TYPE } from '../../../src/framework/config/enums/orders';
 import type { Account } from '../accounts';
 import { later } from '../schedule';
 import { book } from '../wallets';
-import { needsLeave } from './returnLeave';
+import { needsReturnPermission } from './returnPermission';
 import { areaOf, type World } from '../World';
 import { isInAfterSale, legacyApplicationsOf, legacyOrdersOf, nextLegacyId } from './legacyBook';
 import { feesOfApplication } from './legacyFees';
@@ -96,7 +96,7 @@ export const sendBack = (world: World, application: LegacyApplication, expressNo
 
 const submit = (world: World, application: LegacyApplication): void => {
   const { kind, order, expressNo } = application;
-  if (kind === 'return' && !needsLeave(order)) {
+  if (kind === 'return' && !needsReturnPermission(order)) {
     if (expressNo) sendBack(world, application, expressNo);
     else waitForBuyer(world, application, returnAgreed);
     return;

@@ -71,11 +71,11 @@ export const firstRooms = (world: World, zdid: number): LiveRoom[] => {
   if (!findSite(zdid) || zdid === YOUNG_SITE) return [];
   const { onAir, planned, replays } = countsOf(zdid);
   const kinds = [
-    ...Array.from({ length: onAir }, (_, place) => [liveItemStatus.onLine, place] as const),
-    ...Array.from({ length: planned }, (_, place) => [liveItemStatus.onPrepare, place] as const),
-    ...Array.from({ length: replays }, (_, place) => [liveItemStatus.onReplay, place] as const),
+    ...Array.from({ length: onAir }, (_, index) => [liveItemStatus.onLine, index] as const),
+    ...Array.from({ length: planned }, (_, index) => [liveItemStatus.onPrepare, index] as const),
+    ...Array.from({ length: replays }, (_, index) => [liveItemStatus.onReplay, index] as const),
   ];
-  const rooms = kinds.map(([status, ownPlace], place) => roomAt(world, zdid, place, status, ownPlace));
+  const rooms = kinds.map(([status, ownPlace], index) => roomAt(world, zdid, index, status, ownPlace));
   const banned = accountOfScenario(world, 'buyer-long');
   if (banned && zdid === 42) rooms[0]?.banned.add(banned.id);
   return rooms;

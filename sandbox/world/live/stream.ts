@@ -45,7 +45,7 @@ const playlist = (from: number, to: number, isOver: boolean, startedAt?: number)
     startedAt === undefined
       ? []
       : [`#EXT-X-PROGRAM-DATE-TIME:${new Date(startedAt + number * SECONDS * 1000).toISOString()}`];
-  const segments = Array.from({ length: to - from }, (_, place) => from + place);
+  const segments = Array.from({ length: to - from }, (_, index) => from + index);
   return [
     '#EXTM3U',
     '#EXT-X-VERSION:7',

@@ -31,8 +31,8 @@ const slotRows: SlotRow[] = [
 const WITHDRAWN = '现货专区推荐';
 
 export const slotsOf = areaOf((_world: World, zdid: number): PointsAdvert[] =>
-  slotRows.map(([adAliasName, layout, realPoints, [minBuyDay, maxBuyDay], currentCount, operationType = 0], place) => ({
-    id: zdid * 100 + place + 1,
+  slotRows.map(([adAliasName, layout, realPoints, [minBuyDay, maxBuyDay], currentCount, operationType = 0], index) => ({
+    id: zdid * 100 + index + 1,
     adAliasName,
     coverUrl: `/pictures/slots/${layout}.png`,
     previewUrl: `/pictures/slots/${layout}.png`,
@@ -71,8 +71,8 @@ const giftRows: GiftRow[] = [
 ];
 
 export const giftsFor = areaOf((_world: World, zdid: number): ExchangeGood[] =>
-  giftRows.map(([name, mark, realPoints, maxExchangeCount, currentCount, status = 1], place) => ({
-    id: zdid * 100 + 50 + place,
+  giftRows.map(([name, mark, realPoints, maxExchangeCount, currentCount, status = 1], index) => ({
+    id: zdid * 100 + 50 + index,
     name,
     coverUrl: `/pictures/marks/${mark}/8A6116.png`,
     previewUrl: `/pictures/marks/${mark}/8A6116.png`,

@@ -54,10 +54,10 @@ export const writePosts = (world: World, zdid: number, count: number): WrittenPo
   const stalls = allStalls(world).filter(
     (stall) => stall.zdid === zdid && !stall.ownerId && goodsCountOf(stall.sid) > 0,
   );
-  return Array.from({ length: count }, (_, place) => {
-    const throws = world.dice.row('post', zdid, count, place);
+  return Array.from({ length: count }, (_, index) => {
+    const throws = world.dice.row('post', zdid, count, index);
     const goods = throws.pick(goodsOfStall(world, throws.pick(stalls)).filter(({ isOnSale }) => isOnSale));
-    const created = world.clock.now() - 90 - Math.floor(((place + throws.chance()) * AGE) / count);
+    const created = world.clock.now() - 90 - Math.floor(((index + throws.chance()) * AGE) / count);
     return writePost(world, goods, created, throws);
   });
 };
@@ -93,11 +93,11 @@ const writeOwnPosts = (world: World, stall: Stall, count: number): WrittenPost[]
   const forPosts = goodsOfStall(world, stall)
     .slice(FIRST_GOODS)
     .toSorted((one, other) => Number(other.isOnSale) - Number(one.isOnSale));
-  return ownStories.slice(0, count).map(([status, ...reasons], place) => {
-    const goods = forPosts[place] as Goods;
+  return ownStories.slice(0, count).map(([status, ...reasons], index) => {
+    const goods = forPosts[index] as Goods;
     // The first two are of the last hours, the others of the days before.
-    const created = world.clock.now() - (place < 2 ? place + 0.5 : place * 20) * HOUR;
-    const post = writePost(world, goods, created, world.dice.row('own post', stall.sid, place));
+    const created = world.clock.now() - (index < 2 ? index + 0.5 : index * 20) * HOUR;
+    const post = writePost(world, goods, created, world.dice.row('own post', stall.sid, index));
     if (reasons.length === 0) return { ...post, status };
     const pictures = picturesOf(goods).slice(0, 6);
     const faults = reasons.map(([picture, reason]) => ({ picture: pictures[picture] ?? '', reason }));

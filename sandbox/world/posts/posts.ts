@@ -21,7 +21,7 @@ const circle = area((world) => {
 /** The latest ones get the highest numbers. */
 function enter(written: readonly WrittenPost[], firstId: number): Post[] {
   const byAge = written.toSorted((one, other) => one.created - other.created);
-  return byAge.map((post, place): Post => ({ ...post, id: firstId + place })).toReversed();
+  return byAge.map((post, index): Post => ({ ...post, id: firstId + index })).toReversed();
 }
 
 const nextId = (world: World): number => Math.max(FIRST_ID, ...circle(world).posts.map(({ id }) => id)) + 1;

@@ -105,7 +105,7 @@ export const applicationsOf = areaOf((world: World, user: Account): StallApplica
   [
     ...stallsRunBy(world, user).map((stall) => ({ status: 1, reason: '', form: formOf(user, stall), stall }) as const),
     ...told(stories[user.scenario], user),
-  ].map((application, place) => ({ ...application, id: numbered(user, place) })),
+  ].map((application, index) => ({ ...application, id: numbered(user, index) })),
 );
 
 /** What the platform's people find out on the spot. */

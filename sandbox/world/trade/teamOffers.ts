@@ -20,7 +20,7 @@ const courier = ({ record }: Team, place: number, expressName = '', type = 0): P
   isDefault: place === 0 || place >= DISCOUNTED ? 1 : 0,
 });
 
-export const couriersOf = (team: Team): PostageTemplate[] => couriers.map((name, place) => courier(team, place, name));
+export const couriersOf = (team: Team): PostageTemplate[] => couriers.map((name, index) => courier(team, index, name));
 
 /** Where stalls take part in the postage discount, the first courier takes one yuan less. */
 export const discountedCouriersOf = (team: Team): PostageTemplate[] => [
@@ -71,7 +71,7 @@ const boxes: Row[] = [
 ];
 
 const products = (rows: readonly Row[], firstId: number): TeamProduct[] =>
-  rows.map(([name, fee], place) => ({ id: firstId + place, name, img: `/pictures/marks/${name}/8A6116.png`, fee }));
+  rows.map(([name, fee], index) => ({ id: firstId + index, name, img: `/pictures/marks/${name}/8A6116.png`, fee }));
 
 export const giftsOf = ({ record }: Team): TeamProduct[] => products(gifts, record.id * 100 + 10);
 export const boxesOf = ({ record }: Team): TeamProduct[] => products(boxes, record.id * 100 + 50);

@@ -5,7 +5,7 @@ import { goodsPicture } from '../goods/goodsPictures';
 import { findGoods } from '../goods/goods';
 import { goodsVideo } from '../goods/goodsVideos';
 import { STORAGE, storedObject } from '../objectStorage';
-import { ownPath } from '../ownPath';
+import { toSandboxPath } from '../toSandboxPath';
 import { readPath } from '../../wire/message';
 import { findUpload } from '../uploads';
 import { area, type World } from '../World';
@@ -30,7 +30,7 @@ const isLost = (world: World, path: string): boolean => {
 
 /** The file at an address that the platform gave out; nothing when it is gone. */
 export const videoFileAt = (world: World, address: string): Uint8Array | undefined => {
-  const path = ownPath(address);
+  const path = toSandboxPath(address);
   if (path.startsWith(`${STORAGE}/`)) {
     const kept = storedObject(world, readPath(path.slice(STORAGE.length + 1)));
     return kept === undefined ? undefined : findUpload(world, kept)?.body;
@@ -51,7 +51,7 @@ export const findVideo = (world: World, address: string): Video | undefined => {
   const body = videoFileAt(world, address);
   const facts = body && readVideo(body);
   if (!facts) return undefined;
-  const path = ownPath(address);
+  const path = toSandboxPath(address);
   const goods = findGoods(world, goodsIn(path));
   const cover = goods
     ? goodsPicture(goods)

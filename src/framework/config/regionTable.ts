@@ -24,7 +24,7 @@ const byId = new Map(regionLevels.flat().map((region) => [region.id, region]));
 
 /** A region with its parents before it, the province first. */
 export const regionPathTo = (id: string): Region[] => {
-  const ids = regionLevels.map((_level, place) => id.slice(0, 2 * (place + 1)).padEnd(CODE_LENGTH, '0'));
+  const ids = regionLevels.map((_level, index) => id.slice(0, 2 * (index + 1)).padEnd(CODE_LENGTH, '0'));
   return [...new Set(ids)].flatMap((code) => byId.get(code) ?? []);
 };
 

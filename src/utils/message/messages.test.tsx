@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { chatInside } from '../../../tests/sandbox/chatInside';
+import { createInProcessChat } from '../../../tests/sandbox/inProcessChat';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -94,7 +94,7 @@ it('tells that another phone has taken the chats over, and shows them no more', 
     await fetchMsgCaption();
   });
   const userID = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
-  const other = chatInside(sandbox);
+  const other = createInProcessChat(sandbox);
   await act(async () => {
     await other.login({ userID, userSig: signatureOf(sandbox.world, userID) });
   });

@@ -28,7 +28,7 @@ it.concurrent.each(parts)('lets every %s use every screen (%i)', async (role, pa
   addFault(sandbox.world, { delay: 0.4 });
   await watchMoves(page);
   try {
-    for (const name of screens.filter((_, place) => place % browsers === part)) {
+    for (const name of screens.filter((_, index) => index % browsers === part)) {
       await openScreen(name);
       const barriers = (await getLayoutShifts(page)).map((move) => `moves by itself: ${move}`);
       barriers.push(...(await findAll()));

@@ -9,11 +9,11 @@ const LONG = 300;
 
 /** A buyer of many years: most of it has long arrived. */
 const manyOrders = (count = LONG): Plot[] =>
-  Array.from({ length: count }, (_, place) => ({
-    age: 600 + place * 0.8 * DAY,
-    lines: (place % 4) + 1,
-    each: (place % 3) + 1,
-    tell: place < 4 ? after(paid) : place < 12 ? after(paid, sent) : after(paid, sent, received),
+  Array.from({ length: count }, (_, index) => ({
+    age: 600 + index * 0.8 * DAY,
+    lines: (index % 4) + 1,
+    each: (index % 3) + 1,
+    tell: index < 4 ? after(paid) : index < 12 ? after(paid, sent) : after(paid, sent, received),
   }));
 
 const stories: Record<string, () => readonly Plot[]> = {

@@ -58,8 +58,8 @@ const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: n
   const [first = []] = stalls.slice(turn % stalls.length);
   const near = stalls.filter(([goods]) => goods?.stall.market === first[0]?.stall.market);
   const start = near.indexOf(first);
-  return Array.from({ length: lines }).flatMap((_, place) => {
-    const goods = near[(start + Math.floor(place / 2)) % near.length]?.[place % 2];
+  return Array.from({ length: lines }).flatMap((_, index) => {
+    const goods = near[(start + Math.floor(index / 2)) % near.length]?.[index % 2];
     const sku = goods && skuLines(world, goods).filter((line) => !isOutOfStock(world, goods, line))[turn % 3];
     if (!sku) return [];
     const { color, size } = sku;

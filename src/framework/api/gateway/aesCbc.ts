@@ -42,7 +42,7 @@ const expandKey = (key: Uint8Array, box: readonly number[]): number[][] => {
 };
 
 /** The rows of a block, back from where the encryption shifted them. */
-const shifted = Array.from({ length: 16 }, (_, place) => (place - 4 * (place % 4) + 16) % 16);
+const shifted = Array.from({ length: 16 }, (_, index) => (index - 4 * (index % 4) + 16) % 16);
 
 const unmix = ([a, b, c, d]: number[]): number[] =>
   [
@@ -57,7 +57,7 @@ export const decryptAesCbc = (key: Uint8Array, vector: Uint8Array, data: Uint8Ar
   const words = expandKey(key, box);
   const roundKey = (round: number): number[] => words.slice(round * 4, round * 4 + 4).flat();
   const addKey = (block: number[], round: number): number[] =>
-    block.map((byte, place) => byte ^ roundKey(round)[place]!);
+    block.map((byte, index) => byte ^ roundKey(round)[index]!);
 
   const plain: number[] = [];
   for (let start = 0, previous = vector; start < data.length; start += 16) {
@@ -71,7 +71,7 @@ export const decryptAesCbc = (key: Uint8Array, vector: Uint8Array, data: Uint8Ar
       );
       if (round > 0) block = [0, 4, 8, 12].flatMap((column) => unmix(block.slice(column, column + 4)));
     }
-    plain.push(...block.map((byte, place) => byte ^ previous[place]!));
+    plain.push(...block.map((byte, index) => byte ^ previous[index]!));
     previous = cipher;
   }
   // The last byte says how many were filled in.

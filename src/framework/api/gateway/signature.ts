@@ -11,6 +11,6 @@ export interface SignedPieces {
 
 /** Proves to the gateway that the sender holds the app secret. Each piece follows its own separator character. */
 export const signatureOf = ({ appId, timestamp, secret, text }: SignedPieces, separators: string): string => {
-  const signed = [appId, timestamp, secret, text].map((piece, place) => separators.charAt(place) + piece).join('');
+  const signed = [appId, timestamp, secret, text].map((piece, index) => separators.charAt(index) + piece).join('');
   return md5OfText(signed);
 };

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
 import { addMessage, messagesBetween } from '../../../../../sandbox/world/messages/chats';
-import { chatInside } from '../../../../../tests/sandbox/chatInside';
+import { createInProcessChat } from '../../../../../tests/sandbox/inProcessChat';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../../framework/api/apiMap';
@@ -14,7 +14,7 @@ import { ChatSession } from './ChatSession';
 
 const sandbox = startSandbox();
 
-let line: ReturnType<typeof chatInside>;
+let line: ReturnType<typeof createInProcessChat>;
 let own: string;
 /** A stall that has said nothing yet, and answers. */
 const peer = 's:42001';
@@ -51,7 +51,7 @@ const settled = (talk: ChatSession): Promise<void> =>
 
 beforeEach(async () => {
   given = [];
-  vi.mocked(chatSdk.create).mockImplementation(async () => (line = chatInside(sandbox)));
+  vi.mocked(chatSdk.create).mockImplementation(async () => (line = createInProcessChat(sandbox)));
   signInAs(sandbox, 'buyer-full');
   own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
   await chatLogin();
@@ -63,8 +63,8 @@ describe('each message stands once and in its place', () => {
     send(talk, '在吗', '在吗');
     await settled(talk);
     await vi.waitFor(() => expect(talk.view.messages.length).toBe(4));
-    line.cut();
-    line.mend();
+    line.disconnect();
+    line.reconnect();
     await talk.loadEarlier();
     expect(shown(talk)).toEqual(kept());
     expect(shown(await open())).toEqual(kept());
@@ -73,9 +73,9 @@ describe('each message stands once and in its place', () => {
   it('when the stall spoke while there was no connection, more than a page', async () => {
     const talk = await open();
     hearStall('早上好');
-    line.cut();
+    line.disconnect();
     for (let count = 1; count <= 25; count += 1) hearStall(`第${count}款`);
-    line.mend();
+    line.reconnect();
     await vi.waitFor(() => expect(shown(talk)).toEqual(kept()));
   });
 
@@ -115,12 +115,12 @@ it('goes on after a page with a record that can’t be read', async () => {
 describe('a message that was sent', () => {
   it('stands there at once, comes back when it fails, and takes along what waited behind it', async () => {
     const talk = await open();
-    line.cut();
+    line.disconnect();
     send(talk, '要 3 件', '焦糖色');
     expect(shown(talk)).toEqual(['要 3 件', '焦糖色']);
     await vi.waitFor(() => expect(given).toEqual(['要 3 件', '焦糖色']));
     expect([shown(talk), kept()]).toEqual([[], []]);
-    line.mend();
+    line.reconnect();
     send(talk, '要 3 件 焦糖色');
     await vi.waitFor(() => expect(kept().length).toBe(2));
     expect(kept()[0]).toBe('要 3 件 焦糖色');
@@ -214,7 +214,7 @@ it('shows nothing of what another stall says meanwhile', async () => {
 
 it('leaves nothing of the chats behind when the user signs out', async () => {
   const talk = await open();
-  line.cut();
+  line.disconnect();
   send(talk, '要 3 件');
   clearUserData();
   await new Promise((resolve) => setTimeout(resolve, 1000));

@@ -1,23 +1,23 @@
-import { thingsIn } from './look';
+import { findForeground } from './appearance';
 import type { Area, Pixels } from './pixels';
 
 /** A thing takes at least this share of the picture. */
-const LEAST = 0.03;
-const MOST_THINGS = 4;
+const MIN_SHARE = 0.03;
+const MAX_OBJECTS = 4;
 
-interface Thing {
+interface DetectedObject {
   size: number;
   area: Area;
 }
 
 /** Where single things lie in a picture, the largest first, in its own pixels. */
-export const regionsIn = (pixels: Pixels): Area[] => {
+export const findObjectAreas = (pixels: Pixels): Area[] => {
   const { width, height, scale } = pixels;
-  const isThing = thingsIn(pixels);
+  const isThing = findForeground(pixels);
   const own = (place: number): number => Math.round(place * scale);
   const seen = new Set<number>();
 
-  const follow = (start: number): Thing => {
+  const floodFill = (start: number): DetectedObject => {
     const open = [start];
     let [x1, y1, x2, y2, size] = [width, height, 0, 0, 0];
     for (let place = open.pop(); place !== undefined; place = open.pop()) {
@@ -34,10 +34,10 @@ export const regionsIn = (pixels: Pixels): Area[] => {
     return { size, area: [x1, y1, x2, y2] };
   };
 
-  return Array.from({ length: width * height }, (_, place) => place)
-    .map(follow)
-    .filter(({ size }) => size > width * height * LEAST)
+  return Array.from({ length: width * height }, (_, index) => index)
+    .map(floodFill)
+    .filter(({ size }) => size > width * height * MIN_SHARE)
     .toSorted((one, other) => other.size - one.size)
-    .slice(0, MOST_THINGS)
+    .slice(0, MAX_OBJECTS)
     .map(({ area: [x1, y1, x2, y2] }) => [own(x1), own(y1), own(x2), own(y2)]);
 };

@@ -3,39 +3,41 @@ import { createChatSession } from '../../sandbox/sockets/chatSession';
 import { createSandboxChat, type ChatConnection, type ConnectionEvent } from '../../src/platform/chat/sandboxChat';
 import type { ChatInstance } from '../../src/platform/chat/types';
 
-/** Milliseconds after which a question counts as unanswered. */
-const PATIENCE = 500;
+/** Milliseconds after which a request fails. */
+const TIMEOUT = 500;
 
 /** A chat connection that ends in this very process. It can be cut, as on a bad network. */
-export const chatInside = (sandbox: Sandbox): ChatInstance & { cut: () => void; mend: () => void } => {
+export const createInProcessChat = (
+  sandbox: Sandbox,
+): ChatInstance & { disconnect: () => void; reconnect: () => void } => {
   let isOpen = true;
-  let tell: (news: ConnectionEvent, data?: unknown) => void = () => undefined;
-  const desk = createChatSession(sandbox, (news, data) => isOpen && tell(news, data));
+  let notify: (news: ConnectionEvent, data?: unknown) => void = () => undefined;
+  const session = createChatSession(sandbox, (news, data) => isOpen && notify(news, data));
 
   const line: ChatConnection = {
     request: async (name, given = {}) => {
-      const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-      const reply = isOpen ? await Promise.race([desk.handle(name, given), late]) : await late;
+      const late = new Promise<undefined>((resolve) => setTimeout(resolve, TIMEOUT));
+      const reply = isOpen ? await Promise.race([session.handle(name, given), late]) : await late;
       if (!reply || !isOpen) throw new Error('operation has timed out');
       if (reply.error) throw new Error(reply.error);
       return reply.data;
     },
     isOpen: () => isOpen,
-    close: desk.disconnect,
+    close: session.disconnect,
   };
-  const chat = createSandboxChat((hear) => {
-    tell = hear;
+  const chat = createSandboxChat((listener) => {
+    notify = listener;
     return line;
   });
   return {
     ...chat,
-    cut: () => {
+    disconnect: () => {
       isOpen = false;
-      desk.disconnect();
+      session.disconnect();
     },
-    mend: () => {
+    reconnect: () => {
       isOpen = true;
-      tell('open');
+      notify('open');
     },
   };
 };

@@ -65,7 +65,7 @@ export interface StockRequest {
 }
 
 /** The pieces that a stall's owner means, those ordered first before the others; nothing if there are fewer by now. */
-export const piecesMeant = (
+export const findRequestedPieces = (
   world: World,
   stall: Stall,
   requests: readonly StockRequest[],
@@ -79,16 +79,16 @@ export const piecesMeant = (
   return meant.length > 0 && meant.length === requests.length ? meant : undefined;
 };
 
-type Meant = NonNullable<ReturnType<typeof piecesMeant>>;
+type RequestedPieces = NonNullable<ReturnType<typeof findRequestedPieces>>;
 
-const parcelsOf = (meant: Meant): Map<Parcel, PieceInOrder[]> =>
+const parcelsOf = (meant: RequestedPieces): Map<Parcel, PieceInOrder[]> =>
   groupBy(
     meant.flatMap(({ pieces }) => pieces),
     ({ parcel }) => parcel,
   );
 
 /** The team fetches them soon. What had run out is there again. */
-export const prepare = (world: World, meant: Meant): void => {
+export const prepare = (world: World, meant: RequestedPieces): void => {
   for (const { line, pieces } of meant) {
     const sku = findSku(world, line.goods, line.color, line.size);
     if (line.status === 10 && sku) markInStock(world, line.goods, sku);
@@ -98,7 +98,7 @@ export const prepare = (world: World, meant: Meant): void => {
 };
 
 /** Nobody else can have the colour and size either, and the buyers choose whether they wait. */
-export const runOut = (world: World, meant: Meant): void => {
+export const reportOutOfStock = (world: World, meant: RequestedPieces): void => {
   const predictHasTime = world.clock.now() + 2 * DAY;
   for (const { line, pieces } of meant) {
     markOutOfStock(world, stockKey(line.goods, line));
@@ -108,7 +108,7 @@ export const runOut = (world: World, meant: Meant): void => {
 };
 
 /** The colours and sizes are sold no more; a goods without any is off the shelf. */
-export const endSale = (world: World, meant: Meant): void => {
+export const endSale = (world: World, meant: RequestedPieces): void => {
   for (const { line, pieces } of meant) {
     const { goods, color, size } = line;
     const sku = findSku(world, goods, color, size);

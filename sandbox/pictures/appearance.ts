@@ -1,7 +1,7 @@
 import type { Area, Pixels, Rgb } from './pixels';
 
 /** What a thing in a picture looks like: a small grid laid over it, each cell with how much it fills and its colour. */
-export type Look = readonly Cell[];
+export type Appearance = readonly Cell[];
 
 interface Cell {
   /** From 0 to 1. */
@@ -43,7 +43,7 @@ const groundOf = ({ width, height, at }: Pixels): ((x: number, y: number) => Rgb
 };
 
 /** Where things stand out from the ground of a picture. */
-export const thingsIn = (pixels: Pixels): ((x: number, y: number) => boolean) => {
+export const findForeground = (pixels: Pixels): ((x: number, y: number) => boolean) => {
   const ground = groundOf(pixels);
   const isThing = Array.from({ length: pixels.height }, (_row, y) =>
     Array.from({ length: pixels.width }, (_column, x) => distance(pixels.at(x, y), ground(x, y)) > FAR),
@@ -71,14 +71,14 @@ export const boundsOf = (isThing: (x: number, y: number) => boolean, area: Area)
 };
 
 /** How the things in one area of a picture look. */
-export const lookOf = (pixels: Pixels, area: Area = [0, 0, pixels.width, pixels.height]): Look => {
-  const isThing = thingsIn(pixels);
+export const appearanceOf = (pixels: Pixels, area: Area = [0, 0, pixels.width, pixels.height]): Appearance => {
+  const isThing = findForeground(pixels);
   const [x1, y1, x2, y2] = boundsOf(isThing, area);
   // A square around them: a coat is tall, a bag is wide.
   const side = Math.max(x2 - x1, y2 - y1);
   const [left, top] = [(x1 + x2 - side) / 2, (y1 + y2 - side) / 2];
-  return Array.from({ length: GRID * GRID }, (_, place) => {
-    const from = [left + ((place % GRID) * side) / GRID, top + (Math.floor(place / GRID) * side) / GRID] as const;
+  return Array.from({ length: GRID * GRID }, (_, index) => {
+    const from = [left + ((index % GRID) * side) / GRID, top + (Math.floor(index / GRID) * side) / GRID] as const;
     const step = Math.max(side / GRID / 3, 0.25);
     const found: Rgb[] = [];
     let looked = 0;
@@ -95,7 +95,7 @@ export const lookOf = (pixels: Pixels, area: Area = [0, 0, pixels.width, pixels.
 };
 
 /** From 0 to 1: how much two things look alike, by their shape and by the colours in the same places. */
-export const likeness = (one: Look, other: Look): number => {
+export const similarity = (one: Appearance, other: Appearance): number => {
   let [shape, colour, shared] = [0, 0, 0];
   for (const [place, cell] of one.entries()) {
     const twin = other[place] ?? cell;
