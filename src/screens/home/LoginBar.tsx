@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 
-/** Invites whoever browses without an account to sign in. Below the pages: it hides none of their goods and buttons. */
+/** Invites guests to sign in. Placed below the pages, so that it covers no goods or buttons. */
 export const LoginBar = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.bar}>
     <Text style={styles.text}>登录找款更轻松</Text>

@@ -8,7 +8,7 @@ import * as Theme from '../../components/theme/Theme';
 interface Props {
   /** Of the bar below the search field. */
   barHeight: number;
-  /** Stands where the first rows will be. */
+  /** The skeleton of the first rows. */
   children?: ReactNode;
 }
 

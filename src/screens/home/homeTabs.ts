@@ -8,7 +8,7 @@ export const HomeTabs = { HOME: 'home', NEW_GOOD: 'new_good', DISCOVER: 'discove
 
 const HomeTabsName = { HOME: '首页', NEW_GOOD: '新品', DISCOVER: '发现' } as const;
 
-/** In the order in which they stand, and their pages beside each other. */
+/** In display order, which is also that of the pages. */
 export const tabList: readonly { type: HomeTab; name: string }[] = [
   { type: HomeTabs.HOME, name: HomeTabsName.HOME },
   { type: HomeTabs.NEW_GOOD, name: HomeTabsName.NEW_GOOD },

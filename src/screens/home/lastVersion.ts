@@ -7,7 +7,7 @@ export const versionNumber = (version = ''): number =>
     .replace('v', '')
     .split('.')
     .reverse()
-    .reduce((sum, part, place) => sum + (Number(part) || 0) * 10 ** place, 0);
+    .reduce((sum, part, index) => sum + (Number(part) || 0) * 10 ** index, 0);
 
 /** Whether the last version to run didn't set the cookies of web pages yet. */
 export const isBeforeCookies = (lastVersion?: string): boolean => versionNumber(lastVersion) < COOKIES_KEPT_FROM;

@@ -51,7 +51,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   private loading?: Promise<void>;
 
-  /** Only a page above others has a way back. */
+  /** As a tab it has no back button. */
   private isTab = (Navigator.getNavigationState().routes?.length ?? 1) === 1;
 
   override componentDidMount(): void {
@@ -86,7 +86,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
   };
 
   private load = async (): Promise<void> => {
-    // The chats come by themselves once it has gone well.
+    // A successful chat login loads the conversations.
     void renewChatLogin(() => this.props.navigation?.isFocused() !== false);
     this.setStateSafely({ isLoading: true });
     try {

@@ -17,7 +17,7 @@ const { DEFAULT, PRICE, NEW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, NEW];
 const sections = ['time', ...goodsSections] as const;
 
-/** What all the stalls ask for one goods that they sell under the same title. */
+/** Compares the prices of all stalls that sell goods under the same title. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SEARCH_TITLE'>, State> {
   override state: State = { goods: this.open() };

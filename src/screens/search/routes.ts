@@ -22,7 +22,7 @@ declare module '../../framework/navigation/ScreenParams' {
       toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
       hideTabSelector?: boolean;
       hideHotSearch?: boolean;
-      /** Where its own keywords are kept. */
+      /** Where that screen's search history is stored. */
       historyStateKey?: StateKey<string[]>;
       keywordPlaceholder?: string;
     };

@@ -15,7 +15,7 @@ interface State {
   chosen: readonly string[];
 }
 
-/** Which pictures of a goods stand in its collage, and in which order. */
+/** Selects the pictures of a collage and their order. */
 export default class ItemShareImgsSelectScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ITEM_SHARE_IMGS_SELECT'>,
   State

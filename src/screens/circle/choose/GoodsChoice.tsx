@@ -19,7 +19,7 @@ interface Props {
   /** What is searched; without it there are all goods, the latest first. */
   keyword?: string;
   header?: ReactElement;
-  /** Said when there are none. */
+  /** The title of the empty state. */
   whenEmpty: string;
 }
 

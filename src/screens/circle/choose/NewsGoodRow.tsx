@@ -11,7 +11,7 @@ interface Props {
   good: GoodsRow;
   checked: boolean;
   onChange: (good: GoodsRow) => void;
-  /** Words that stand out in the title. */
+  /** Highlighted in the title. */
   keywords?: readonly string[];
 }
 

@@ -13,7 +13,7 @@ import { SelectionBadge } from './media/SelectionBadge';
 
 interface FooterProps {
   type: Media;
-  /** What the page on the screen stands for. */
+  /** The selected value of the current page: a picture's or a video's address. */
   value: string;
   noOrder?: boolean;
 }

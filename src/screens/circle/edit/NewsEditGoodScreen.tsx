@@ -5,9 +5,9 @@ import { NewsPostEditor } from './NewsPostEditor';
 
 type Params = { sid?: number; gid?: number; gid_unique?: string; post_id?: string; editModel?: boolean };
 
-/** Every way to write a post, or to edit one again, leads here. */
+/** The editor for new posts and for existing ones. */
 export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_EDIT_GOOD'>> {
-  /** A finger at the edge must not take away what was written. */
+  /** Without the back swipe, which would discard the draft by accident. */
   override componentDidMount(): void {
     this.props.navigation?.setOptions({ gestureEnabled: false });
   }
@@ -17,7 +17,7 @@ export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROU
     const origin = { sid, gid, gid_unique: String(gid_unique || ''), post_id };
     return (
       <Screen style={styles.page}>
-        {/* Whoever comes here again for another post finds that one. */}
+        {/* The screen exists once: opened for another post, it starts over. */}
         <NewsPostEditor key={JSON.stringify(origin)} {...origin} editModel={Boolean(editModel)} />
       </Screen>
     );

@@ -47,12 +47,12 @@ const indexOf = (type: NewsItemType = NewsItemType.all): number =>
     tabs.findIndex(({ key }) => key === type),
   );
 
-/** "我的分销圈": the posts of the user's stalls and how their reviews stand. */
+/** "我的分销圈": the posts of the user's stalls, by review status. */
 export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
   override state: State = { tabIndex: indexOf(this.navigationParams.type), counts: { checking: 0, invalid: 0 } };
 
   private lists = tabs.map(({ key }) => new OwnPosts(key));
-  /** One for each tab: a post stands in two of them, and its video must not play in both. */
+  /** One per tab: a post is listed in two of them, and its video must not play in both. */
   private videos = tabs.map(() => new VideoControls());
 
   override componentDidMount(): void {

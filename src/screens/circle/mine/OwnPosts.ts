@@ -5,7 +5,7 @@ import type { PageOf, PagesView } from '../../../parts/list/Pages';
 import { PostPages, type ShownPost } from '../../../parts/posts/PostPages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
-/** The posts of the user's stalls whose review stands alike. */
+/** The posts of the user's stalls with one review status. */
 export class OwnPosts extends PostPages<NewsItemType> {
   protected override readonly failureWords = '刷新失败';
   private isOpen = false;

@@ -22,7 +22,7 @@ interface State {
 
 const DEFAULT_SITE = 42;
 
-/** All goods categories of the site: the top ones at the left, what the chosen one holds at the right. */
+/** All goods categories of the site: the top ones at the left, sub-categories of the selected one at the right. */
 @Store.connect(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'), STATEKEYS.CATE_ITEM_CATEGORY)
 export default class MarketGoodCategoryScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_MARKET_GOODCATEGORY'>,

@@ -35,7 +35,7 @@ export const cellStyles = Theme.createStyle({
   more: { width: 0.6 * PICTURE, height: 0.6 * PICTURE },
 });
 
-/** Stand where the sub-categories will be. */
+/** The skeleton of the sub-categories. */
 export const WaitingCells = () => (
   <View style={styles.ground}>
     <Skeleton style={cellStyles.grid}>

@@ -18,7 +18,7 @@ interface Props {
 }
 
 const CHIP_PITCH = 38;
-/** Whole rows only: half a chip tells nobody anything. */
+/** Whole rows only: no chip is cut off. */
 const CHIPS_HEIGHT = Math.floor((cardHeight - 46) / CHIP_PITCH) * CHIP_PITCH;
 
 const WAITING = [46, 58, 46, 46, 58, 46, 58, 58, 46];
@@ -31,7 +31,7 @@ const WaitingChips = () => (
   </Skeleton>
 );
 
-/** "猜你喜欢": categories to choose the feed's goods by. Stands in the place of one goods card. */
+/** "猜你喜欢": categories that filter the feed. Takes the space of one goods card. */
 export const LikeCategories = memo(function LikeCategories(props: Props) {
   const { categories, selectedCategory, onRefresh, onItemPress } = props;
   return (

@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
 
 interface Props {
-  /** The choice that led here stays at hand. */
+  /** The category chips, so that another one can be selected. */
   categories: ReactElement;
   /** Absent where no category is chosen. */
   onShowAll?: () => void;

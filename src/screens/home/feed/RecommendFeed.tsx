@@ -43,7 +43,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     void this.onRefresh();
   }
 
-  /** What stands around the goods. */
+  /** The banners and categories around the goods. */
   private refreshOthers(): void {
     void refreshAdBanner(this.props.zdid);
     this.props.onRefresh();

@@ -7,7 +7,7 @@ import type { Advert } from '../../../framework/api/records/advert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 
 interface Props {
-  /** Absent while nobody knows yet: the place stays free. */
+  /** Undefined while loading: the space stays reserved. */
   adverts?: readonly Advert[];
   /** Only a banner in sight turns its pages. */
   active: boolean;

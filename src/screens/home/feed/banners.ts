@@ -4,7 +4,7 @@ import { Store } from '../../../framework/store/Store';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { isHomeCachedFor } from '../cachedHome';
 
-/** Loads the banner of a site. What the phone kept stays when it can't be had. */
+/** Loads the banner of a site. After a failure the cached one stays. */
 export const refreshAdBanner = async (zdid: number): Promise<void> => {
   try {
     const { data } = await ApiClient.index.getTopBanner({ site_id: zdid, page_type: 'app' });

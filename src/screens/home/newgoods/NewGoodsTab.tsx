@@ -29,7 +29,7 @@ export const NewGoodsTab = (props: Props) => {
   const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
   const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && props.active;
   const [opening, setOpening] = useState({ isInSight, day: today() });
-  // The app can stay open for days. Nobody loses the goods in front of them at midnight.
+  // The app can stay open for days. The list changes on the next return to it, not at midnight on the screen.
   if (opening.isInSight !== isInSight) setOpening({ isInSight, day: isInSight ? today() : opening.day });
   return <NewGoodsPage key={`${zdid} ${opening.day}`} zdid={zdid} {...props} />;
 };

@@ -24,7 +24,7 @@ const openMarkets = (): void => {
   Navigator.tabToTab('Market');
 };
 
-/** The goods categories of the site, and the way to its markets. */
+/** The goods categories of the site, and a button to its markets. */
 export const HomeCategoryTabBar = ({ isLined, onRetry }: Props) => (
   <View style={[styles.bar, isLined && styles.lined]}>
     <View style={styles.tabs}>

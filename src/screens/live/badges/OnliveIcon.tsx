@@ -4,7 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import bg_live_icon from '../../../components/vosk-img/bg_live_icon.png';
 import { LiveMotion } from './LiveMotion';
 
-/** Says that a room is on air. */
+/** The badge of a room that is live. */
 export const OnliveIcon = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <ImageBackground source={bg_live_icon} resizeMode="stretch" style={[styles.badge, style]}>
     <View style={styles.icon}>

@@ -28,7 +28,7 @@ const buyGoods = (goods: GoodsRow): void => {
   void showSaleAttrMultiSheet({ itemInfo: withDropship(goods), type: 'live' });
 };
 
-const keyOf = (_goods: GoodsRow, place: number): string => String(place);
+const keyOf = (_goods: GoodsRow, index: number): string => String(index);
 
 /** All that a room sells. */
 export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] }) => (

@@ -36,7 +36,7 @@ export class LiveIntroGoods extends GoodsPages<FilterMap> {
     const { about } = this;
     const { gid, cate_id: ownPart, cate_pid: ownCategory } = about;
     if (!gid) return { rows: [], isLast: true };
-    // The search knows one category: the smallest.
+    // The search takes one category: the most specific.
     const {
       cate_id,
       sub_cate_id = cate_id,

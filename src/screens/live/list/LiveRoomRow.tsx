@@ -41,7 +41,7 @@ export const LiveRoomRow = ({ room }: { room: LiveRoom }) => {
             <Text style={styles.start}>{startText(room.predict_begin_show)}</Text>
           ) : (
             <>
-              <Text style={styles.told}>
+              <Text style={styles.views}>
                 {replayDayText(room.begin_show)} {'\u00A0'}
                 {crowdText(room.playback_view_num)}人气
               </Text>
@@ -90,7 +90,7 @@ const styles = Theme.createStyle({
     marginTop: 8,
   },
   start: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: Theme.color_theme },
-  told: { fontSize: 11, lineHeight: 24, color: Theme.color_secondary },
+  views: { fontSize: 11, lineHeight: 24, color: Theme.color_secondary },
   button: {
     height: 24,
     paddingHorizontal: 8,

@@ -3,7 +3,7 @@ import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../components/theme/Theme';
 import { roomCard } from './listSizes';
 
-/** Stand where the rooms on air will be. */
+/** The skeleton of the live rooms. */
 export const WaitingRooms = () => (
   <SkeletonPage>
     <SkeletonRows height={roomCard.height + roomCard.marginBottom} style={styles.card}>

@@ -23,7 +23,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Holds a room: over the whole screen, or in a small window over every screen. Only its styles change: the video goes on. */
+/** Shows a room full screen or in the small window. Only the styles differ, so the video plays on. */
 export const RoomFrame = ({ isSmall, onExpand, onClose, onBack, children }: Props) => {
   const [isLifted, setLifted] = useState(false);
   const [drag] = useState(() => new WindowDrag(setLifted));

@@ -12,7 +12,7 @@ interface Props {
   isSmall: boolean;
 }
 
-/** Says why nothing plays, and leads on. */
+/** Says why nothing plays, with a button to go on. */
 export const RoomNotice = ({ words, title, button, onPress, isSmall }: Props) => {
   useAnnouncement(words);
   return (

@@ -4,7 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { enableMouseDrag } from '../../../platform/mouseDrag';
 
 interface Props {
-  /** False while a finger holds something that moves sideways itself. */
+  /** False while the seek bar is dragged. */
   canTurn: boolean;
   children: ReactNode;
 }

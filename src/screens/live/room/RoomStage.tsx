@@ -33,7 +33,7 @@ interface Props {
   status?: LiveStatus;
   isSmall: boolean;
   chat: RoomChat;
-  /** What was said in a recorded show. */
+  /** The comments of a recorded room. */
   replayChat: ReplayChat;
   playhead: Playhead;
   onError: () => void;

@@ -11,7 +11,7 @@ export class StreamWatchdog {
 
   begin = (): void => this.wait(MAX_FIRST_FRAME);
 
-  /** A video that was paused still reports where it stands. */
+  /** Paused videos still report their position. */
   onProgress = (currentTime: number): void => {
     if (!this.timer || currentTime === 0 || currentTime === this.lastTime) return;
     this.lastTime = currentTime;

@@ -58,8 +58,8 @@ export class WindowDrag {
     this.moveTo({ x: isLow ? this.position.x : initialPosition.x - this.position.x, y: isLow ? 0 : initialPosition.y });
   };
 
-  private moveTo(place: WindowPosition): void {
-    this.position = clampToScreen(place);
+  private moveTo(position: WindowPosition): void {
+    this.position = clampToScreen(position);
     this.pan.setValue(this.position);
   }
 }

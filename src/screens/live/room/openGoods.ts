@@ -6,7 +6,7 @@ import { LivingPageHolder } from './LivingPageHolder';
 
 type Opened = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_title' | 'item_price_pifa' | 'item_no'>;
 
-/** Opens a goods of the room, which goes on in its small window. Those looked at one after the other take one page. */
+/** Opens goods of the room, which shrinks to the small window. An open goods page is reused. */
 export const openGoods = ({ gid, item_pic_url, item_title, item_price_pifa, item_no }: Opened): void => {
   const room = LivingPageHolder.getInstance();
   room?.setWindowModel();

@@ -12,7 +12,7 @@ const SIDE = 30;
 const FOOT = 60;
 /** Of the bar with the main buttons that goods pages end with. */
 const BAR = 48 + Theme.BOTTOM_OFFSET;
-/** Between the window and whatever it keeps clear of. */
+/** Between the window and the buttons below it. */
 const GAP = 8;
 
 /** Keeps the window fully on the screen, so that it can always be dragged and closed. */

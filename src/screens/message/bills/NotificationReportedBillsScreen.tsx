@@ -13,7 +13,7 @@ import { exportBills } from './exportBills';
 import { toSheet } from './reportedBills';
 import { ReportedBillsTable } from './ReportedBillsTable';
 
-/** What a stall has to prepare for a report, as a sheet that can be kept as a picture. */
+/** What a stall has to prepare for a report, as a table that can be saved as a picture. */
 export default class NotificationReportedBillsScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
 > {

@@ -199,6 +199,6 @@ export class ChatPage extends SafeStateScreen<Props, State> {
 const styles = Theme.createStyle({
   messages: { flex: 1 },
   unseen: { opacity: 0 },
-  /** Keeps the place of the field until it can be written in. */
+  /** Reserves the input bar's space until the chat is open. */
   foot: { height: LINE_HEIGHT + Theme.IPHONE_X_LANDSCOPE, backgroundColor: Theme.color_background },
 });

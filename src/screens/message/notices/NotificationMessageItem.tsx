@@ -8,7 +8,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** One notice; a dot stands before those that are unread. */
+/** One notice, with a dot while it is unread. */
 export const NotificationMessageItem = ({ notice, onPress }: Props) => {
   const { status, title, time, app_content } = notice;
   return (

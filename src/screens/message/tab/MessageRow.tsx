@@ -119,7 +119,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
   },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
-  /** Where they have no room beside it, the tag and the date stand below the name. */
+  /** Wraps: on narrow screens the tag and the date go below the name. */
   head: { flexWrap: Theme.rowWrap },
   name: {
     flexShrink: 1,

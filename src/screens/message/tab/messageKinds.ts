@@ -7,7 +7,7 @@ import icon_platformnotice from '../../../components/vosk-img/icon_platformnotic
 import icon_stockupnotice from '../../../components/vosk-img/icon_stockupnotice.png';
 import { NoticeMsgType } from '../../../framework/config/enums/messages';
 
-/** The pictures of the kinds that the app knows; others bring their own. */
+/** The icons of known kinds; others come with a picture of their own. */
 export const MENU_IMG_MAP: Readonly<Record<string, ImageSourcePropType>> = {
   [NoticeMsgType.customer_service]: icon_customservice,
   [NoticeMsgType.major_customer_service]: icon_majorcustomerservice,

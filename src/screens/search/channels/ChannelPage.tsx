@@ -42,7 +42,7 @@ export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
           if (channel.showsAllOnClear) setSearch({ keyword: '' });
         }}
         showStuButton
-        // The header above has kept clear of the status bar.
+        // The header above already has the inset of the status bar.
         style={{ minHeight: 44, paddingTop: 0, paddingHorizontal: 12 }}
       />
       <ChannelResults key={site} channel={channel} site={site} search={search} />

@@ -61,7 +61,7 @@ export const KidswearShopBanner = ({ data }: { data: readonly KidswearBannerEntr
   return <Swiper pages={pages} isLooping autoPlay={TURN} style={styles.banner} />;
 };
 
-/** Keeps its place. */
+/** The banner's skeleton. */
 export const WaitingBanner = () => (
   <SkeletonPage style={[styles.banner, styles.page]}>
     <Skeleton>

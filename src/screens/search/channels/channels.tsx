@@ -12,7 +12,7 @@ import { KidswearGoods } from './KidswearGoods';
 import { BANNER_HEIGHT, fetchKidswearAdverts, KidswearShopBanner, WaitingBanner } from './KidswearShopBanner';
 import { QualityGoods } from './QualityGoods';
 
-/** Stands above the goods of a channel. */
+/** The adverts above the goods of a channel. */
 export interface ChannelTop {
   height: number;
   /** Absent where no stall advertises. */
@@ -30,7 +30,7 @@ export interface Channel {
   /** Who empties the field sees everything again at once. */
   showsAllOnClear?: boolean;
   cardOptions?: CardOptions;
-  /** The adverts of stalls. `waiting` keeps their place. */
+  /** The adverts of stalls. `waiting` is their skeleton. */
   top?: { waiting: (site: number) => ChannelTop; load: (site: number) => Promise<ChannelTop | undefined> };
 }
 

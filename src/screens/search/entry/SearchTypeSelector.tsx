@@ -8,11 +8,11 @@ interface Props {
 
 const names = searchKinds.map(({ name }) => name);
 
-/** Says what is searched. */
+/** Selects what is searched: goods, stalls or factories. */
 export const SearchTypeSelector = ({ chosen, onChange }: Props) => (
   <WordTabs
     names={names}
     chosen={searchKinds.findIndex(({ type }) => type === chosen)}
-    onChoose={(place) => onChange(searchKinds[place]?.type ?? chosen)}
+    onChoose={(index) => onChange(searchKinds[index]?.type ?? chosen)}
   />
 );

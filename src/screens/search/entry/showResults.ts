@@ -16,7 +16,7 @@ const clearedParams = {
   selectRecommendCateName: undefined,
 };
 
-/** Where a search leads from the entry. Results that lie right below it take the new search over. */
+/** Opens the results of a search. A result screen directly below the search field is reused. */
 export const showResults = async (
   search: Search,
   toRouteName?: Extract<RouteName, 'ROUTES_USER_FOLLOW_SEARCH_RESULT'>,

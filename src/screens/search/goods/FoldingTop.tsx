@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Stands above a list's bar and makes room for the list when that is scrolled. */
+/** Content above a list that folds away when the list is scrolled. */
 export const FoldingTop = ({ height, isOpen, isLate, children }: Props) => {
   const [progress] = useState(() => new Animated.Value(isLate ? 0 : 1));
   useEffect(() => {

@@ -25,13 +25,13 @@ import { withoutFilters, withFilters, isFiltering, leavesGoodsOut, type GoodsCho
 
 interface Props {
   goods: FilteredGoods;
-  /** From whoever holds the goods. Without it the content holds them itself. */
+  /** Given when the parent subscribes to the goods; otherwise this component does. */
   view?: GoodsView;
   secondCard?: ReactElement;
   cardOptions?: CardOptions;
-  /** Stands above the bar until the list is scrolled. Its place folds where it turns out to have no content. */
+  /** Shown above the sort bar until the list is scrolled. Without content its space folds away. */
   top?: { height: number; content?: ReactElement; isLate?: boolean };
-  /** Said when there are no goods though nothing is filtered. */
+  /** Shown when there are no goods although nothing is filtered. */
   emptyState?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
   /** Those of the site when absent. */
   sortTabs?: readonly SortTab[];

@@ -13,11 +13,11 @@ interface Props {
 export const nameOfCategory = ({ display_name, cate_name }: RecommendedCategory): string => display_name || cate_name;
 
 const HEAD = 44;
-/** Of chips, with the room below them. Rows that would be cut stay out: the card must not take the list's swipes. */
+/** Of a row of chips with its gap. Only whole rows fit: the card must not scroll inside the list. */
 const ROW = 38;
 const rowsHeight = Math.floor((cardHeight - HEAD) / ROW) * ROW;
 
-/** Stands among the first goods and narrows them to what many look for. */
+/** A card among the first goods that filters them by popular categories. */
 export const RecommendCateCard = ({ categories, chosenId, onPress }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>

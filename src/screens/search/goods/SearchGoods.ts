@@ -31,7 +31,7 @@ interface Extras extends Pick<PagingState, 'randomSeed'> {
 
 const NOTHING: Extras = { rows: [], categories: [] };
 
-/** The result of a search for goods: on the first page below what stalls put forward. */
+/** The results of a goods search, with promoted goods first. */
 export class SearchGoods extends FilteredGoods {
   /** Of the site, for a card among the first goods. */
   categories: readonly RecommendedCategory[] = [];
@@ -55,7 +55,7 @@ export class SearchGoods extends FilteredGoods {
     return { rows: [...extras.rows, ...found.rows], isLast: found.rows.length === 0 || page >= MAX_PAGE_INDEX };
   }
 
-  /** Adverts stay out of an order of the buyer's own, such as the lowest price first: it holds for all goods. */
+  /** Adverts only appear in the default order: sorted by price, for example, they would break the order. */
   private async fetchExtras(query: GoodsIndexQuery, { randomSeed }: PagingState): Promise<Extras> {
     const isFirst = query.page === 1;
     const hasAdverts = query.sort === 'default';

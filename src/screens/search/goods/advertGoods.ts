@@ -59,7 +59,7 @@ export const fetchFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsR
   return query.preSelling ? rows.filter(({ tags }) => tags.includes(EGoodsTag.PRESELL)) : rows;
 };
 
-/** Goods that stalls pay for. The seed keeps their order from page to page. */
+/** Goods that stalls pay to promote. The seed keeps their order the same on all pages. */
 export const fetchTrainGoods = async (
   query: GoodsIndexQuery,
   randomSeed?: string,

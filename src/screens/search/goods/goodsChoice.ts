@@ -43,7 +43,7 @@ export const withKeyword = ({ site_id, filters, ...choice }: GoodsChoice, keywor
   filters: { ...filters, ...withoutFilters({ keyword, site_id }).filters },
 });
 
-/** With what the filter panel says now. Its categories take the place of a recommended one. */
+/** With new filters. A category among them replaces a recommended one. */
 export const withFilters = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
   ...choice,
   filters: goodsParams(filters).like?.includes('follow') ? withSort(filters, 'default') : filters,
@@ -72,7 +72,7 @@ export const initialChoice = (
   };
 };
 
-/** In the words of the goods search, which knows one category: the smallest. */
+/** As parameters of the goods search, which takes one category: the most specific. */
 export const toSearchParams = ({ filters, ...choice }: GoodsChoice): GoodsSearchParams => {
   const { cate_id, sub_cate_id = cate_id, feature, ...params } = goodsParams(filters);
   return {

@@ -14,7 +14,7 @@ interface Props {
   onPressPicture: () => unknown;
 }
 
-/** Above the results: what was searched for, which a press opens, and the way to another picture. */
+/** The header of the results: the searched picture, which a press opens, and a button to search another. */
 export const PictureBar = ({ uri, opacity, onPressPicture }: Props) => (
   <View style={styles.bar}>
     <PressArea aria-label="返回" onPress={() => Navigator.back()} style={[styles.button, styles.left]}>
@@ -47,7 +47,7 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    // The picture gives way to them where the middle is too near.
+    // On narrow screens the picture moves aside for them.
     paddingRight: Math.max(0, SIDE + 2 * BUTTONS - Theme.SCREEN_WIDTH),
     backgroundColor: Theme.color_background,
   },

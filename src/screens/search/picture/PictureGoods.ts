@@ -17,7 +17,7 @@ const toRow = ({ image_search_score: _score, shop_service_num, gid, ...row }: Im
   shop_service_num: shop_service_num.join(','),
 });
 
-/** Where nobody asked for an order, the better stalls lead a page, and among equals what is most alike. */
+/** The default order of a page: by the stall's level, then by similarity. */
 const byLevel = (goods: readonly ImageSearchGoods[]): ImageSearchGoods[] =>
   goods.toSorted(
     (one, other) =>

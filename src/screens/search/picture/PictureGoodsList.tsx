@@ -12,11 +12,11 @@ interface Props extends Pick<LongListOptions, 'onScroll'> {
   goods: PictureGoods;
   view: GoodsView;
   onRetry: () => unknown;
-  /** Present where filters keep others away. */
+  /** Given when filters are active. */
   onShowAll?: () => unknown;
 }
 
-/** The goods that look like the picture. A pull at their top opens it: they aren't refreshed that way. */
+/** The goods that look like the picture. A pull at the top opens the picture instead of refreshing. */
 export const PictureGoodsList = ({ goods, view, onRetry, onShowAll, onScroll }: Props) => (
   <GoodsWaterfall
     {...pagedState(goods, view, {

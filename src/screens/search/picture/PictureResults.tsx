@@ -61,7 +61,7 @@ const QUICK = 280;
 /** Long enough to see what was found in the picture. */
 const GLANCE = 300;
 
-/** A picture, what is searched in it, and the goods that look like that. */
+/** The searched picture with its crop frame, and the results that slide over it. */
 export class PictureResults extends SafeStateComp<Props, State> {
   private goods = this.createGoods();
   private slide = new SlideOver();

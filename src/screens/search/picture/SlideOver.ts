@@ -3,7 +3,7 @@ import { hasNativeDriver, isMotionReduced } from '../../../components/overlay/mo
 import * as Theme from '../../../components/theme/Theme';
 
 const DURATION = 400;
-/** A pull opens the picture beyond this share of the way, or by its speed in points per millisecond. */
+/** A pull opens the picture beyond this share of the height, or at this speed in points per millisecond. */
 const MIN_DISTANCE = 0.2;
 const MIN_VELOCITY = 0.5;
 

@@ -16,10 +16,10 @@ const NO_NUMBER = 'N档';
 export const stallLocation = ({ shopInfo, ...goods }: SharedGoods): string => {
   const number = shopInfo?.dangkou_no ?? goods.shop_dangkou_no;
   const isNumbered = !(goods.zdid === ESite.CS && number === NO_NUMBER);
-  const place = [
+  const location = [
     shopInfo?.market_name ?? goods.shop_market_name,
     shopInfo?.floor_name ?? goods.shop_floor_name,
     isNumbered && number,
   ];
-  return [shopInfo?.shop_name ?? goods.shop_name, place.filter(Boolean).join(' ')].filter(Boolean).join(' | ');
+  return [shopInfo?.shop_name ?? goods.shop_name, location.filter(Boolean).join(' ')].filter(Boolean).join(' | ');
 };

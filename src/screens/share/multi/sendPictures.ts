@@ -8,7 +8,7 @@ import { fetchPictureFiles } from './pictureFiles';
 export interface ShareContent {
   text: string;
   pictures: readonly string[];
-  /** Draws the poster that stands in for the first picture. */
+  /** Captures the poster that replaces the first picture. */
   drawPoster?: () => Promise<string>;
 }
 

@@ -44,7 +44,7 @@ const CircleDialog = ({ isCopied, saved, missing, close }: CircleReport & { clos
   </View>
 );
 
-/** Says what is ready for the timeline. Nothing comes back when the dialog was only closed. */
+/** Shows what is ready for the timeline. Undefined when the dialog is closed without an answer. */
 export const showCircleDialog = (report: CircleReport): Promise<Answer | undefined> =>
   openSheet<Answer>(
     { modalKey: 'CIRCLE_SHARE', animationType: 'fade', maskClosable: true, role: 'alertdialog', label: '去朋友圈分享' },

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 
-/** Stands where a goods has no picture: its number is what the stall knows it by. */
+/** Replaces a missing picture with the item number, by which the stall can find the goods. */
 export const MissingPicture = ({ itemNo, width }: { itemNo?: string; width: number }) => (
   <View style={[styles.ground, { width, height: width * 0.62 }]}>
     <View style={styles.frame}>

@@ -19,20 +19,20 @@ const SIDE = Math.floor((Theme.SCREEN_WIDTH - 64) / 3);
 export const PictureChoice = ({ pictures, chosen, most, onPress }: Props) => (
   <View style={styles.grid}>
     {pictures.map((url, index) => {
-      const place = chosen.indexOf(url) + 1;
+      const number = chosen.indexOf(url) + 1;
       return (
         <PressArea
           key={url}
           role="checkbox"
-          aria-checked={place > 0}
-          aria-label={place > 0 ? `图片${index + 1}，第${place}张` : `图片${index + 1}`}
+          aria-checked={number > 0}
+          aria-label={number > 0 ? `图片${index + 1}，第${number}张` : `图片${index + 1}`}
           onPress={() => onPress(url)}
-          style={place === 0 && chosen.length >= most && styles.faded}
+          style={number === 0 && chosen.length >= most && styles.faded}
         >
           <ImageExtra source={url} resizeMode="cover" style={styles.picture} />
-          <View style={[styles.mark, place > 0 && styles.chosen]}>
-            {place > 0 ? (
-              <Text style={styles.place}>{place}</Text>
+          <View style={[styles.mark, number > 0 && styles.chosen]}>
+            {number > 0 ? (
+              <Text style={styles.place}>{number}</Text>
             ) : (
               <ZIcon type={GLYPHS.tick} size={12} color={Theme.color_background} />
             )}

@@ -15,7 +15,7 @@ import { CateFollowItem } from './CateFollowItem';
 
 interface Props {
   dataList?: readonly SecondCate[];
-  /** Begins with a tip and the way to all categories. */
+  /** Starts with a hint and a link to all categories. */
   showHeader?: boolean;
   onViewVideoBtnPress: () => unknown;
   onRefresh?: () => void;
@@ -35,7 +35,7 @@ const MoreRow = () => (
   </PressArea>
 );
 
-/** What is followed, and the way to its videos. */
+/** The followed categories, with a button to their videos. */
 const FollowedBar = ({ onPress }: { onPress: () => unknown }) => {
   const followed = useStored(STATEKEYS.CATE_USER_FAVOURITE) ?? [];
   if (followed.length === 0) return null;

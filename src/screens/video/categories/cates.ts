@@ -37,7 +37,7 @@ export const updateUserFavouriteCate = async (): Promise<FavouriteCate[]> => {
 export const updateFirstCateList = async (): Promise<void> =>
   Store.update(STATEKEYS.CATE_LIST_FIRST, (await ApiClient.vip.getFirstCateList(FORMAT)).data.items);
 
-/** Follows a category, or no longer, and shows it wherever the category stands. */
+/** Follows or unfollows a category, and updates it in every list. */
 export const postFollowStatus = async (id: number, isFollowed: boolean): Promise<void> => {
   const { items } = (
     await forThisUser(

@@ -36,34 +36,39 @@ export class VideoMark {
 
   set(videos: VideoList, video: VideoGoods, isSet: boolean, delay = SEND_DELAY): void {
     const { keyOf } = this.mark;
-    const wish = this.pending.get(keyOf(video)) ?? { savedValue: this.isSet(video) };
-    this.pending.set(keyOf(video), wish);
-    clearTimeout(wish.timer);
+    const change = this.pending.get(keyOf(video)) ?? { savedValue: this.isSet(video) };
+    this.pending.set(keyOf(video), change);
+    clearTimeout(change.timer);
     const user = Store.get(STATEKEYS.USER_INFO)?.id;
-    wish.timer = setTimeout(() => {
-      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.sendPending(videos, video, isSet, wish);
+    change.timer = setTimeout(() => {
+      if (Store.get(STATEKEYS.USER_INFO)?.id === user) void this.sendPending(videos, video, isSet, change);
       else this.pending.delete(keyOf(video));
     }, delay);
     this.show(videos, video, isSet);
   }
 
-  private async sendPending(videos: VideoList, video: VideoGoods, isSet: boolean, wish: PendingChange): Promise<void> {
+  private async sendPending(
+    videos: VideoList,
+    video: VideoGoods,
+    isSet: boolean,
+    change: PendingChange,
+  ): Promise<void> {
     const { keyOf, send, failureWords } = this.mark;
-    const { timer } = wish;
+    const { timer } = change;
     try {
-      if (isSet !== wish.savedValue || isFollowPending(keyOf(video))) {
+      if (isSet !== change.savedValue || isFollowPending(keyOf(video))) {
         await send(video, isSet);
         // The list may have been reloaded meanwhile, with the old mark.
-        if (timer === wish.timer) this.show(videos, video, isSet);
+        if (timer === change.timer) this.show(videos, video, isSet);
       }
-      wish.savedValue = isSet;
+      change.savedValue = isSet;
     } catch (error) {
-      if (timer !== wish.timer) return;
-      this.show(videos, video, wish.savedValue);
+      if (timer !== change.timer) return;
+      this.show(videos, video, change.savedValue);
       toastFailure(error, failureWords(isSet));
     }
     // From here on the mark comes from the server again: another phone may change it.
-    if (timer === wish.timer) this.pending.delete(keyOf(video));
+    if (timer === change.timer) this.pending.delete(keyOf(video));
   }
 
   private show(videos: VideoList, { gid }: VideoGoods, isSet: boolean): void {

@@ -39,7 +39,7 @@ interface Props {
   /** The last video was pulled up although the list had ended. */
   onPullMore?: () => unknown;
   onRefresh?: () => unknown;
-  /** In place of no videos at all. */
+  /** Shown when there are no videos at all. */
   emptyMessage?: string;
   onAnimate?: (isAnimating: boolean) => void;
   /** The current video is buffered: other things may load. */
@@ -213,21 +213,21 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
   private pageRefs = [0, 1, 2].map(this.pageRef);
 
-  private renderPage(place: number) {
+  private renderPage(index: number) {
     const { videos, source, rows, isFocus } = this.props;
     const { scrollIndex, height, hasMoved, isLoaded } = this.state;
-    const data = rows[place];
+    const data = rows[index];
     if (!data) return null;
-    const isCurrent = place === scrollIndex;
+    const isCurrent = index === scrollIndex;
     return (
       <View
         // The number tells the player: each turn gives one of them another video and leaves two alone.
-        key={place % 3}
+        key={index % 3}
         {...hidden(!isCurrent)}
-        style={[styles.page, { top: place * height, height }]}
+        style={[styles.page, { top: index * height, height }]}
       >
         <VideoGoodsPage
-          ref={this.pageRefs[place % 3]}
+          ref={this.pageRefs[index % 3]}
           {...readPlayRules(hasMoved)}
           {...{ videos, source, data }}
           isOn={isCurrent && isFocus}
@@ -285,7 +285,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
             style={styles.scroller}
             contentContainerStyle={{ height: rows.length * height + (isAtEnd ? FOOTER_HEIGHT : 0) }}
           >
-            {pagesAround(scrollIndex, rows.length).map((place) => this.renderPage(place))}
+            {pagesAround(scrollIndex, rows.length).map((index) => this.renderPage(index))}
             {isAtEnd && <PagerFooter view={view} top={rows.length * height} />}
           </ScrollView>
         </ScrollRefreshEnhance>
@@ -297,7 +297,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   pager: { flex: 1, overflow: 'hidden', ...({ outlineStyle: 'none' } as object) },
-  // Otherwise the browser keeps sideways swipes to itself once a page was turned.
+  // Otherwise the browser handles horizontal swipes itself after the first page turn.
   scroller: { flex: 1, ...({ touchAction: 'pan-y' } as object) },
   page: { position: 'absolute', left: 0, right: 0 },
 });

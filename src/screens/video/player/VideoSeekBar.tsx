@@ -13,7 +13,7 @@ interface State {
   /** In seconds. */
   time: number;
   duration: number;
-  /** Where a finger holds it, from 0 to 1. */
+  /** The position while it is dragged, from 0 to 1. */
   draggedTo?: number;
 }
 
@@ -39,8 +39,8 @@ export class VideoSeekBar extends SafeStateComp<Props, State> {
 
   private positionAt = (dx: number): number => Math.max(0, Math.min(this.dragStart + dx / Theme.SCREEN_WIDTH, 1));
 
-  private seek = (place: number): void => {
-    const time = place * this.state.duration;
+  private seek = (position: number): void => {
+    const time = position * this.state.duration;
     this.setStateSafely({ time, draggedTo: undefined });
     this.props.onSeek(time);
   };
@@ -58,7 +58,7 @@ export class VideoSeekBar extends SafeStateComp<Props, State> {
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => this.state.duration > 0,
     onMoveShouldSetPanResponder: () => this.state.duration > 0,
-    // Neither the pager nor the tabs take the finger away.
+    // Neither the pager nor the tabs may take over the gesture.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => (this.dragStart = this.position),
     onPanResponderMove: (_event, { dx }) => this.setStateSafely({ draggedTo: this.positionAt(dx) }),
@@ -69,14 +69,14 @@ export class VideoSeekBar extends SafeStateComp<Props, State> {
   override render() {
     const { duration, draggedTo } = this.state;
     const isDragging = draggedTo !== undefined;
-    const place = draggedTo ?? this.position;
-    const text = `${formatTime(place * duration, duration)} / ${formatTime(duration, duration)}`;
+    const position = draggedTo ?? this.position;
+    const text = `${formatTime(position * duration, duration)} / ${formatTime(duration, duration)}`;
     return (
       <>
         {isDragging && <Text style={styles.time}>{text}</Text>}
-        <View {...this.responder.panHandlers} {...seekBarProps(place, text, this.step)} style={styles.touch}>
+        <View {...this.responder.panHandlers} {...seekBarProps(position, text, this.step)} style={styles.touch}>
           <View style={[styles.track, isDragging && styles.held]}>
-            <View style={[styles.fill, { width: `${place * 100}%` }]} />
+            <View style={[styles.fill, { width: `${position * 100}%` }]} />
           </View>
         </View>
       </>

@@ -12,7 +12,7 @@ export interface Drag {
 const FLICK_STEP = 20;
 /** Of a page's height. */
 const MIN_DISTANCE = 0.35;
-/** Points a millisecond, over the whole way. */
+/** Points per millisecond, averaged over the drag. */
 const MIN_VELOCITY = 0.5;
 
 export const flickDirection = (step: number, last: Drag['flick']): Drag['flick'] =>
@@ -28,4 +28,4 @@ export const pageAfterDrag = (page: number, pages: number, height: number, { dis
 
 /** The one that is seen and its neighbours, which have their first picture ready. */
 export const pagesAround = (page: number, pages: number): number[] =>
-  [page - 1, page, page + 1].filter((place) => place >= 0 && place < pages);
+  [page - 1, page, page + 1].filter((index) => index >= 0 && index < pages);

@@ -37,7 +37,7 @@ export const NewsMediaTile = ({ imgUrl, label, children, onPress, onLongPress, .
   </View>
 );
 
-/** The first tile: the way to the phone's own. */
+/** The first tile: uploads from the phone. */
 export const NewsUploadTile = ({ onPress }: { onPress: () => unknown }) => (
   <PressArea onPress={onPress} style={[styles.tile, styles.upload]}>
     <ZIcon type={GLYPHS.menu} size={24} color="#999999" />

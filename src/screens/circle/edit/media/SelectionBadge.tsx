@@ -6,14 +6,14 @@ import * as Theme from '../../../../components/theme/Theme';
 interface Props {
   /** Empty when it isn't chosen. */
   orderKey: string;
-  /** There is only one to choose: a tick says it all. */
+  /** Only one can be selected: shows a tick instead of a number. */
   onlySelected?: boolean;
   /** There is no room for it. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Says whether a picture or video goes into the post, and in which place. */
+/** Shows whether a picture or video is part of the post, and at which position. */
 export const SelectionBadge = ({ orderKey, onlySelected, disabled, style }: Props) => (
   <View style={[styles.badge, disabled ? styles.disabled : Boolean(orderKey) && styles.chosen, style]}>
     {orderKey && !onlySelected ? (

@@ -19,7 +19,7 @@ export const createProgress = () => {
   };
 };
 
-/** Stands in a toast while a video is on its way, which can take minutes. */
+/** The text of the upload toast: a video can take minutes. */
 export const UploadProgress = ({ progress }: { progress: ReturnType<typeof createProgress> }) => {
   const percent = useSyncExternalStore(progress.subscribe, progress.get);
   return <Text style={styles.words}>{percent > 0 ? `上传中 ${percent}%` : '上传中'}</Text>;

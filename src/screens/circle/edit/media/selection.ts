@@ -4,7 +4,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 
 /*
  * What goes into the post: up to nine pictures, or one video. It lies in the Store because the editor and its viewer both
- * choose. A picture or video of the platform stands there by its address, a picture of the phone by its place there.
+ * choose. Uploaded media is stored by its address, a picture of the phone by its local one.
  */
 
 export const MAX_SELECTED = 9;
@@ -34,7 +34,7 @@ export const getOrderKey = (chosen: readonly string[], one: string): string => S
 export const isFull = (media: Media): boolean => getSelected(media).length >= limits[media];
 
 /** Selects an item at the end or at an index, or deselects it. Does nothing when the selection is full. */
-export const toggle = (media: Media, one: string, showsHint = true, place?: number): void => {
+export const toggle = (media: Media, one: string, showsHint = true, index?: number): void => {
   const chosen = getSelected(media);
   if (getSelected(otherMedia[media]).length > 0) {
     if (showsHint) Toast.info('只能选择图片或者视频', 1);
@@ -43,7 +43,7 @@ export const toggle = (media: Media, one: string, showsHint = true, place?: numb
       media,
       chosen.filter((url) => url !== one),
     );
-  } else if (!isFull(media)) select(media, chosen.toSpliced(place ?? chosen.length, 0, one));
+  } else if (!isFull(media)) select(media, chosen.toSpliced(index ?? chosen.length, 0, one));
 };
 
 /** For an item that no longer exists. */

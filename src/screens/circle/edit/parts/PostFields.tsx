@@ -40,7 +40,7 @@ const Line = ({ name, value, isTyped, ...input }: LineProps) => (
   </View>
 );
 
-/** What the owner says about the goods. */
+/** The text fields of a post. */
 export const PostFields = ({ form: { title, itemNo, price }, isItemNoTyped, isPriceTyped, onChange }: Props) => (
   <View style={styles.section}>
     <View style={styles.head}>

@@ -4,7 +4,7 @@ import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../components/theme/Theme';
 import { grid, tile } from '../media/NewsMediaTile';
 
-/** Stands where the form will be: the goods' link, what is said of it, and its pictures. */
+/** The editor's skeleton: link, text fields and pictures. */
 export const WaitingForm = () => (
   <SkeletonPage>
     <View style={[styles.section, styles.link]}>
@@ -27,8 +27,8 @@ export const WaitingForm = () => (
         <SkeletonBlock style={styles.tab} />
       </View>
       <View style={grid}>
-        {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((place) => (
-          <SkeletonBlock key={place} style={tile} />
+        {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((index) => (
+          <SkeletonBlock key={index} style={tile} />
         ))}
       </View>
     </Skeleton>

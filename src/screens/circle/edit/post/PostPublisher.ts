@@ -13,14 +13,14 @@ interface Attempt {
   begun: number;
 }
 
-/** What the platform says of a post. */
+/** The platform's answer to a post. */
 interface Posted {
   /** Left out in the answer to a new one. */
   id?: number;
   check_status: NewsPostStatus;
 }
 
-/** Clocks tell whole seconds. */
+/** Timestamps are in whole seconds. */
 const ROUNDING = 2;
 
 /** Finds the post that an attempt has created. Stalls repeat posts on other days, so older ones don't count. */
@@ -59,9 +59,9 @@ const nameOf = ({ shop_id, title, item_no }: NewsPostBody): string =>
 export class PostPublisher {
   constructor(
     private postId?: number,
-    /** Names the last attempt, which may have had other words. */
+    /** Identifies the last attempt, whose text may have been another one. */
     public attempt?: string,
-    /** Lets the draft keep it over the app's end. */
+    /** Saved with the draft, so that it survives the end of the app. */
     private readonly onAttempt?: () => void,
   ) {}
 

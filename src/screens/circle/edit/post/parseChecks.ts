@@ -4,8 +4,8 @@ import type { NewsPostDetail } from '../../../../framework/api/records/post';
 export const parseChecks = (checks: NewsPostDetail['check'], chosen: readonly string[]): string => {
   const reasons = checks.flatMap(({ img, reason }) => {
     if (!img) return [reason];
-    const place = chosen.indexOf(img) + 1;
-    return place > 0 ? [`第${place}张${reason}`] : [];
+    const number = chosen.indexOf(img) + 1;
+    return number > 0 ? [`第${number}张${reason}`] : [];
   });
   return reasons.length > 0 ? `审核不通过的原因：${reasons.join('；')}` : '';
 };

@@ -11,7 +11,7 @@ export interface PostDraft {
   chosen: { image: readonly string[]; video: readonly string[] };
   /** A video was being chosen or uploaded. */
   hasVideoOnWay?: boolean;
-  /** It was sent already, and nobody knows yet what has become of it. */
+  /** A send whose result isn't known yet. */
   attempt?: string;
 }
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 
-/** Stands in the video's place while the anchor's line is lost. People go on talking below. */
+/** Replaces the video while the anchor is disconnected. The chat goes on below. */
 export const AnchorAway = ({ isSmall }: { isSmall: boolean }) => (
   <View style={[styles.place, !isSmall && styles.aboveComments]}>
     <Text role="status" style={[styles.words, isSmall && styles.smallWords]}>

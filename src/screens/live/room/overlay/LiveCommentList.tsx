@@ -28,9 +28,9 @@ const findCutRow = (list: FlashListRef<LiveComment> | null, edge: number): numbe
   return top !== undefined && top + COMMENT_GAP < Math.floor(edge) ? first : NONE;
 };
 
-const keyOf = (_comment: LiveComment, place: number): string => String(place);
+const keyOf = (_comment: LiveComment, index: number): string => String(index);
 
-/** What is said in the room, the latest at the foot. Whoever reads further up isn't disturbed. */
+/** The comments of a room, the latest at the bottom. Scrolling up pauses the scrolling to new ones. */
 export const LiveCommentList = ({ log, onPress }: Props) => {
   const comments = useSyncExternalStore(log.subscribe, log.read);
   const list = useRef<FlashListRef<LiveComment>>(null);

@@ -10,7 +10,7 @@ interface Props {
   crowd?: number;
 }
 
-/** The top of a room. Its right end is free for the way out. */
+/** The top of a room. The close button goes at its right end. */
 export const LiveRoomHeader = ({ crowd }: Props) => (
   <View pointerEvents="none" style={styles.top}>
     <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />

@@ -8,7 +8,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A little above the middle of a room that stands still. */
+/** The play button over a paused room. */
 export const PlayButton = ({ onPress }: Props) => {
   const image = <Image source={icon_live_play} style={styles.image} />;
   return (

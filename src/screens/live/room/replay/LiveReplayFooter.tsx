@@ -26,7 +26,7 @@ interface Props {
 interface State {
   currentTime: number;
   playableDuration: number;
-  /** Where a finger holds the handle, from 0 to 1. */
+  /** The position while it is dragged, from 0 to 1. */
   draggedTo?: number;
 }
 
@@ -42,16 +42,16 @@ export class LiveReplayFooter extends SafeStateComp<Props, State> {
   private positionOf = (seconds: number): number =>
     this.props.duration > 0 ? Math.max(0, Math.min(seconds / this.props.duration, 1)) : 0;
 
-  private seek = (place: number): void => {
+  private seek = (position: number): void => {
     const { duration, seekTo, onEnd } = this.props;
-    const currentTime = place * duration;
+    const currentTime = position * duration;
     this.setStateSafely({ draggedTo: undefined, currentTime });
-    if (place >= 1) onEnd();
+    if (position >= 1) onEnd();
     else seekTo(currentTime);
   };
 
-  private endSeek = (place: number): void => {
-    this.seek(place);
+  private endSeek = (position: number): void => {
+    this.seek(position);
     this.props.onSeekEnd();
   };
 
@@ -59,14 +59,14 @@ export class LiveReplayFooter extends SafeStateComp<Props, State> {
     const { liveDetail, duration, rate, isRateOpen, onSeekStart, toggleRate } = this.props;
     const { currentTime, playableDuration, draggedTo } = this.state;
     const rateWords = rate === 1 ? '倍速' : `${rate}倍`;
-    const place = draggedTo ?? this.positionOf(currentTime);
-    const text = `${formatTime(place * duration, duration)}/${formatTime(duration, duration)}`;
+    const position = draggedTo ?? this.positionOf(currentTime);
+    const text = `${formatTime(position * duration, duration)}/${formatTime(duration, duration)}`;
     return (
       <BottomShade>
         <GoodsButton room={liveDetail} />
         <View style={styles.column}>
           <ReplaySeekBar
-            position={place}
+            position={position}
             playable={this.positionOf(playableDuration)}
             text={text}
             onSeekStart={onSeekStart}

@@ -9,7 +9,7 @@ interface Props {
 
 const rates = [1, 1.25, 1.5, 2];
 
-/** Stands on the button that opens it. */
+/** Opens above its button. */
 export const RateMenu = ({ rate, onSelectRate }: Props) => (
   <View role="radiogroup" aria-label="播放速度" style={styles.menu}>
     {rates.map((one) => (

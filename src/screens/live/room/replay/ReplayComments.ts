@@ -6,7 +6,7 @@ import { toComment } from '../toComment';
 
 const PAGE_SIZE = 2000;
 
-/** What was said in a recorded show, by the second in which it was said. */
+/** The comments of a recorded room, by second. */
 export class ReplayComments {
   private bySecond = new Map<number, LiveComment[]>();
   private lastSecond = -1;

@@ -8,11 +8,11 @@ interface Props {
   /** All from 0 to 1: how far it is, and how far it could play without the network. */
   position: number;
   playable: number;
-  /** The place in words. */
+  /** The position in words. */
   text: string;
   onSeekStart: () => void;
-  onSeek: (place: number) => void;
-  onSeekEnd: (place: number) => void;
+  onSeek: (position: number) => void;
+  onSeekEnd: (position: number) => void;
   /** Steps of the keyboard and of screen readers. */
   onStep: (step: 1 | -1) => void;
 }
@@ -22,7 +22,7 @@ const TOUCH = 44;
 /** A finger that hardly moves taps. */
 const TAP = 4;
 
-const clampToBar = (place: number): number => Math.max(0, Math.min(place, 1)) || 0;
+const clampToBar = (position: number): number => Math.max(0, Math.min(position, 1)) || 0;
 
 /** The line of a replay. Its handle can be dragged, and a tap anywhere goes there. */
 export class ReplaySeekBar extends Component<Props> {
@@ -33,7 +33,7 @@ export class ReplaySeekBar extends Component<Props> {
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
-    // Neither the pages of the room nor the screen beneath take the finger away.
+    // Neither the room's pager nor the screen beneath may take over the gesture.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
       this.dragStart = this.props.position;

@@ -8,7 +8,7 @@ interface Props {
   height: number;
   /** Milliseconds. */
   duration: number;
-  /** After each step: what stands above can follow before it is painted. */
+  /** After each animation step, so that the list above can scroll along. */
   onMove: () => void;
   onClosed: () => void;
   children: ReactNode;

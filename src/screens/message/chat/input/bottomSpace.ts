@@ -18,7 +18,7 @@ export const CLOSED: BottomSpace = { keyboard: 0 };
 export const pressBoard = ({ board, keyboard }: BottomSpace, pressed: ActionBoarType): BottomSpace =>
   board === pressed && keyboard === 0 ? CLOSED : { board: pressed, keyboard: 0 };
 
-/** The board stays under the keyboard's coming, and is gone once that stands. */
+/** An open board closes once the keyboard is shown. */
 export const keyboardMoved = (space: BottomSpace, keyboard: number): BottomSpace =>
   keyboard > 0 ? { keyboard } : { ...space, keyboard };
 

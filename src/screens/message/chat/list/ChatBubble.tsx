@@ -10,7 +10,7 @@ import { GoodsPrice } from '../GoodsPrice';
 /** Beside the sender's picture. */
 const WIDEST = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
 
-/** Of a picture: whoever wants to see all of a strip opens it. */
+/** The least and greatest height of a picture; a press shows all of it. */
 const HEIGHTS = [40, 300] as const;
 
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
@@ -30,7 +30,7 @@ const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
   );
 };
 
-/** What a message says or shows. */
+/** The content of a message. */
 export const ChatBubble = ({ message, isSelf }: { message: ChatMessage; isSelf: boolean }) => {
   const { type, content, goods } = message;
   const isPale = isSelf && type !== EChatElemType.LINK;

@@ -39,7 +39,7 @@ const SendStatus = ({ message, onRetry }: Omit<Props, 'peer'>) => {
   );
 };
 
-/** One message beside its sender: the user's own stand at the right. */
+/** One message with its sender; the user's own are at the right. */
 export const ChatMessageItem = memo(function ChatMessageItem({ message, peer, onRetry }: Props) {
   const isSelf = message.fromUserId !== peer.account;
   return (

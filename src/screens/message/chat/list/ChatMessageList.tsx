@@ -64,7 +64,7 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
 
   private onScroll = (event: ScrollEvent): void => {
     const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    // A list that has just become smaller or larger is on its way back to its end.
+    // After a change of height the list is still scrolling back to its end.
     if (layoutMeasurement.height === this.height)
       this.isAtEnd = contentOffset.y + layoutMeasurement.height > contentSize.height - NEAR_END;
     this.height = layoutMeasurement.height;

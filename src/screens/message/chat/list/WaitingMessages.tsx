@@ -10,7 +10,7 @@ const MESSAGES = [
   { isOwn: true, width: 0.36, height: 36 },
 ];
 
-/** Stand where the first messages will be. */
+/** The skeleton of the first messages. */
 export const WaitingMessages = () => (
   <SkeletonPage style={styles.page}>
     <Skeleton>

@@ -6,7 +6,7 @@ export interface ChatSessionView {
   /** The oldest first. */
   messages: readonly ChatMessage[];
   isLoading: boolean;
-  /** Nothing older is kept. */
+  /** There are no older messages. */
   isAllLoaded: boolean;
   /** The latest history, or an older page, didn't come. */
   hasFailed: boolean;

@@ -20,7 +20,7 @@ import { chinaNow } from '../../../../framework/date/ChinaTime';
 interface ChatSessionOptions extends HistoryOptions {
   /** The stall, for its greeting. */
   sid?: number;
-  /** Something new stands at the end. */
+  /** New messages were added at the end. */
   onNewMessages: () => void;
   /** Texts that were not sent. */
   onTextsReturned: (texts: string[]) => void;
@@ -37,7 +37,7 @@ const CLOCK_ERROR = 600;
 
 const now = (): number => chinaNow().unix;
 
-/** A stall greets whoever enters, after all that was said before. */
+/** The stall's automatic greeting, shown after the history. */
 const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: string, place: number): ChatMessage => ({
   id: `welcome-${id}`,
   fromUserId,
@@ -131,7 +131,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     this.options.onIncoming(news.filter(({ fromUserId }) => fromUserId === peer));
   };
 
-  /** The service doesn't repeat what was said while the phone had no connection; the history has it. */
+  /** The service doesn't resend messages missed while offline: the history has them. */
   private async loadMissed(): Promise<void> {
     if (this.view.isLoading) return;
     const last = this.view.messages.at(-1);
@@ -184,8 +184,8 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     const sent = this.view.messages.find((message) => message.id === id);
     if (!sent) return;
     const content = payload?.text ?? sent.content;
-    const taken: ChatMessage = { ...sent, content, serviceId: ID, timestamp: time, state: undefined };
+    const confirmed: ChatMessage = { ...sent, content, serviceId: ID, timestamp: time, state: undefined };
     const others = this.view.messages.filter((message) => message !== sent);
-    this.show({ messages: mergeMessages(others, [taken]) });
+    this.show({ messages: mergeMessages(others, [confirmed]) });
   };
 }

@@ -10,7 +10,7 @@ interface OutboxOptions {
   /** Chat accounts. */
   own: string;
   peer: string;
-  onSent: (id: string, taken: ServiceMessage) => void;
+  onSent: (id: string, confirmed: ServiceMessage) => void;
   /** Found in the history although the service never confirmed it. */
   onArrived: (id: string) => void;
   /** Everything that waited behind a failed message fails with it, so that nothing overtakes it. */
@@ -25,12 +25,12 @@ const hasSameContent = (one: UnsentMessage, other: UnsentMessage): boolean =>
 /** Removes texts that have arrived after all from the start of a text that was made of returned ones. */
 const removeArrivedTexts = (
   text: string,
-  givenBack: readonly UnsentMessage[],
+  returned: readonly UnsentMessage[],
   arrived: readonly UnsentMessage[],
 ): string => {
   let rest = text;
   const left: string[] = [];
-  for (const one of givenBack) {
+  for (const one of returned) {
     if (one.custom.type !== 'text' || !`${rest} `.startsWith(`${one.content} `)) continue;
     rest = rest.slice(one.content.length).trimStart();
     if (!arrived.includes(one)) left.push(one.content);
@@ -109,12 +109,12 @@ export class Outbox {
     // It may be the next user's by now.
     if (getAccountSync()?.account !== this.options.own) return;
     try {
-      const taken = await chat.sendMessage({
+      const confirmed = await chat.sendMessage({
         to: peer,
         text: content,
         cloudCustomData: JSON.stringify(updated.custom),
       });
-      this.options.onSent(id, taken);
+      this.options.onSent(id, confirmed);
     } catch (error) {
       if ((await this.options.findArrived([updated])).length === 0) throw error;
       this.options.onArrived(id);
@@ -132,7 +132,7 @@ export class Outbox {
     if (doubtful.length === 0) return message.content;
     const arrived = await this.options.findArrived(doubtful);
     for (const { id } of arrived) this.options.onArrived(id);
-    // Pictures and goods that didn't arrive still stand in the chat, to be tried again.
+    // Pictures and goods that didn't arrive stay in the chat with a retry button.
     const resolved = doubtful.filter(
       (one) => arrived.includes(one) || one.custom.type === 'text' || hasSameContent(one, message),
     );

@@ -4,7 +4,7 @@ export type ChatRow =
   | { kind: 'time'; key: string; timestamp: number }
   | { kind: 'message'; key: string; message: ChatMessage };
 
-/** Seconds of silence after which the time is told again. */
+/** Seconds without a message after which the time is shown again. */
 export const IM_HISTORY_MESSAGE_DISTANCE = 300;
 
 const SHOWN: readonly string[] = [EChatElemType.TEXT, EChatElemType.IMAGE, EChatElemType.LINK, EChatElemType.VOICE];

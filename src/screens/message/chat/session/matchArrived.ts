@@ -13,11 +13,11 @@ export const matchArrived = (
   messages: readonly ChatMessage[],
 ): Map<string, string> => {
   const found = new Map<string, string>();
-  const taken = new Set<string>();
+  const matched = new Set<string>();
   for (const message of sought) {
-    const one = messages.find((candidate) => !taken.has(candidate.id) && isSame(candidate, message));
+    const one = messages.find((candidate) => !matched.has(candidate.id) && isSame(candidate, message));
     if (!one) continue;
-    taken.add(one.id);
+    matched.add(one.id);
     found.set(message.id, one.id);
   }
   return found;

@@ -14,9 +14,9 @@ const write = (account: string, messages: readonly UnsentMessage[]): void => {
 
 /** Replaces a message with the same id. */
 export const saveUnsent = (account: string, message: UnsentMessage): void => {
-  const kept = unsentTo(account);
-  const isKnown = kept.some(({ id }) => id === message.id);
-  write(account, isKnown ? kept.map((one) => (one.id === message.id ? message : one)) : [...kept, message]);
+  const stored = unsentTo(account);
+  const isKnown = stored.some(({ id }) => id === message.id);
+  write(account, isKnown ? stored.map((one) => (one.id === message.id ? message : one)) : [...stored, message]);
 };
 
 export const removeUnsent = (account: string, ids: readonly string[]): void => {

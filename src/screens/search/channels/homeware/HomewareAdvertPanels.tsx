@@ -9,7 +9,7 @@ import { HomewareShopTabsPanel, TABS_PANEL_HEIGHT, WaitingTabsPanel } from './Ho
 const SPACE = 8;
 
 /** Of every six stalls the first four have tabs, the others share pages. */
-const hasTab = (_stall: HomewareShopAdvert, place: number): boolean => place % 6 < 4;
+const hasTab = (_stall: HomewareShopAdvert, index: number): boolean => index % 6 < 4;
 
 const heightOf = (hasPairs: boolean): number =>
   SPACE + TABS_PANEL_HEIGHT + SPACE + (hasPairs ? PAIRS_HEIGHT + SPACE : 0);
@@ -27,7 +27,7 @@ export const HomewareAdvertPanels = ({ data }: { data: readonly HomewareShopAdve
   );
 };
 
-/** Keeps their place. Chaoshan makes what the channel sells: only there are enough stalls for both panels. */
+/** The placeholder of both panels. Only Chaoshan, where these goods are made, has enough stalls for the second. */
 export const waitingPanels = (site: number) => {
   const hasPairs = site === ESite.CS;
   const content = (

@@ -7,7 +7,7 @@ import { ChannelGoods } from '../ChannelGoods';
 
 export const HomeWareCateInfo = { id: 138, cid: 1625, display_name: '内衣/家居服' } as const;
 
-/** Where a site sells it; everywhere, where nothing is said. */
+/** The markets of a site that sell homeware. Empty means all. */
 export const homewareMarkets = async (site: number): Promise<string[]> => {
   const { omewareMarkets = [] } = await getAppConfig();
   const mids = omewareMarkets.find((entry) => entry.site === site)?.mids ?? '';

@@ -14,7 +14,7 @@ const TURN = 3000;
 
 export const PAIRS_HEIGHT = 122;
 
-/** Two stalls to a page. Of an odd number one comes twice; a single one stands alone. */
+/** Two stalls per page. With an odd number one is repeated; a single one has the page to itself. */
 export const inPairs = (stalls: readonly HomewareShopAdvert[]): HomewareShopAdvert[][] => {
   const extra = stalls[Math.floor(Math.random() * stalls.length)];
   const even = stalls.length % 2 === 1 && stalls.length > 1 && extra ? [...stalls, extra] : stalls;
@@ -37,7 +37,7 @@ const StallCard = ({ stall: { shopId, shopName, goods } }: { stall: HomewareShop
   </View>
 );
 
-/** Stalls two by two, which take turns. */
+/** A carousel with two stalls per page. */
 export const HomewareShopPairSwiper = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
   const pages = useMemo(
     () =>

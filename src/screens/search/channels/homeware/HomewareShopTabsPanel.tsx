@@ -16,7 +16,7 @@ const TURN = 5000;
 
 export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
 
-/** A tab for each stall, which take turns until somebody holds them. */
+/** A tab for each stall. They change automatically, but not while the user scrolls them. */
 export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
   const [current, setCurrent] = useState(0);
   const [isDragged, setIsDragged] = useState(false);
@@ -24,13 +24,13 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
 
   useEffect(() => {
     if (isDragged || data.length < 2) return undefined;
-    const timer = setInterval(() => setCurrent((place) => (place + 1) % data.length), TURN);
+    const timer = setInterval(() => setCurrent((index) => (index + 1) % data.length), TURN);
     return () => clearInterval(timer);
   }, [data.length, isDragged]);
 
-  const press = (place: number): void => {
-    if (place === shown) Navigator.to('ROUTES_SHOP_DETAIL', { id: data[place]?.shopId ?? 0 });
-    else setCurrent(place);
+  const press = (index: number): void => {
+    if (index === shown) Navigator.to('ROUTES_SHOP_DETAIL', { id: data[index]?.shopId ?? 0 });
+    else setCurrent(index);
   };
   return (
     <View style={styles.panel}>

@@ -63,7 +63,7 @@ export class CropFrame extends Component<Props> {
     ]),
   ) as Record<Handle, PanResponderInstance>;
 
-  private placeOf(handle: Handle): ViewStyle {
+  private handleStyle(handle: Handle): ViewStyle {
     const [x1, y1, x2, y2] = this.props.frame;
     if (handle === 'center') return { left: x1, top: y1, width: x2 - x1, height: y2 - y1 };
     const [side, end] = handle.split('_');
@@ -91,7 +91,7 @@ export class CropFrame extends Component<Props> {
             {...dragKeys((dx, dy) => this.props.onChange(drag(this.props.frame, handle, dx, dy, this.props.size)))}
             role="application"
             aria-label={labels[handle]}
-            style={[styles.handle, this.placeOf(handle)]}
+            style={[styles.handle, this.handleStyle(handle)]}
           >
             {handle !== 'center' && (
               <Image source={corner} style={[styles.mark, inner(handle), { transform: [{ rotate: turns[handle] }] }]} />
@@ -106,7 +106,7 @@ export class CropFrame extends Component<Props> {
 const styles = Theme.createStyle({
   layer: { position: 'absolute' },
   dim: { position: 'absolute', backgroundColor: 'rgba(50, 50, 50, .6)' },
-  // The browser doesn't take the finger for a scroll either.
+  // Keeps the browser from scrolling instead.
   handle: { position: 'absolute', cursor: 'grab' as 'pointer', ...({ touchAction: 'none' } as object) },
   mark: { position: 'absolute', width: CORNER, height: CORNER },
 });

@@ -97,7 +97,7 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
               size={size}
               regions={regions}
               chosen={choice.index}
-              onChoose={(place) => setChoice({ index: place, box: regions[place - 1] })}
+              onChoose={(index) => setChoice({ index, box: regions[index - 1] })}
             />
           )}
           <View style={styles.buttons}>

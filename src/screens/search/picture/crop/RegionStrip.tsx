@@ -14,7 +14,7 @@ interface Props {
   regions: readonly Box[];
   /** 0: the whole picture; -1: none of them. */
   chosen: number;
-  onChoose: (place: number) => void;
+  onChoose: (index: number) => void;
 }
 
 const THUMB_SIZE = 47;
@@ -22,13 +22,13 @@ const THUMB_SIZE = 47;
 /** The picture, moved and enlarged until the tile shows all of the part. */
 const Part = ({ uri, size, box: [x1, y1, x2, y2] }: { uri: string; size: PixelSize; box: Box }) => {
   const scale = THUMB_SIZE / Math.max(x2 - x1, y2 - y1);
-  const place = {
+  const crop = {
     width: size.width * scale,
     height: size.height * scale,
     left: THUMB_SIZE / 2 - ((x1 + x2) / 2) * scale,
     top: THUMB_SIZE / 2 - ((y1 + y2) / 2) * scale,
   };
-  return <Image source={{ uri }} style={[styles.picture, place]} />;
+  return <Image source={{ uri }} style={[styles.picture, crop]} />;
 };
 
 /** "选择搜索区域": the whole picture, and each thing that was found in it. */

@@ -3,7 +3,7 @@ import TusouAreaBox from '../../../../components/lottie/TusouAreaBox.json';
 import * as Theme from '../../../../components/theme/Theme';
 import { Lottie } from '../../../../platform/lottie';
 
-/** Stands in place of the strip and the buttons until the first answer. */
+/** Shown in place of the region strip and the buttons until the first answer. */
 export const Searching = () => (
   <View role="progressbar" aria-label="正在图搜" style={styles.box}>
     <Lottie

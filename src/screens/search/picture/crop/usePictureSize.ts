@@ -8,7 +8,7 @@ const ATTEMPTS = 3;
 const measure = async (uri: string, attempts = ATTEMPTS): Promise<PixelSize | undefined> =>
   (await getSize(uri)) ?? (attempts > 1 ? measure(uri, attempts - 1) : undefined);
 
-/** A picture's size in pixels; nothing until it is known, and "unknown" where it can't be had. */
+/** A picture's size in pixels: undefined while loading, "unknown" after a failure. */
 export const usePictureSize = (uri: string): PixelSize | 'unknown' | undefined => {
   const [size, setSize] = useState<PixelSize | 'unknown'>();
   useEffect(() => {

@@ -32,7 +32,7 @@ import { shouldOfferGoods, reportWatched } from './watching';
 import { VideoPlayIcon } from './VideoPlayIcon';
 
 interface Props extends PlayRules {
-  /** The list that the video is from, which keeps its marks. */
+  /** The video's list, which holds its likes and favourites. */
   videos: VideoList;
   source?: VideoSource;
   data: VideoGoods;
@@ -57,8 +57,8 @@ interface State {
 }
 
 /**
- * One full-screen video of the pager with what one does about its goods. Pages stay and take other videos: a player that
- * is there already starts much sooner.
+ * One full-screen video of the pager with its actions. Pages are reused for other videos, because an
+ * existing player starts much sooner.
  */
 export class VideoGoodsPage extends SafeStateComp<Props, State> {
   static getDerivedStateFromProps(props: Props, state: State): Partial<State> | null {

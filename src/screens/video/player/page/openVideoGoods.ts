@@ -2,7 +2,7 @@ import type { VideoGoods } from '../../../../framework/api/records/video';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { video as recordAction } from '../../../../utils/actionRecord/ActionRecord';
 
-/** The goods' page begins with what the video's row knows. */
+/** Opens the goods page, which first shows what is known from the video. */
 export const openVideoGoods = (video: VideoGoods, event: 'video_detail' | 'video_take'): void => {
   void recordAction(video.gid, video.sid, event);
   Navigator.to('ROUTES_ITEM_DETAIL', {
