@@ -22,7 +22,7 @@ export const switchCachedHome = (zdid: number): void => {
 export const clearCachedHome = (zdid: number): void => {
   Store.update(STATEKEYS.INDEX_TOP_BANNER, undefined);
   Store.update(CACHE, { zdid });
-  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), undefined);
+  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, zdid), undefined);
 };
 
 export const readCachedHome = <Name extends Part>(zdid: number, name: Name): CachedHome[Name] =>

@@ -8,7 +8,6 @@ import type { ECreateOrderGoodsTag } from '../../framework/config/enums/goods';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import type { AfterSaleGoodsGroup } from '../../parts/order/AfterSaleGoodsGroup';
 import type { SenderDetail } from '../../utils/order/request/SenderDetail';
-import type { Id } from '../../framework/navigation/ScreenParams';
 
 interface AfterSaleRows {
   title: string;
@@ -99,9 +98,9 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_REFUND_GOODS_SELECT: PieceChoice;
     ROUTES_RETURN_GOODS_SELECT: PieceChoice;
     ROUTES_REFUND_CONFIRM: ChosenPieces;
-    ROUTES_REFUND_DETAIL: { id: Id };
+    ROUTES_REFUND_DETAIL: { id: string };
     ROUTES_RETURN_CONFIRM: ChosenPieces;
-    ROUTES_RETURN_DETAIL: { id: Id };
+    ROUTES_RETURN_DETAIL: { id: string };
   }
 }
 

@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 /** How a site words the services of its stalls; asked for once and then kept. */
 export const getShopServiceDict = async (zdid?: number): Promise<SiteService[] | undefined> => {
   const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
-  const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, String(site));
+  const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, site);
   const cached = Store.get(key);
   if (cached) return cached;
   try {

@@ -5,8 +5,8 @@ import { stateKey } from '../stateKey';
 export const goodsKeys = {
   ITEMS_DETAIL: stateKey<unknown>('items.detail'),
   ITEMS_DETAIL_CACHE: stateKey<unknown>('items.detail.cache'),
-  ITEMS_HOME__CATEGORY: stateKey<Record<string, ItemCategoryList>>('items.home_category'),
-  ITEMS_HOME__SUB__CATEGORY: stateKey<Record<string, ItemCategory[]>>('items.home_sub_category'),
+  ITEMS_HOME__CATEGORY: stateKey<Record<number, ItemCategoryList>>('items.home_category'),
+  ITEMS_HOME__SUB__CATEGORY: stateKey<Record<number, ItemCategory[]>>('items.home_sub_category'),
   ITEMS_CATEGORY_GOOD_FILTER: stateKey<unknown>('items.category_GOOD_FILTER'),
   ITEMS_CATEGORY_GOOD_FILTER_ALL: stateKey<unknown>('items.category_GOOD_FILTER_all'),
   ITEMS_CATEGORY_GOOD_FILTER_CUSTOM: stateKey<unknown>('items.category_GOOD_FILTER_custom'),

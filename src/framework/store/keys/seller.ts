@@ -14,10 +14,10 @@ export const sellerKeys = {
   USER_SHOP_LIST: stateKey<OwnStallRow[]>('user.shop_list'),
   USER_INVALID_SHOP_LIST: stateKey<StallApplicationRow[]>('user.shop_list_invalid'),
   /** By the id of the stall. */
-  USER_SHOP_DATA_CHECK: stateKey<Record<string, ShopDataCheck>>('user.shop.data_check'),
+  USER_SHOP_DATA_CHECK: stateKey<Record<number, ShopDataCheck>>('user.shop.data_check'),
   USER_SHOP_FAILURE_REASON: stateKey<string>('user.shop.create_failure_reason'),
   USER_SHOP_DATA_FAILURE: stateKey<StoredShopApplication & { apply_id: number }>('user.shop.create_failure_data'),
-  USER_UPLOAD_GOODS_LIST: stateKey<Record<string, readonly UploadedGoods[]>>('user.shop.upload_goods_list'),
+  USER_UPLOAD_GOODS_LIST: stateKey<Record<number, readonly UploadedGoods[]>>('user.shop.upload_goods_list'),
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
   POINTS_LEVEL_CONFIG: stateKey<PointsLevel[]>('points.config'),

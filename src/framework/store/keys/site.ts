@@ -17,7 +17,7 @@ export const siteKeys = {
   SITE_LIST_SHOP_FILTER: stateKey<unknown>('site.list_for_shop_filter'),
   DICTIONARY: stateKey<Dictionary>('dictionary'),
   DICTIONARY_SERVICE: stateKey<StallService[]>('dictionary.service'),
-  DICTIONARY_SERVICE_BY_SITE: stateKey<Record<string, SiteService[]>>('dictionary.service_by_site'),
+  DICTIONARY_SERVICE_BY_SITE: stateKey<Record<number, SiteService[]>>('dictionary.service_by_site'),
   DICTIONARY_MAIN_PRODUCT: stateKey<unknown>('dictionary.main_product'),
   DICTIONARY_ORDER_SON_STATUS: stateKey<unknown>('dictionary.order_son_status'),
   DICTIONARY_COLOR: stateKey<unknown>('dictionary.color'),
@@ -37,7 +37,7 @@ export const siteKeys = {
   CATE_LIST_SECOND: stateKey<SecondCate[]>('cate.second_cate.list'),
   CATE_LIST_SECOND_HOME: stateKey<SecondCate[]>('cate.second_cate_home.list'),
   CATE_LIST_FIRST: stateKey<FirstCate[]>('cate.first_cate.list'),
-  CATE_ITEM_CATEGORY: stateKey<Record<string, Pick<ItemCategoryList, 'items'>>>('cate.item_category'),
+  CATE_ITEM_CATEGORY: stateKey<Record<number, Pick<ItemCategoryList, 'items'>>>('cate.item_category'),
   CATE_ITEM_SUBCATEGORY:
     stateKey<Record<string, Readonly<Record<number, readonly MarketGoodsCategory[]>>>>('cate.item_subcategory'),
 };

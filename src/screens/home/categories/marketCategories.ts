@@ -22,7 +22,7 @@ const toEntry = (category: ItemCategory): MarketGoodsCategory => ({
   ...category,
 });
 
-const topKey = (zdid: number) => childKey(STATEKEYS.CATE_ITEM_CATEGORY, String(zdid));
+const topKey = (zdid: number) => childKey(STATEKEYS.CATE_ITEM_CATEGORY, zdid);
 const subKey = (zdid: number) => childKey(STATEKEYS.CATE_ITEM_SUBCATEGORY, String(zdid));
 
 export const topCategories = (zdid: number): readonly ItemCategory[] => Store.get(topKey(zdid))?.items ?? [];

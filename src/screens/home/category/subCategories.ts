@@ -8,7 +8,7 @@ import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 
-const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, String(categoryId));
+const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, categoryId);
 
 /** Loaded since the app was started. */
 export const cachedSubCategories = (categoryId: number): ItemCategory[] | undefined => {

@@ -28,13 +28,13 @@ export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>
 
 /** The categories of a site, from this run or from the last one. */
 export const cachedCategories = (zdid: number): ItemCategory[] | undefined =>
-  Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)))?.items ?? readCachedHome(zdid, 'categories');
+  Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, zdid))?.items ?? readCachedHome(zdid, 'categories');
 
 export const fetchCategoryData = async (zdid: number): Promise<void> => {
   const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
   const { data } = await retryOnNetworkError(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
-  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, String(zdid)), list);
+  Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, zdid), list);
   if (list.items?.length) cacheHome(zdid, 'categories', list.items);
 };

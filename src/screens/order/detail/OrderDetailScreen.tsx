@@ -21,8 +21,8 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
     // Parameters that aren't given anew stay: the order may still be the earlier one.
-    const known = String(order?.id) === String(orderId) ? order : undefined;
-    return { orderId: String(orderId), order: known, defaultFocusPackageIndex, backRouteName };
+    const known = String(order?.id) === orderId ? order : undefined;
+    return { orderId, order: known, defaultFocusPackageIndex, backRouteName };
   }
 
   private back = (): void => {

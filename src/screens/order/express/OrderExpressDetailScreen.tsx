@@ -35,7 +35,7 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
 
   protected override async fetch(showPart: (part: Followed) => void): Promise<Followed> {
     const { orderId = '', pkgId } = this.navigationParams;
-    const { pkgs } = await getOrderDetail(String(orderId));
+    const { pkgs } = await getOrderDetail(orderId);
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown without its tracks until they come, and when they can't be had.
     showPart({ pkg, isAsking: true });

@@ -36,7 +36,7 @@ export const hasActionableGoods = (lines: readonly LegacyLine[]): boolean => lin
 /** Some calls write a line's id as a number, others as a text. */
 const withTextId = <Line extends LegacyLine>(line: Line): Line => ({
   ...line,
-  order_son_id: String(line.order_son_id),
+  order_son_id: line.order_son_id,
 });
 
 /** What a refund is about: everything that wasn't sent. */

@@ -1,6 +1,5 @@
 import type { LegacyOrderTeam } from '../../../framework/api/records/legacyOrder';
 import { withWhiteBackground, type AreaRoutes } from '../../../framework/navigation/AreaRoutes';
-import type { Id } from '../../../framework/navigation/ScreenParams';
 import type { LegacyLine } from './legacyLines';
 
 /** Lines of an order that can be chosen, or that were chosen with so many pieces of each. */
@@ -13,9 +12,9 @@ export interface LegacyChoice {
 
 /** A refund or return, by itself or by one of its lines. */
 interface LegacyApplicationPlace {
-  orderId: Id;
-  orderSonId?: Id;
-  missionId?: Id;
+  orderId: string;
+  orderSonId?: string;
+  missionId?: string;
 }
 
 declare module '../../../framework/navigation/ScreenParams' {
@@ -29,7 +28,7 @@ declare module '../../../framework/navigation/ScreenParams' {
     ROUTES_RETURN_CONFIRM_DEPRECATE: LegacyChoice;
     ROUTES_RETURN_DETAIL_DEPRECATE: LegacyApplicationPlace;
     /** The parcel of the order, or the one that has this number. */
-    ROUTES_EXPRESS_DETAIL_DEPRECATE: { orderId: Id; orderSonId?: Id; expressNo?: string };
+    ROUTES_EXPRESS_DETAIL_DEPRECATE: { orderId: string; orderSonId?: string; expressNo?: string };
   }
 }
 

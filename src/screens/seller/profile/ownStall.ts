@@ -25,7 +25,7 @@ export const fetchStall = async (sid: number): Promise<OwnStall> => {
   return data;
 };
 
-const reviewsKey = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, String(sid));
+const reviewsKey = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, sid);
 
 export const cachedReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsKey(sid));
 

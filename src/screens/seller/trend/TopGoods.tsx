@@ -70,7 +70,7 @@ interface Props {
 /** The goods that customers uploaded most. */
 export const TopGoods = ({ sid, range, waitForTrend }: Props) => {
   const period = periodOf(sid, range);
-  const cacheKey = childKey(STATEKEYS.USER_UPLOAD_GOODS_LIST, String(sid));
+  const cacheKey = childKey(STATEKEYS.USER_UPLOAD_GOODS_LIST, sid);
   const { value, failure } = useResource<readonly UploadedGoods[]>(
     `${period.start} ${period.end}`,
     async () => {

@@ -14,7 +14,7 @@ import type { LegacyAct } from './legacyButtons';
 const CANCEL = { currentStatus: 0, nextStatus: -20 };
 const RECEIVE = { currentStatus: 12, nextStatus: 50 };
 
-const idOf = ({ common_params }: LegacyOrder): string => String(common_params.order_id);
+const idOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
 
 const move = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Promise<unknown> =>
   sendOnce<unknown>(

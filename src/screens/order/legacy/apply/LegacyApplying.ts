@@ -54,7 +54,7 @@ export class LegacyApplying {
     reasons: Omit<LegacyRefundLine, 'order_son_id' | 'amount'> = {},
   ): Promise<{ id: string }> {
     const { orderId, goods } = this.choice;
-    const lines = goods.map(({ order_son_id, amount }) => ({ order_son_id: String(order_son_id), amount }));
+    const lines = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount }));
     return sendOnce(
       async () => {
         await this.checkLines();

@@ -28,7 +28,7 @@ export const findLegacyApplication = async (
   const seen = new Set(before.list.map(({ mission_id }) => String(mission_id)));
   for (const line of refundLines(now).filter(isIn(STATUS_RELATED_REFUND_RETURN))) {
     if (busy.has(line.order_son_id) || ('mission_id' in line && seen.has(String(line.mission_id)))) continue;
-    const { data } = await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: String(line.order_son_id) });
+    const { data } = await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: line.order_son_id });
     if (!seen.has(String(data.id)) && contentOf([...data.list, ...data.gift_or_wrap]) === contentOf(asked)) {
       return { id: String(data.id) };
     }

@@ -78,7 +78,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
     await delayPromise(PAUSE);
     if (run !== this.run || this.unmount) return undefined;
     try {
-      const refundInfo = chosen.map(({ order_son_id, amount }) => ({ order_son_id: String(order_son_id), amount }));
+      const refundInfo = chosen.map(({ order_son_id, amount }) => ({ order_son_id, amount }));
       const { data } = await ApiClient.order.postDaifaBatchRefundCalculate({ order_id: this.orderId, refundInfo });
       if (run === this.run) this.setStateSafely({ total: toFen(data.total), isCounting: false });
     } catch (error) {
@@ -127,7 +127,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
         <LongList
           data={lines}
           renderItem={this.renderLine}
-          keyExtractor={({ line }) => String(line.order_son_id)}
+          keyExtractor={({ line }) => line.order_son_id}
           whenEmpty={<Placeholder type="noData" title="无可选商品" />}
         />
         <EditBar isAllTicked={this.isAllTicked && lines.length > 0} isAnyTicked={ticked > 0} onTickAll={this.tickAll}>

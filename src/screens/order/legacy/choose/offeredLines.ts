@@ -32,13 +32,13 @@ export const groupOf = (line: LegacyLine): AfterSaleGoodsGroup => {
   const { picture, title, sku, count } = shownLine(line);
   const [color = '', size = ''] = sku;
   return {
-    sku: String(line.order_son_id),
+    sku: line.order_son_id,
     goodsTypeAlias: kindOf(line),
     image: picture,
     snapshotName: title,
     color,
     size,
     price: toFen(line.price),
-    ids: Array.from({ length: count }, () => String(line.order_son_id)),
+    ids: Array.from({ length: count }, () => line.order_son_id),
   };
 };

@@ -54,7 +54,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
     const { orderSonId } = this.navigationParams;
     const { common_params, list } = order;
     const own = common_params.express_bill;
-    const line = orderSonId ? list.find(({ order_son_id }) => String(order_son_id) === String(orderSonId)) : list[0];
+    const line = orderSonId ? list.find(({ order_son_id }) => order_son_id === orderSonId) : list[0];
     const entries = (tracks?.list ?? []).map(({ context, time }) => ({ status: context, time }));
     return (
       <>
@@ -64,7 +64,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<'ROUTES_EXP
           // What goes back may go with another courier.
           company={tracks?.exp_text_name || (own?.express_no === number ? own.express_company : undefined)}
           number={number}
-          orderId={String(common_params.order_id)}
+          orderId={common_params.order_id}
         />
         {isAsking && <WaitingTracks />}
         {entries.length > 0 && <LogisticsList entries={entries} phone={PHONE} />}

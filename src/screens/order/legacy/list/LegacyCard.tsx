@@ -24,7 +24,7 @@ export const LegacyHead = memo(function LegacyHead({ order: { common_params }, s
     <CardHead
       siteName={common_params.site_name}
       codeName="单号"
-      code={String(common_params.order_id)}
+      code={common_params.order_id}
       copied="订单号已复制到剪切板"
     >
       <Text style={styles.state}>{state}</Text>
@@ -41,7 +41,7 @@ export const LegacyGoods = memo(function LegacyGoods({ order, line }: GoodsProps
   return (
     <View style={styles.goods}>
       <GoodsLine {...shownLine(line)}>
-        <LineState orderId={String(order.common_params.order_id)} line={line} />
+        <LineState orderId={order.common_params.order_id} line={line} />
       </GoodsLine>
     </View>
   );

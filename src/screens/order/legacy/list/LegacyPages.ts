@@ -13,7 +13,7 @@ export interface LegacyListChoice {
 
 /** A buyer's older orders, the latest first. */
 export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
-  override keyOf = ({ common_params }: LegacyOrder): string => String(common_params.order_id);
+  override keyOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
   /** They carry no time, but their numbers rise. */
   protected override ageOf = (order: LegacyOrder): number => Number(this.keyOf(order));
   protected override read = readLegacyOrder;

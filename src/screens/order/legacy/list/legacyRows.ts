@@ -13,7 +13,7 @@ const MOST = 3;
 export const legacyRows = (orders: readonly LegacyOrder[], isOpen: (id: string) => boolean): LegacyRow[] =>
   orders.flatMap((order): LegacyRow[] => {
     const { list, common_params } = order;
-    const id = String(common_params.order_id);
+    const id = common_params.order_id;
     return [
       { kind: 'head', key: `${id} head`, order },
       ...list

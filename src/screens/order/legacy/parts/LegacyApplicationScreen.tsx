@@ -33,7 +33,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   protected read = async (): Promise<LegacyRefundReturnDetail> => {
     const { orderSonId, missionId } = this.navigationParams;
     const { data } = orderSonId
-      ? await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: String(orderSonId) })
+      ? await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: orderSonId })
       : await ApiClient.order.getRefundReturnBatchDetail({ id: String(missionId ?? '') });
     return data;
   };
@@ -57,7 +57,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   protected move(record: LegacyRefundReturnDetail, nextStatus: number, more: Partial<LegacyStatusMove> = {}) {
     const lines = linesOf(record);
     return ApiClient.order.postOrderStatusMove({
-      order_id: String(record.order_id),
+      order_id: record.order_id,
       order_son_ids: lines.map(({ order_son_id }) => String(order_son_id ?? '')).filter(Boolean),
       currentStatus: Number(lines[0]?.status ?? record.status),
       nextStatus,
@@ -69,7 +69,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   protected act = async (...change: Parameters<typeof this.change>): Promise<void> => {
     const { record } = this.subject ?? {};
     await this.change(...change);
-    if (record) changes.emit('legacyOrders', [String(record.order_id)]);
+    if (record) changes.emit('legacyOrders', [record.order_id]);
   };
 
   protected askToCancel = (cancel: () => Promise<void>): void => ask('您确定要撤销该申请吗？', cancel);

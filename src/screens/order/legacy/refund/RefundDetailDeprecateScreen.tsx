@@ -23,7 +23,7 @@ export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen
     });
 
   private retry = (record: LegacyRefundReturnDetail): Promise<void> => {
-    const params = linesOf(record).map(({ order_son_id, amount }) => ({ order_son_id: String(order_son_id), amount }));
+    const params = linesOf(record).map(({ order_son_id, amount }) => ({ order_son_id, amount }));
     return this.act(
       () => this.sendOnce('retry', () => this.move(record, refund, { params }), [refund, refundSuccess]),
       '重新申请失败，请重试',

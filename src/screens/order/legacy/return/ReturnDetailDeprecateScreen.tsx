@@ -47,7 +47,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     const { reason, mark, refund_attachment_img, express_bill, pre_status } = record;
     const reasons = { reason, mark, file_code: refund_attachment_img.join(','), express_no: express_bill?.express_no };
     const params = linesOf(record).map(({ order_son_id, amount }) => ({
-      order_son_id: String(order_son_id),
+      order_son_id,
       amount,
       ...reasons,
     }));
@@ -65,7 +65,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
       Number(record.status) === setExpress
         ? this.move(record, returning, { express_no })
         : ApiClient.order.postEditReturnExpressNo({
-            order_son_id: linesOf(record).map(({ order_son_id }) => String(order_son_id)),
+            order_son_id: linesOf(record).map(({ order_son_id }) => order_son_id),
             express_no,
           });
     const sendNumber = (express_no: string): Promise<unknown> =>
