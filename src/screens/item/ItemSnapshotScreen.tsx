@@ -30,7 +30,7 @@ interface State {
 }
 
 /** The goods are gone, and neither the network nor the servers are to blame. */
-const isGone = (error: unknown): boolean => typeOfError(toRequestError(error).code) === 'default';
+const isGoodsDeleted = (error: unknown): boolean => typeOfError(toRequestError(error).code) === 'default';
 
 /** Goods as they were ordered. */
 export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SNAPSHOT'>, State> {
@@ -54,7 +54,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
       this.setStateSafely({ isFollowed });
       return goods;
     } catch (error) {
-      if (isGone(error)) return null;
+      if (isGoodsDeleted(error)) return null;
       throw error;
     }
   }

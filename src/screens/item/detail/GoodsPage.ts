@@ -13,9 +13,9 @@ export interface GoodsPage {
   /** There is no such stall, or it hides its goods. */
   isShopDetailFailed: boolean;
   /** The goods couldn't be loaded now: what an earlier visit brought is shown. */
-  isFromEarlier: boolean;
+  isCached: boolean;
   /** What stands below the title is known. It comes at once: piece by piece, one would push the other away. */
-  isWhole: boolean;
+  isComplete: boolean;
   /** Off the shelf. */
   isInvailed: boolean;
   /** What the stall takes off an order, yuan. */
@@ -41,8 +41,8 @@ export const emptyPage: GoodsPage = {
   isFailed: false,
   isGoodsNotExist: false,
   isShopDetailFailed: false,
-  isFromEarlier: false,
-  isWhole: false,
+  isCached: false,
+  isComplete: false,
   isInvailed: false,
   discount: 0,
   isFreeFee: false,

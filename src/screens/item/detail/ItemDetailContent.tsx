@@ -21,7 +21,7 @@ import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGood
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { currentSite } from '../../../utils/market/currentSite';
 import { emptyPage, type GoodsPage } from './GoodsPage';
-import { knownBanners } from './load/banners';
+import { cachedBanners } from './load/banners';
 import { GoodsLoader } from './load/GoodsLoader';
 import type { ItemVideoPlayerHandle } from './media/ItemVideoPlayer';
 import { chooseSku } from './parts/chooseSku';
@@ -62,7 +62,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   override state: State = {
     ...emptyPage,
-    adBanners: knownBanners(this.site) ?? [],
+    adBanners: cachedBanners(this.site) ?? [],
     showTabBar: false,
     tabBarIndex: 0,
   };
@@ -75,7 +75,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   /** Scrolled so far, the description's tabs reach the header. */
   private descMsgY?: number;
   private isHeaderDone = false;
-  private read: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
+  private readGoods: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
   private loading?: Promise<void>;
 
   private readonly loader = new GoodsLoader({
@@ -84,18 +84,18 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     channel: this.props.channel,
     stall: { sid: this.props.sid, zdid: this.props.zdid },
     bannerSite: this.props.itemTitle ? this.site : undefined,
-    untilSettled: afterInteractions,
+    untilTransitionEnd: afterInteractions,
     show: (update) => this.setStateSafely(update as GoodsPage),
     onComplete: () => {
       void showShareTip(this.props.storeKey, this.shareIcon, this.stopVideo);
-      void this.prepareSheet();
+      void this.preloadSkuSheet();
     },
   });
 
   override componentDidMount(): void {
-    this.subscribeToChanges('goods', this.look);
+    this.subscribeToChanges('goods', this.onGoodsChanged);
     this.reloadAfterAway('5 minutes', () => this.loadDetail());
-    this.addCleanup(subscribeToGoodsFollow(Number(this.props.itemId), this.showFollow));
+    this.addCleanup(subscribeToGoodsFollow(Number(this.props.itemId), this.updateFollow));
     void this.loadDetail();
   }
 
@@ -115,13 +115,13 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   loadDesc = (): Promise<void> => this.loader.loadDesc(this.props.itemId);
 
   /** The cart and other pages of the same goods have hearts, too. */
-  private showFollow = (isFollowed: boolean): void => {
+  private updateFollow = (isFollowed: boolean): void => {
     if (this.goods.gid) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
   };
 
-  private look: ChangesHandler<'goods'> = (told) => {
+  private onGoodsChanged: ChangesHandler<'goods'> = (changed) => {
     const { gid = Number(this.props.itemId), sku } = this.goods;
-    if (!told.flat().includes(gid)) return undefined;
+    if (!changed.flat().includes(gid)) return undefined;
     // Whoever chooses colours and sizes meanwhile waits for the new ones.
     if (sku) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'sku'), undefined);
     return this.loadDetail(gid);
@@ -136,13 +136,13 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   private get goods(): Partial<LoadedGoods> {
     const key = goodsDetailKey(this.props.storeKey);
     const stored = Store.getStored(key);
-    if (stored !== this.read.stored) this.read = { stored, goods: Store.get(key) ?? {} };
-    return this.read.goods;
+    if (stored !== this.readGoods.stored) this.readGoods = { stored, goods: Store.get(key) ?? {} };
+    return this.readGoods.goods;
   }
 
   private stopVideo = (): void => this.video.current?.stopVideo();
 
-  private prepareSheet = async (): Promise<void> => {
+  private preloadSkuSheet = async (): Promise<void> => {
     await afterInteractions();
     const { goods } = this;
     if (this.unmount || !goods.gid) return;
@@ -171,8 +171,8 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   private loadDescOnce(): void {
     const { loading, loadDescDataFailed, itemDescFull } = this.state;
-    const isWanted = !loading && !loadDescDataFailed && itemDescFull === undefined;
-    if (isWanted && !this.unmount && this.goods.gid) void this.loadDesc();
+    const shouldLoad = !loading && !loadDescDataFailed && itemDescFull === undefined;
+    if (shouldLoad && !this.unmount && this.goods.gid) void this.loadDesc();
   }
 
   private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
@@ -219,14 +219,14 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
             <GoodsSections
               goods={goods}
               page={this.state}
-              opened={this.props}
+              routeProps={this.props}
               videoRef={this.video}
               shareIconRef={this.shareIcon}
               stopVideo={this.stopVideo}
               showModal={this.showModal}
               onReload={this.reload}
             />
-            {this.state.isWhole && (
+            {this.state.isComplete && (
               <Description
                 page={this.state}
                 tabBarIndex={tabBarIndex}

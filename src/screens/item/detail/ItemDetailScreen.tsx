@@ -7,7 +7,7 @@ import { pageHistory } from '../../../utils/item/pageHistory';
 import { ItemDetailContent } from './ItemDetailContent';
 
 /** The page that people saw last, by its route key. */
-let latest = '';
+let topRouteKey = '';
 
 /** "宝贝详情". Several may be open on top of each other, each with its own goods. */
 @Store.connect(STATEKEYS.ITEMS_TOP_STATUS_BAR)
@@ -15,8 +15,8 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private readonly routeKey = this.props.route?.key ?? '';
 
   override componentDidMount(): void {
-    this.beOnTop();
-    this.addCleanup(this.props.navigation?.addListener('focus', this.comeBack));
+    this.markAsTop();
+    this.addCleanup(this.props.navigation?.addListener('focus', this.onFocus));
   }
 
   override componentWillUnmount(): void {
@@ -25,23 +25,23 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     Store.update(goodsDetailKey(this.routeKey), undefined);
   }
 
-  private beOnTop(): void {
+  private markAsTop(): void {
     pageHistory.setRoute(this.routeKey);
-    latest = this.routeKey;
+    topRouteKey = this.routeKey;
   }
 
   /** What came while another goods page lay over this one is drawn now. */
-  private comeBack = (): void => {
-    if (latest === this.routeKey) return;
-    this.beOnTop();
+  private onFocus = (): void => {
+    if (topRouteKey === this.routeKey) return;
+    this.markAsTop();
     this.forceUpdate();
   };
 
   override render() {
-    const { id = '', ...known } = this.navigationParams;
+    const { id = '', ...params } = this.navigationParams;
     return (
       <Screen barStyle={Store.get(STATEKEYS.ITEMS_TOP_STATUS_BAR) ?? 'light-content'}>
-        <ItemDetailContent {...known} storeKey={this.routeKey} itemId={id} />
+        <ItemDetailContent {...params} storeKey={this.routeKey} itemId={id} />
       </Screen>
     );
   }

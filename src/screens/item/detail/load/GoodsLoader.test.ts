@@ -94,7 +94,7 @@ it('shows goods of an earlier visit when the network is gone', async () => {
   await openPage('earlier').loadDetail(GOODS);
   addFault(sandbox.world, { isCutOff: true });
   await openPage().loadDetail(GOODS);
-  expect(page).toMatchObject({ isFailed: false, isFromEarlier: true });
+  expect(page).toMatchObject({ isFailed: false, isCached: true });
   expect(shownGoods()?.sku).toBeDefined();
 });
 
@@ -102,7 +102,7 @@ it('brings what stands below the title at once, and waits for nothing less impor
   const seen: GoodsPage[] = [];
   const watch = (update: Partial<GoodsPage>): void => {
     page = { ...page, ...update };
-    if (update.isWhole) seen.push(page);
+    if (update.isComplete) seen.push(page);
   };
   addFault(sandbox.world, { on: 'goods.in.detail', delay: 2 });
   const loading = new GoodsLoader({ storeKey: 'page', show: watch }).loadDetail(GOODS);

@@ -12,8 +12,8 @@ import { fetchShopDetail } from '../../../../utils/shop/getShopDetailCommon';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { checkLogin } from '../../../../utils/user/checkLogin';
 import type { GoodsPage } from '../GoodsPage';
-import { askForRelated, type Related } from './askForRelated';
-import { knownBanners } from './banners';
+import { fetchRelated, type Related } from './fetchRelated';
+import { cachedBanners } from './banners';
 import { fetchItemInfo, type GoodsInfo, type Visit } from './fetchItemInfo';
 import { fetchTrainAdvert, isTopLevel } from './fetchTrainAdvert';
 import { getGoodsParams } from './getGoodsParams';
@@ -27,13 +27,13 @@ interface Options extends Visit {
   bannerSite?: number;
   show: (update: Partial<GoodsPage>) => void;
   /** The requests start with the page; what they bring waits until it has slid in. */
-  untilSettled?: () => Promise<void>;
+  untilTransitionEnd?: () => Promise<void>;
   /** Nothing more is on its way that could move the page. */
   onComplete?: () => void;
 }
 
 /** How long the page waits for what is less important, so that it needn't make room for it afterwards. */
-const PATIENCE = { banner: 300, rest: 1000 };
+const MAX_WAIT = { banner: 300, rest: 1000 };
 
 const postGoodsBrowse = async (gid: number): Promise<void> => {
   if (!(await checkLogin())) return;
@@ -60,10 +60,10 @@ const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
  */
 export class GoodsLoader {
   /** The last load of each kind: answers to an earlier one change nothing. */
-  private readonly last = { detail: 0, description: 0 };
-  private goesOnAsGuest = false;
+  private readonly latestLoads = { detail: 0, description: 0 };
+  private isRetriedAsGuest = false;
   private bannerSite?: number;
-  private isWhole = false;
+  private isComplete = false;
 
   constructor(private readonly options: Options) {
     this.bannerSite = options.bannerSite;
@@ -71,20 +71,20 @@ export class GoodsLoader {
 
   /** For a page that has gone. */
   stop(): void {
-    this.begin('detail');
-    this.begin('description');
+    this.startLoad('detail');
+    this.startLoad('description');
   }
 
-  private begin(kind: keyof GoodsLoader['last']): () => boolean {
-    const load = ++this.last[kind];
-    return () => load === this.last[kind];
+  private startLoad(kind: keyof GoodsLoader['latestLoads']): () => boolean {
+    const load = ++this.latestLoads[kind];
+    return () => load === this.latestLoads[kind];
   }
 
   async loadDetail(id: number | string): Promise<void> {
-    const isCurrent = this.begin('detail');
-    const { show, untilSettled } = this.options;
-    const earlierSku = this.current()?.sku;
-    this.askAboutStall();
+    const isCurrent = this.startLoad('detail');
+    const { show, untilTransitionEnd } = this.options;
+    const previousSku = this.storedGoods()?.sku;
+    this.prefetchStall();
     try {
       const info = await retryOnNetworkError(() => fetchItemInfo(id, this.options));
       if (!isCurrent()) return;
@@ -92,29 +92,29 @@ export class GoodsLoader {
       // A phone asks only a few things at a time, and without its stall nothing of the goods can be shown.
       const stall = this.loadStall(info, isCurrent);
       // Whoever comes back to the page isn't told what couldn't be brought up to date.
-      const related = askForRelated(info, () => isCurrent() && !this.isWhole);
+      const related = fetchRelated(info, () => isCurrent() && !this.isComplete);
       const shopInfo = await stall;
       const banner = await this.findBanner(info, related);
-      await untilSettled?.();
+      await untilTransitionEnd?.();
       if (!isCurrent()) return;
       if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
 
       const goods: LoadedGoods = { ...info, shopInfo };
-      this.keep(goods);
-      show({ isFailed: false, isFromEarlier: false, isInvailed: !goods.is_show, ...banner });
+      this.storeGoods(goods);
+      show({ isFailed: false, isCached: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
       void postGoodsBrowse(goods.gid);
-      await this.loadDetailRelate(goods, related, isCurrent, earlierSku);
+      await this.loadDetailRelate(goods, related, isCurrent, previousSku);
     } catch (error) {
       if (!isCurrent()) return;
-      if (this.goesOnAsGuest || !isLoginClosed(error)) return this.showEarlier(id, error);
-      this.goesOnAsGuest = true;
+      if (this.isRetriedAsGuest || !isLoginClosed(error)) return this.showStoredGoods(id, error);
+      this.isRetriedAsGuest = true;
       await this.loadDetail(id);
     }
   }
 
   /** Its answer is on the way already when the goods' own record asks for it: they share it. */
-  private askAboutStall(): void {
+  private prefetchStall(): void {
     const { sid, zdid } = this.options.stall ?? {};
     if (sid && zdid) fetchShopDetail({ sid, zdid }).catch(() => undefined);
   }
@@ -126,7 +126,7 @@ export class GoodsLoader {
   ): Promise<Pick<GoodsPage, 'adBanners'> | undefined> {
     if (this.bannerSite === zdid) return undefined;
     this.bannerSite = zdid;
-    const adBanners = knownBanners(zdid) ?? (await Promise.race([banners, delayPromise(PATIENCE.banner)]));
+    const adBanners = cachedBanners(zdid) ?? (await Promise.race([banners, delayPromise(MAX_WAIT.banner)]));
     return { adBanners: adBanners ?? [] };
   }
 
@@ -142,19 +142,19 @@ export class GoodsLoader {
   }
 
   /** What an earlier visit brought is better than an error page. */
-  private showEarlier(id: number | string, error: unknown): void {
-    const earlier = Store.get(goodsDetailKey(id));
-    if (!earlier?.gid) {
+  private showStoredGoods(id: number | string, error: unknown): void {
+    const stored = Store.get(goodsDetailKey(id));
+    if (!stored?.gid) {
       toastFailure(error, '获取宝贝数据失败');
       return this.options.show({ isFailed: true });
     }
-    this.keep(earlier);
+    this.storeGoods(stored);
     this.options.show({
       isFailed: false,
-      isFromEarlier: true,
-      isWhole: true,
-      isInvailed: !earlier.is_show,
-      itemSpecList: getGoodsParams(earlier, earlier.sku),
+      isCached: true,
+      isComplete: true,
+      isInvailed: !stored.is_show,
+      itemSpecList: getGoodsParams(stored, stored.sku),
     });
   }
 
@@ -164,57 +164,57 @@ export class GoodsLoader {
     isCurrent: () => boolean,
     earlierSku?: LoadedGoods['sku'],
   ): Promise<void> {
-    const tell = (update: Partial<GoodsPage>): void => {
+    const showIfCurrent = (update: Partial<GoodsPage>): void => {
       if (isCurrent()) this.options.show(update);
     };
-    const standing = related.standing.then((found) => {
+    const standing = related.status.then((found) => {
       if (!isCurrent()) return;
       // The user may have pressed the heart meanwhile.
-      const { is_follow = found.is_follow } = this.current() ?? {};
-      this.add({ ...found, is_follow });
+      const { is_follow = found.is_follow } = this.storedGoods() ?? {};
+      this.updateGoods({ ...found, is_follow });
     });
     const sku = related.sku.then(({ sku: found, error }) => {
       if (!isCurrent()) return;
       if (found) {
-        this.add({ sku: found });
-        tell({ itemSpecList: getGoodsParams(goods, found) });
+        this.updateGoods({ sku: found });
+        showIfCurrent({ itemSpecList: getGoodsParams(goods, found) });
       } else if (earlierSku) {
-        this.add({ sku: earlierSku });
-        tell({ isFromEarlier: true });
+        this.updateGoods({ sku: earlierSku });
+        showIfCurrent({ isCached: true });
       } else {
         toastFailure(error, '获取宝贝sku失败');
-        tell({ isFailed: true });
+        showIfCurrent({ isFailed: true });
       }
     });
     const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
     const others = Promise.all([
-      ...related.updates.map((update) => update.then(tell)),
-      adTrains.then((found) => !this.isWhole && tell({ adTrains: found })),
+      ...related.updates.map((update) => update.then(showIfCurrent)),
+      adTrains.then((found) => !this.isComplete && showIfCurrent({ adTrains: found })),
     ]);
-    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(PATIENCE.rest))])]);
-    if (isCurrent()) this.isWhole = true;
-    tell({ isWhole: true });
+    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(MAX_WAIT.rest))])]);
+    if (isCurrent()) this.isComplete = true;
+    showIfCurrent({ isComplete: true });
     await Promise.all([others, standing]);
     if (isCurrent()) this.options.onComplete?.();
   }
 
-  private current(): LoadedGoods | undefined {
+  private storedGoods(): LoadedGoods | undefined {
     return Store.get(goodsDetailKey(this.options.storeKey));
   }
 
   /** Under both its keys. */
-  private keep(goods: LoadedGoods): void {
+  private storeGoods(goods: LoadedGoods): void {
     Store.update(goodsDetailKey(this.options.storeKey), goods);
     Store.update(goodsDetailKey(goods.gid), goods);
   }
 
-  private add(update: Partial<LoadedGoods>): void {
-    const goods = this.current();
-    if (goods) this.keep({ ...goods, ...update });
+  private updateGoods(update: Partial<LoadedGoods>): void {
+    const goods = this.storedGoods();
+    if (goods) this.storeGoods({ ...goods, ...update });
   }
 
   async loadDesc(id: number | string): Promise<void> {
-    const isCurrent = this.begin('description');
+    const isCurrent = this.startLoad('description');
     const { show } = this.options;
     show({ loading: true, loadDescDataFailed: false });
     try {

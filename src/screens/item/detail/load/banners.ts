@@ -11,7 +11,7 @@ const banners = new Map<number, Advert[]>();
 const ratios = new Map<string, number>();
 
 /** What the pages of a site's goods show from their first picture on: later it would push the price away. */
-export const knownBanners = (zdid: number): Advert[] | undefined => banners.get(zdid);
+export const cachedBanners = (zdid: number): Advert[] | undefined => banners.get(zdid);
 
 /** Width by height of a banner that has been measured. */
 export const bannerRatio = (address = ''): number | undefined => ratios.get(address);
@@ -20,11 +20,11 @@ export const bannerRatio = (address = ''): number | undefined => ratios.get(addr
 const measureBanner = async (address: string): Promise<void> => {
   if (ratios.has(address)) return;
   await new Promise<void>((resolve) => {
-    const keep = (width: number, height: number): void => {
+    const onSize = (width: number, height: number): void => {
       if (height > 0) ratios.set(address, width / height);
       resolve();
     };
-    Image.getSize(normalizeUrl(address), keep, () => resolve());
+    Image.getSize(normalizeUrl(address), onSize, () => resolve());
   });
 };
 

@@ -42,10 +42,10 @@ export const ItemMediaSwiper = (props: Props) => {
   const urls = [...posters, ...list];
 
   // The goods' own pictures have taken the place of the card's.
-  const shown = useRef(urls.length);
+  const shownCount = useRef(urls.length);
   useEffect(() => {
-    if (shown.current !== urls.length) swiper.current?.goTo(0, false);
-    shown.current = urls.length;
+    if (shownCount.current !== urls.length) swiper.current?.goTo(0, false);
+    shownCount.current = urls.length;
   }, [urls.length]);
 
   const onVideoEnd = (): void => setShowVideo(false);

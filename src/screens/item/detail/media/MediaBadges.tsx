@@ -4,12 +4,12 @@ import { badgesOf } from '../../../../parts/goods/card/cardMarks';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 
 /** Below the header's buttons. */
-const FIRST = Theme.TOP_OFFSET + 44;
+const FIRST_TOP = Theme.TOP_OFFSET + 44;
 const STEP = 34;
 
 export const MediaBadges = ({ goods }: { goods: Partial<LoadedGoods> }) =>
-  badgesOf(goods).map(({ name, picture, width }, place) => (
-    <Image key={name} alt={name} source={picture} style={[styles.badge, { top: FIRST + place * STEP, width }]} />
+  badgesOf(goods).map(({ name, picture, width }, index) => (
+    <Image key={name} alt={name} source={picture} style={[styles.badge, { top: FIRST_TOP + index * STEP, width }]} />
   ));
 
 const styles = Theme.createStyle({

@@ -33,9 +33,9 @@ export const MediaPagination = ({ page, pictureCount, hasVideo, onPress }: Props
 };
 
 const MediaTabs = ({ isOnVideo, onPress }: { isOnVideo: boolean; onPress: (page: number) => void }) => {
-  const [place] = useState(() => new Animated.Value(isOnVideo ? 0 : 1));
+  const [position] = useState(() => new Animated.Value(isOnVideo ? 0 : 1));
   useEffect(() => {
-    const slide = Animated.timing(place, {
+    const slide = Animated.timing(position, {
       toValue: isOnVideo ? 0 : 1,
       duration: Theme.motion.fold,
       easing: Theme.motion.curve,
@@ -44,8 +44,8 @@ const MediaTabs = ({ isOnVideo, onPress }: { isOnVideo: boolean; onPress: (page:
     });
     slide.start();
     return () => slide.stop();
-  }, [isOnVideo, place]);
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, TAB_WIDTH + GAP] });
+  }, [isOnVideo, position]);
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, TAB_WIDTH + GAP] });
 
   return (
     <View role="tablist" style={styles.tabs}>

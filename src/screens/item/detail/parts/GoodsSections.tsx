@@ -15,7 +15,7 @@ import { ItemServiceBar } from './ItemServiceBar';
 import { ItemShopCard } from './ItemShopCard';
 import { ItemSkuBar } from './ItemSkuBar';
 import { ItemTrainAdGoods } from './ItemTrainAdGoods';
-import { EarlierNotice } from './EarlierNotice';
+import { CachedNotice } from './CachedNotice';
 import { PostageNotice } from './price/PostageNotice';
 import { WaitingHead } from './waiting/WaitingHead';
 import { WaitingSections } from './waiting/WaitingSections';
@@ -24,7 +24,7 @@ import { WaitingSku } from './waiting/WaitingSku';
 interface Props {
   goods: Partial<LoadedGoods>;
   page: GoodsPage;
-  opened: ItemDetailContentProps;
+  routeProps: ItemDetailContentProps;
   videoRef: Ref<ItemVideoPlayerHandle>;
   shareIconRef: Ref<View>;
   stopVideo: () => void;
@@ -34,29 +34,29 @@ interface Props {
 
 /** The page from the pictures down to the services. */
 export const GoodsSections = (props: Props) => {
-  const { goods, page, opened, videoRef, shareIconRef, stopVideo, showModal, onReload } = props;
+  const { goods, page, routeProps, videoRef, shareIconRef, stopVideo, showModal, onReload } = props;
   const { shopInfo, sku } = goods;
   return (
     <>
       <ItemMediaSwiper
-        {...mediaOf(goods, opened.itemImg)}
+        {...mediaOf(goods, routeProps.itemImg)}
         itemInfo={goods}
-        itemImg={opened.itemImg}
+        itemImg={routeProps.itemImg}
         getVideoRef={videoRef}
       />
       <ItemActivityBanner data={page.adBanners} />
-      {goods.gid || opened.itemTitle ? (
+      {goods.gid || routeProps.itemTitle ? (
         <ItemPriceBlock
           data={goods}
-          storeKey={opened.storeKey}
-          card={opened}
+          storeKey={routeProps.storeKey}
+          card={routeProps}
           isInvailed={page.isInvailed}
-          isWhole={page.isWhole}
+          isWhole={page.isComplete}
           itemDiscount={page.discount}
           isPostageDiscount={page.isPostageDiscount}
           isSpotDiscount={checkIsSpotDiscount(goods)}
           isDiscountRelease={checkIsDiscountRelease(goods)}
-          isPostageFree={goods.gid ? checkIsPostageFree(goods) : opened.isPostageFree}
+          isPostageFree={goods.gid ? checkIsPostageFree(goods) : routeProps.isPostageFree}
           shareIconRef={shareIconRef}
           stopVideo={stopVideo}
         />
@@ -64,15 +64,15 @@ export const GoodsSections = (props: Props) => {
         <WaitingHead />
       )}
       <Deferred>
-        {page.isWhole ? (
+        {page.isComplete ? (
           <>
             {/* These come with the rest, below the price: above it they would push it away. */}
-            {page.isFromEarlier && <EarlierNotice onReload={onReload} />}
+            {page.isCached && <CachedNotice onReload={onReload} />}
             <ShopStopNotice shopInfo={{ serviceNum: shopInfo?.service_num, shopExtend: shopInfo?.shopExtend }} />
             {page.isPostageDiscount && page.isFreeFee && <PostageNotice />}
             {sku ? <ItemSkuBar sku={sku} showSaleAttrMultiSheet={showModal} /> : <WaitingSku />}
             {!shopInfo?.is_flagship && <ItemTrainAdGoods data={page.adTrains} />}
-            <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={opened.channel} />
+            <ItemShopCard shopInfo={shopInfo} stopVideo={stopVideo} channel={routeProps.channel} />
             {page.serviceItems.length > 0 && <ItemServiceBar serviceItems={page.serviceItems} />}
           </>
         ) : (

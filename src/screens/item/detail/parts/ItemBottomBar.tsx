@@ -7,13 +7,13 @@ import type { ItemSku } from '../../../../framework/api/records/goods';
 import { isDropshipReady } from '../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { BarIcon } from './bar/BarIcon';
-import { HindranceStrip } from './bar/HindranceStrip';
-import { isCartOffered, saleHindrance } from './bar/saleHindrance';
+import { ObstacleStrip } from './bar/ObstacleStrip';
+import { canAddToCart, findSaleObstacle } from './bar/findSaleObstacle';
 import { toggleFavourite } from './bar/toggleFavourite';
-import { useBriefly } from './bar/useBriefly';
-import { searchByImage, sameGoodsWay } from './price/sameGoods';
+import { useTemporaryFlag } from './bar/useTemporaryFlag';
+import { searchByImage, sameGoodsSearchKind } from './price/sameGoods';
 import { contactStall, enterStall, uploadGoods } from './goodsActions';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 interface Props {
@@ -32,25 +32,25 @@ interface Props {
 export const ItemBottomBar = memo(
   function ItemBottomBar(props: Props) {
     const { itemInfo = {}, sku, isInvailed = false, storeKey, channel, stopVideo } = props;
-    const isFeeNews = useBriefly(Boolean(props.showDaifaFreeTip));
+    const isFeeTipShown = useTemporaryFlag(Boolean(props.showDaifaFreeTip));
     const isFollowed = Boolean(itemInfo.is_follow);
-    const hindrance = saleHindrance(itemInfo, sku, isInvailed);
+    const obstacle = findSaleObstacle(itemInfo, sku, isInvailed);
     const goToStall = (): Promise<void> => enterStall(storeKey, channel, stopVideo);
     const contact = (): Promise<void> => contactStall(storeKey);
     const upload = (): Promise<void> => {
       stopVideo?.();
       return uploadGoods(storeKey);
     };
-    const purchase = isCartOffered(itemInfo)
+    const purchase = canAddToCart(itemInfo)
       ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
       : { name: '联系档口', onPress: contact };
-    const wayOn =
-      sameGoodsWay(itemInfo) === 'image'
-        ? { name: '看看同款', go: () => searchByImage(itemInfo) }
-        : { name: '进店看看', go: goToStall };
+    const alternative =
+      sameGoodsSearchKind(itemInfo) === 'image'
+        ? { name: '看看同款', onPress: () => searchByImage(itemInfo) }
+        : { name: '进店看看', onPress: goToStall };
     return (
       <View style={styles.bar}>
-        {hindrance && <HindranceStrip reason={hindrance} wayOn={wayOn} />}
+        {obstacle && <ObstacleStrip reason={obstacle} alternative={alternative} />}
         <View style={styles.line}>
           <View style={styles.icons}>
             <BarIcon icon={GLYPHS.stall} name="进店" onPress={goToStall} />
@@ -69,13 +69,13 @@ export const ItemBottomBar = memo(
             style={styles.twins}
           />
         </View>
-        {isFeeNews && isDropshipReady(itemInfo) && !isInvailed && (
+        {isFeeTipShown && isDropshipReady(itemInfo) && !isInvailed && (
           <Image accessibilityLabel="代发免服务费" source={daifa_free} style={styles.feeNews} />
         )}
       </View>
     );
   },
-  showsSame('itemInfo', [
+  propsAreEqual('itemInfo', [
     'gid',
     'item_pic_url',
     'shopInfo',

@@ -16,7 +16,7 @@ import { hidden } from '../../../../platform/hidden';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
 import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
-import { leaveStatusBar, setStatusBarStyle } from './header/statusBarStyle';
+import { removeStatusBarStyle, setStatusBarStyle } from './header/statusBarStyle';
 import { goodsOf } from './goodsActions';
 import { RoundButton } from './RoundButton';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
@@ -62,7 +62,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
 
   useEffect(() => {
     setStatusBarStyle(storeKey, isPlain ? 'dark-content' : 'light-content');
-    return () => leaveStatusBar(storeKey);
+    return () => removeStatusBarStyle(storeKey);
   }, [storeKey, isPlain]);
 
   useImperativeHandle(

@@ -19,7 +19,7 @@ import { SearchButton } from './price/SearchButton';
 import { TitleLine } from './price/TitleLine';
 import { usePointsTip } from './price/usePointsTip';
 import { openSharePanel } from './goodsActions';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 
 export interface ItemPriceBlockProps extends Discounts {
   /** Empty until it is loaded. */
@@ -94,7 +94,7 @@ export const ItemPriceBlock = memo(
       </View>
     );
   },
-  showsSame('data', [
+  propsAreEqual('data', [
     'gid',
     'zdid',
     'sid',

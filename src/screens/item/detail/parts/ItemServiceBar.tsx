@@ -6,7 +6,7 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
 import { showServices } from './showServices';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 
 /** What the stall promises; a press explains it. */
 export const ItemServiceBar = memo(function ItemServiceBar({
@@ -20,17 +20,17 @@ export const ItemServiceBar = memo(function ItemServiceBar({
     <PressArea aria-label={`服务：${titles.join('，')}`} onPress={() => showServices(serviceItems)} style={styles.bar}>
       <Text style={styles.label}>服务</Text>
       <View style={styles.titles}>
-        {titles.map((title, place) => (
-          <View key={`${place}${title}`} style={styles.title}>
+        {titles.map((title, index) => (
+          <View key={`${index}${title}`} style={styles.title}>
             <Text style={styles.text}>{title}</Text>
-            {place < titles.length - 1 && <View style={styles.dot} />}
+            {index < titles.length - 1 && <View style={styles.dot} />}
           </View>
         ))}
       </View>
       <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />
     </PressArea>
   );
-}, showsSame());
+}, propsAreEqual());
 
 const styles = Theme.createStyle({
   bar: {

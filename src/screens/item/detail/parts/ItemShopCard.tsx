@@ -10,7 +10,7 @@ import { FollowButton } from '../../../../parts/shop/FollowButton';
 import { checkShopFollowFromApi } from '../../../../utils/shop/checkShopFollowFromApi';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { openStall } from './goodsActions';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   shopInfo?: ShopDetail;
@@ -69,7 +69,7 @@ export const ItemShopCard = memo(
       </View>
     );
   },
-  showsSame('shopInfo', [
+  propsAreEqual('shopInfo', [
     'shop_id',
     'shop_name',
     'zdid',

@@ -6,16 +6,16 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ItemSku } from '../../../../framework/api/records/goods';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   sku?: ItemSku;
   showSaleAttrMultiSheet?: () => void;
 }
 
-const listed = (values?: string): string => values?.replaceAll(',', ';  ') || '缺失';
+const joinValues = (values?: string): string => values?.replaceAll(',', ';  ') || '缺失';
 
-const MOST_PICTURES = 3;
+const MAX_PICTURES = 3;
 
 /** Narrow screens keep the room for the words. */
 const hasPictures = Theme.SCREEN_WIDTH >= 360;
@@ -23,10 +23,10 @@ const hasPictures = Theme.SCREEN_WIDTH >= 360;
 /** What the goods come in, one picture for each of the first colours. It opens the colour-size sheet. */
 export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet }: Props) {
   const { colors, sizes } = sku?.sku_attribute ?? {};
-  const pictures = [...new Set(sku?.items?.map(({ img_url }) => img_url).filter(Boolean))].slice(0, MOST_PICTURES);
+  const pictures = [...new Set(sku?.items?.map(({ img_url }) => img_url).filter(Boolean))].slice(0, MAX_PICTURES);
   const lines = [
-    { name: '颜色', text: listed(colors) },
-    { name: '尺码', text: listed(sizes) },
+    { name: '颜色', text: joinValues(colors) },
+    { name: '尺码', text: joinValues(sizes) },
   ];
   return (
     <View style={styles.ground}>
@@ -58,7 +58,7 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
       </PressArea>
     </View>
   );
-}, showsSame());
+}, propsAreEqual());
 
 const styles = Theme.createStyle({
   // What the stall has to say may stand above it.

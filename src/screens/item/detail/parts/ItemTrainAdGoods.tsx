@@ -11,12 +11,12 @@ import { getShuffleList } from '../../../../utils/common/getShuffleList';
 
 type AdvertGoods = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & { item_title?: string };
 
-const SHOWN = Theme.isEnlarged ? 2 : 4;
+const MAX_SHOWN = Theme.isEnlarged ? 2 : 4;
 
 /** Other stalls' goods like this one. */
 export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?: readonly AdvertGoods[] }) {
   // Each stall gets its turn in front; the order stays for as long as the page is open.
-  const shown = useMemo(() => getShuffleList([...(data ?? [])]).slice(0, SHOWN), [data]);
+  const shown = useMemo(() => getShuffleList([...(data ?? [])]).slice(0, MAX_SHOWN), [data]);
   if (shown.length === 0) return null;
   return (
     <View style={styles.block}>
@@ -37,12 +37,16 @@ export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?
   );
 });
 
-const SIDE = Math.min(80, (Theme.SCREEN_WIDTH - 32 - 3 * 8) / SHOWN);
+const SIDE = Math.min(80, (Theme.SCREEN_WIDTH - 32 - 3 * 8) / MAX_SHOWN);
 
 const styles = Theme.createStyle({
   block: { marginTop: 8, paddingVertical: 12, backgroundColor: Theme.color_background },
   caption: { ...Theme.commonStyles.list_title_darker, marginHorizontal: 16, marginBottom: 10 },
-  row: { flexDirection: 'row', gap: (Theme.SCREEN_WIDTH - 32 - SHOWN * SIDE) / (SHOWN - 1), paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    gap: (Theme.SCREEN_WIDTH - 32 - MAX_SHOWN * SIDE) / (MAX_SHOWN - 1),
+    paddingHorizontal: 16,
+  },
   picture: { width: SIDE, height: SIDE, borderRadius: 10 },
   price: { width: SIDE, marginTop: 4, textAlign: 'center' },
 });

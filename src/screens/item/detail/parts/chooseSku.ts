@@ -4,14 +4,14 @@ import type { GoodsPreview } from '../../../../parts/goods/sku/SkuSheetSkeleton'
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../../utils/item/pageHistory';
 import { ensureLogin } from '../../../../utils/user/ensureLogin';
-import { untilGoods } from './untilGoods';
+import { waitForGoods } from './waitForGoods';
 
 /** Colours and sizes are there, and whether the goods can be ordered. */
 const isComplete = (goods?: LoadedGoods): boolean => Boolean(goods?.sku) && goods?.is_pre_sale !== undefined;
 
 /** Fails when `loading` ends without goods. */
-const whenLoaded = async (storeKey: string, loading?: Promise<void>): Promise<LoadedGoods> => {
-  const goods = await untilGoods(storeKey, isComplete, loading);
+const loadGoods = async (storeKey: string, loading?: Promise<void>): Promise<LoadedGoods> => {
+  const goods = await waitForGoods(storeKey, isComplete, loading);
   if (!goods) throw new Error('获取宝贝数据失败');
   return goods;
 };
@@ -22,6 +22,6 @@ export const chooseSku = async (storeKey: string, preview: GoodsPreview, loading
   await Navigator.checkTransition();
   const isGone = !pageHistory.routes.includes(storeKey);
   if (isGone) return;
-  const goods = whenLoaded(storeKey, loading);
+  const goods = loadGoods(storeKey, loading);
   await showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
 };

@@ -7,7 +7,7 @@ import { pageHistory } from '../../../../utils/item/pageHistory';
 import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
 import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
 import { openShop, type StallPreview } from '../../../../parts/shop/openShop';
-import { untilGoods } from './untilGoods';
+import { waitForGoods } from './waitForGoods';
 
 const FAILED = '获取宝贝数据失败';
 
@@ -24,30 +24,30 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
 };
 
 /** Milliseconds. */
-const LONGEST_WAIT = 10_000;
+const MAX_WAIT = 10_000;
 
 /** On a bad network people press before the page has what the press needs. Nothing when it doesn't come. */
-const withLoaded = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<LoadedGoods | undefined> => {
+const waitForPart = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<LoadedGoods | undefined> => {
   const isGone = (): boolean => !pageHistory.routes.includes(storeKey);
   let goods = goodsOf(storeKey) as LoadedGoods;
   if (goods[part]) return goods;
-  const isThere = await withLoadingToast(async () => {
+  const isLoaded = await withLoadingToast(async () => {
     const isEnough = (known?: LoadedGoods): boolean => Boolean(known?.[part]) || isGone();
-    goods = (await untilGoods(storeKey, isEnough, delayPromise(LONGEST_WAIT))) ?? goods;
+    goods = (await waitForGoods(storeKey, isEnough, delayPromise(MAX_WAIT))) ?? goods;
     if (!goods[part] && !isGone()) throw new Error(FAILED);
   }, FAILED);
-  return isThere && !isGone() ? goods : undefined;
+  return isLoaded && !isGone() ? goods : undefined;
 };
 
 /** Asks the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
-  const goodsInfo = await withLoaded(storeKey, 'shopInfo');
+  const goodsInfo = await waitForPart(storeKey, 'shopInfo');
   if (goodsInfo?.shopInfo) await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
 export const uploadGoods = async (storeKey: string): Promise<void> => {
-  const goods = await withLoaded(storeKey, 'gid');
+  const goods = await waitForPart(storeKey, 'gid');
   if (goods) await openUploadSheet(goods);
 };
 
@@ -57,7 +57,7 @@ export const enterStall = async (
   channel?: number | string,
   stopVideo?: () => void,
 ): Promise<void> => {
-  const goods = await withLoaded(storeKey, 'shopInfo');
+  const goods = await waitForPart(storeKey, 'shopInfo');
   openStall(goods?.shopInfo, channel, stopVideo);
 };
 

@@ -12,18 +12,18 @@ const isOnTop = (routeKey: string): boolean =>
   Navigator.getNavigationState().routes?.at(-1)?.key === routeKey && !isModalOpen();
 
 /** Pictures above the button may still be growing. */
-const STILL_FOR = 300;
-const LONGEST_WAIT = 3000;
+const STILL_TIME = 300;
+const MAX_WAIT = 3000;
 
-const findStill = async (icon: RefObject<View | null>): Promise<ScreenRect | undefined> => {
+const waitUntilStill = async (icon: RefObject<View | null>): Promise<ScreenRect | undefined> => {
   let last: ScreenRect | undefined;
-  for (let waited = 0; waited < LONGEST_WAIT; waited += STILL_FOR) {
+  for (let waited = 0; waited < MAX_WAIT; waited += STILL_TIME) {
     const view = icon.current;
     if (!view) return undefined;
-    const place = await new Promise<ScreenRect>((resolve) => measureOnScreen(view, resolve));
-    if (place.top === last?.top) return place;
-    last = place;
-    await new Promise((resolve) => setTimeout(resolve, STILL_FOR));
+    const position = await new Promise<ScreenRect>((resolve) => measureOnScreen(view, resolve));
+    if (position.top === last?.top) return position;
+    last = position;
+    await new Promise((resolve) => setTimeout(resolve, STILL_TIME));
   }
   return undefined;
 };
@@ -41,8 +41,8 @@ export const showShareTip = async (
   try {
     const { checkItemShareNoti } = await import('../../../../parts/guidance/placedTips');
     await Navigator.checkTransition();
-    const place = await findStill(icon);
-    if (place && isInSight(place) && isOnTop(routeKey)) checkItemShareNoti(place, stopVideo);
+    const position = await waitUntilStill(icon);
+    if (position && isInSight(position) && isOnTop(routeKey)) checkItemShareNoti(position, stopVideo);
   } catch (error) {
     console.log('分享提示未显示', error);
   }

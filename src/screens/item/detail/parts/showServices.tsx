@@ -21,8 +21,8 @@ const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
       />
     </View>
     <ScrollView style={styles.list}>
-      {services.map(({ title, desc }, place) => (
-        <View key={`${place}${title}`} style={styles.service}>
+      {services.map(({ title, desc }, index) => (
+        <View key={`${index}${title}`} style={styles.service}>
           <ZIcon type={GLYPHS.boxTicked} size={16} color={Theme.color_hightlight} />
           <View style={styles.words}>
             <Text style={Theme.commonStyles.list_title_darker}>{title}</Text>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import * as Theme from '../../../../../components/theme/Theme';
 import { WebViewAutoHeight } from '../../../../../components/web/WebViewAutoHeight';
 import { getHtmlContent } from './getHtmlContent';
-import { useSightLimit } from './useSightLimit';
+import { useHeightLimit } from './useHeightLimit';
 
 /** The description leads nowhere: only itself may load. */
 const isOwnPage = ({ url }: { url: string }): boolean => url === 'about:blank' || url.startsWith('data:');
@@ -11,7 +11,7 @@ const isOwnPage = ({ url }: { url: string }): boolean => url === 'about:blank' |
 /** The description as the stall wrote it. */
 export const DescPage = ({ html }: { html: string }) => {
   const box = useRef<View>(null);
-  const maxHeight = useSightLimit(box);
+  const maxHeight = useHeightLimit(box);
   const source = useMemo(() => ({ html: getHtmlContent(html) }), [html]);
   return (
     <View ref={box} collapsable={false}>

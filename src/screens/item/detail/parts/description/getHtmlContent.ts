@@ -22,7 +22,8 @@ const policy = [
 ].join('; ');
 
 /** What a policy doesn't forbid: links, and a page that moves on by itself. */
-const withoutWaysOut = (html: string): string => html.replace(/\bhref\s*=/gi, 'title=').replace(/<meta\b/gi, '<x-meta');
+const withoutNavigation = (html: string): string =>
+  html.replace(/\bhref\s*=/gi, 'title=').replace(/<meta\b/gi, '<x-meta');
 
 const width = `${Theme.SCREEN_WIDTH}px`;
 
@@ -44,5 +45,5 @@ export const getHtmlContent = (body: string): string => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>${style}</style>
 </head>
-<body>${withoutWaysOut(processImgSrc(body))}</body>
+<body>${withoutNavigation(processImgSrc(body))}</body>
 </html>`;

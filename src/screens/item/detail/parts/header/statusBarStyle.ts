@@ -15,7 +15,7 @@ export const setStatusBarStyle = (page: string, style: BarStyle): void => {
   publish();
 };
 
-export const leaveStatusBar = (page: string): void => {
+export const removeStatusBarStyle = (page: string): void => {
   openPages.delete(page);
   publish();
 };

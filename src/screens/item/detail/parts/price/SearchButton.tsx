@@ -4,21 +4,21 @@ import { GLYPHS } from '../../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../../components/icon/ZIcon';
 import * as Theme from '../../../../../components/theme/Theme';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
-import { searchByImage, searchByTitle, sameGoodsWay } from './sameGoods';
+import { searchByImage, searchByTitle, sameGoodsSearchKind } from './sameGoods';
 
 /** "搜标题" or "搜同款"; nothing where the stall or its site has closed the search. */
 export const SearchButton = ({ goods, stopVideo }: { goods: Partial<LoadedGoods>; stopVideo?: () => void }) => {
-  const road = sameGoodsWay(goods);
-  if (!road) return null;
+  const searchKind = sameGoodsSearchKind(goods);
+  if (!searchKind) return null;
   const search = (): void => {
-    if (road === 'image') return searchByImage(goods);
+    if (searchKind === 'image') return searchByImage(goods);
     stopVideo?.();
     searchByTitle(goods);
   };
   return (
     <PressArea hitSlop={{ top: 10, bottom: 10 }} onPress={search} style={styles.button}>
-      <ZIcon type={road === 'image' ? GLYPHS.findSame : GLYPHS.search} size={12} color={Theme.color_base_} />
-      <Text style={styles.text}>{road === 'image' ? '搜同款' : '搜标题'}</Text>
+      <ZIcon type={searchKind === 'image' ? GLYPHS.findSame : GLYPHS.search} size={12} color={Theme.color_base_} />
+      <Text style={styles.text}>{searchKind === 'image' ? '搜同款' : '搜标题'}</Text>
     </PressArea>
   );
 };

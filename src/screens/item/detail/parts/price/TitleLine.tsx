@@ -45,8 +45,8 @@ export const TitleLine = (props: Props) => {
         <Text numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
           {BADGE_SPACE.repeat(badges.length) + title}
         </Text>
-        {badges.map(({ name, kind }, place) => (
-          <Label key={name} kind={kind} style={[styles.badge, { left: place * 2 * TITLE_SIZE }]}>
+        {badges.map(({ name, kind }, index) => (
+          <Label key={name} kind={kind} style={[styles.badge, { left: index * 2 * TITLE_SIZE }]}>
             {name}
           </Label>
         ))}

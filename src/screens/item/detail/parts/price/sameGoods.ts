@@ -6,7 +6,7 @@ import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
 const TOP_LEVEL = 4;
 
 /** How other stalls' offers of a goods are found: by its title for the top flagship stalls, else by its picture. */
-export const sameGoodsWay = ({ shopInfo }: Partial<LoadedGoods>): 'image' | 'title' | undefined => {
+export const sameGoodsSearchKind = ({ shopInfo }: Partial<LoadedGoods>): 'image' | 'title' | undefined => {
   if (shopInfo?.is_flagship && Number(shopInfo.vip_level) === TOP_LEVEL) return 'title';
   return checkIsSupportSearchImage({ sid: shopInfo?.shop_id, zdid: shopInfo?.zdid }).support ? 'image' : undefined;
 };

@@ -3,7 +3,7 @@ import { Store } from '../../../../../framework/store/Store';
 import { useStored } from '../../../../../framework/store/useStored';
 import { STATEKEYS } from '../../../../../framework/store/stateKeys';
 
-const SHOWN_FOR = 3000;
+const VISIBLE_TIME = 3000;
 
 const isOwnStall = (sid?: number): boolean =>
   Boolean(sid && Store.get(STATEKEYS.USER_SHOP_LIST)?.some((stall) => stall.sid === sid));
@@ -15,7 +15,7 @@ export const usePointsTip = (sid?: number): [isShown: boolean, hide: () => void]
   const hide = useCallback(() => setIsOver(true), []);
   useEffect(() => {
     if (!isOwn) return undefined;
-    const timer = setTimeout(hide, SHOWN_FOR);
+    const timer = setTimeout(hide, VISIBLE_TIME);
     return () => clearTimeout(timer);
   }, [isOwn, hide]);
   return [isOwn && !isOver, hide];

@@ -2,7 +2,7 @@ import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 
 /** The goods of a page as soon as they have what is wanted, or as they are when `end` has come. */
-export const untilGoods = async (
+export const waitForGoods = async (
   storeKey: string,
   isEnough: (goods?: LoadedGoods) => boolean,
   end?: Promise<unknown>,

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { showsSame } from './showsSame';
+import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   data?: { price?: number; tags?: string[]; isFollowed?: boolean };
@@ -18,5 +18,5 @@ it.each([
   ['a handler changed', { ...drawn, onPress: () => undefined }, false],
   ['a property went', { data: drawn.data, onPress: press }, false],
 ] as [string, Props, boolean][])('%s: the same is shown %#', (_case, next, isSame) => {
-  expect(showsSame<Props, 'data'>('data', ['price', 'tags'])(drawn, next)).toBe(isSame);
+  expect(propsAreEqual<Props, 'data'>('data', ['price', 'tags'])(drawn, next)).toBe(isSame);
 });

@@ -6,7 +6,7 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 
 /** Prices and stock may have changed since. */
-export const EarlierNotice = ({ onReload }: { onReload: () => Promise<void> }) => {
+export const CachedNotice = ({ onReload }: { onReload: () => Promise<void> }) => {
   const [isLoading, setLoading] = useState(false);
   const reload = async (): Promise<void> => {
     setLoading(true);

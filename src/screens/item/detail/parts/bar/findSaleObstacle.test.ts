@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { ItemSku } from '../../../../../framework/api/records/goods';
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
-import { isCartOffered, saleHindrance } from './saleHindrance';
+import { canAddToCart, findSaleObstacle } from './findSaleObstacle';
 
 const stall = (service_num: string) => ({ shopInfo: { service_num } }) as Partial<LoadedGoods>;
 const stock = (total_num: number, items: unknown[] = [{}]) => ({ total_num, items }) as ItemSku;
@@ -15,13 +15,13 @@ it.each([
   [undefined, stall(''), stock(5), false],
   [undefined, {}, undefined, false],
 ])('says "%s"', (words, goods, sku, isInvailed) => {
-  expect(saleHindrance(goods, sku, isInvailed)).toBe(words);
+  expect(findSaleObstacle(goods, sku, isInvailed)).toBe(words);
 });
 
 it('offers the cart until it is known that no dropship team works now', () => {
   const served: Partial<LoadedGoods> = { is_exist_team: true, shop_status: 1, out_of_service: false };
-  expect(isCartOffered({ is_pre_sale: 0 })).toBe(true);
-  expect(isCartOffered(served)).toBe(true);
-  expect(isCartOffered({ ...served, out_of_service: true })).toBe(false);
-  expect(isCartOffered({ ...served, is_exist_team: false })).toBe(false);
+  expect(canAddToCart({ is_pre_sale: 0 })).toBe(true);
+  expect(canAddToCart(served)).toBe(true);
+  expect(canAddToCart({ ...served, out_of_service: true })).toBe(false);
+  expect(canAddToCart({ ...served, is_exist_team: false })).toBe(false);
 });

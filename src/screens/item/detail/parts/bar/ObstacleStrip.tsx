@@ -7,15 +7,15 @@ import * as Theme from '../../../../../components/theme/Theme';
 interface Props {
   reason: string;
   /** Where the buyer may find something like it. */
-  wayOn?: { name: string; go: () => void };
+  alternative?: { name: string; onPress: () => void };
 }
 
-export const HindranceStrip = ({ reason, wayOn }: Props) => (
+export const ObstacleStrip = ({ reason, alternative }: Props) => (
   <View role="status" style={styles.strip}>
     <Text style={styles.reason}>{reason}</Text>
-    {wayOn && (
-      <PressArea hitSlop={{ top: 2, bottom: 2 }} onPress={wayOn.go} style={styles.wayOn}>
-        <Text style={styles.name}>{wayOn.name}</Text>
+    {alternative && (
+      <PressArea hitSlop={{ top: 2, bottom: 2 }} onPress={alternative.onPress} style={styles.wayOn}>
+        <Text style={styles.name}>{alternative.name}</Text>
         <ZIcon type={GLYPHS.rightSmall} size={10} color={Theme.color_hightlight} marginLeft={2} />
       </PressArea>
     )}

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-const SHOWN_FOR = 3000;
+const VISIBLE_TIME = 3000;
 
 /** True for a moment after `flag` has become true. */
-export const useBriefly = (flag: boolean): boolean => {
+export const useTemporaryFlag = (flag: boolean): boolean => {
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
     if (!flag) return undefined;
-    const timer = setTimeout(() => setIsOver(true), SHOWN_FOR);
+    const timer = setTimeout(() => setIsOver(true), VISIBLE_TIME);
     return () => {
       clearTimeout(timer);
       setIsOver(false);

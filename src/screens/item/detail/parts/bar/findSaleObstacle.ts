@@ -5,7 +5,7 @@ import { isDropshipKnown, isDropshipReady } from '../../../../../utils/item/drop
 import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
 
 /** Why the goods can't be bought now, in the words of the bar. */
-export const saleHindrance = (
+export const findSaleObstacle = (
   { shopInfo }: Partial<LoadedGoods>,
   sku: ItemSku | undefined,
   isInvailed: boolean,
@@ -16,5 +16,4 @@ export const saleHindrance = (
 };
 
 /** The usual offer stands until it is known that nobody ships for the stall. */
-export const isCartOffered = (goods: Partial<LoadedGoods>): boolean =>
-  !isDropshipKnown(goods) || isDropshipReady(goods);
+export const canAddToCart = (goods: Partial<LoadedGoods>): boolean => !isDropshipKnown(goods) || isDropshipReady(goods);

@@ -3,7 +3,7 @@ import { getFollowStatus } from '../../../../utils/follow/getFollowStatus';
 import { fetchDropship, type Dropship } from '../../../../utils/item/dropship';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 
-export type Standing = Dropship & Required<Pick<LoadedGoods, 'is_follow' | 'is_pre_sale'>>;
+export type GoodsStatus = Dropship & Required<Pick<LoadedGoods, 'is_follow' | 'is_pre_sale'>>;
 
 const fetchIsPreSale = async (gidUnique: string): Promise<0 | 1> => {
   try {
@@ -16,11 +16,11 @@ const fetchIsPreSale = async (gidUnique: string): Promise<0 | 1> => {
 };
 
 /** Whether the goods can be ordered here, is yet to be sold, and is among the user's favourites. Never fails. */
-export const fetchStanding = async ({
+export const fetchGoodsStatus = async ({
   gid,
   gid_unique,
   sid,
-}: Pick<LoadedGoods, 'gid' | 'gid_unique' | 'sid'>): Promise<Standing> => {
+}: Pick<LoadedGoods, 'gid' | 'gid_unique' | 'sid'>): Promise<GoodsStatus> => {
   const [dropship, is_follow, is_pre_sale] = await Promise.all([
     fetchDropship(sid),
     getFollowStatus(gid),

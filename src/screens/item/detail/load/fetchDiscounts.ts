@@ -4,12 +4,12 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import type { GoodsPage } from '../GoodsPage';
 
-const fetchShopDiscount = async (sid: number, isAwaited: () => boolean): Promise<number | undefined> => {
+const fetchShopDiscount = async (sid: number, shouldReportFailure: () => boolean): Promise<number | undefined> => {
   try {
     const { data } = await ApiClient.order.getOrderDiscount({ sidStr: String(sid) });
     return Number(data?.[sid]) || 0;
   } catch (error) {
-    if (isAwaited()) toastFailure(error, '获取店铺优惠失败');
+    if (shouldReportFailure()) toastFailure(error, '获取店铺优惠失败');
     return undefined;
   }
 };
@@ -25,12 +25,12 @@ const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean
 };
 
 /** What makes an order of the goods cheaper, as far as it can be had: the page keeps what it knew of the rest. */
-export const fetchOffers = async (
+export const fetchDiscounts = async (
   { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
-  isAwaited: () => boolean,
+  shouldReportFailure: () => boolean,
 ): Promise<Partial<GoodsPage>> => {
   const [discount, isFreeFee, isPostageDiscount] = await Promise.all([
-    fetchShopDiscount(sid, isAwaited),
+    fetchShopDiscount(sid, shouldReportFailure),
     getIsFreeFee(zdid),
     isPostageDiscountShop(zdid, sid),
   ]);

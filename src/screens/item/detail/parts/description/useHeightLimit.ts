@@ -4,21 +4,21 @@ import * as Theme from '../../../../../components/theme/Theme';
 
 const STEP = 3 * Theme.SCREEN_HEIGHT;
 /** How near to the top of the screen the end of the view may come. */
-const AHEAD = 2.5 * Theme.SCREEN_HEIGHT;
-const LOOK_EVERY = 300;
+const LOAD_AHEAD = 2.5 * Theme.SCREEN_HEIGHT;
+const CHECK_INTERVAL = 300;
 
 /**
  * How high a view of a long page may be for now. A web view loads whatever lies within its own frame, so that a frame
  * as high as the page would load every picture at once: it grows as the reader comes near its end.
  */
-export const useSightLimit = (view: RefObject<View | null>): number => {
+export const useHeightLimit = (view: RefObject<View | null>): number => {
   const [limit, setLimit] = useState(STEP);
   useEffect(() => {
-    const look = (): void =>
+    const checkPosition = (): void =>
       view.current?.measureInWindow((_x, top, _width, height) => {
-        if (height >= limit && top + height < AHEAD) setLimit(limit + STEP);
+        if (height >= limit && top + height < LOAD_AHEAD) setLimit(limit + STEP);
       });
-    const timer = setInterval(look, LOOK_EVERY);
+    const timer = setInterval(checkPosition, CHECK_INTERVAL);
     return () => clearInterval(timer);
   }, [view, limit]);
   return limit;

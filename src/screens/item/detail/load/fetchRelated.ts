@@ -5,14 +5,14 @@ import type { GoodsPage } from '../GoodsPage';
 import { fetchBanners } from './banners';
 import { fetchDiskInfo } from './fetchDiskInfo';
 import type { GoodsInfo } from './fetchItemInfo';
-import { fetchOffers } from './fetchOffers';
+import { fetchDiscounts } from './fetchDiscounts';
 import { fetchServiceBar } from './fetchServiceBar';
-import { fetchStanding, type Standing } from './fetchStanding';
+import { fetchGoodsStatus, type GoodsStatus } from './fetchGoodsStatus';
 import { fetchTrainAdvert } from './fetchTrainAdvert';
 
 export interface Related {
   sku: Promise<{ sku?: ItemSku; error?: unknown }>;
-  standing: Promise<Standing>;
+  status: Promise<GoodsStatus>;
   banners: Promise<Advert[]>;
   adTrains: Promise<GoodsRow[]>;
   updates: Promise<Partial<GoodsPage>>[];
@@ -22,14 +22,14 @@ export interface Related {
  * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
  * market hall each round of requests counts. A phone sends only a few at a time, so what matters most comes first. None of the promises fails.
  */
-export const askForRelated = (info: GoodsInfo, isAwaited: () => boolean): Related => ({
+export const fetchRelated = (info: GoodsInfo, shouldReportFailure: () => boolean): Related => ({
   sku: getItemSku(info.gid_unique).then(
     (sku) => ({ sku }),
     (error: unknown) => ({ error }),
   ),
-  standing: fetchStanding(info),
+  status: fetchGoodsStatus(info),
   updates: [
-    fetchOffers(info, isAwaited),
+    fetchDiscounts(info, shouldReportFailure),
     fetchServiceBar(info.shop_service_num, Boolean(info.is_real_shot)).then((serviceItems) => ({ serviceItems })),
     fetchDiskInfo(info).then((cloudDiskInfo) => ({ cloudDiskInfo })),
   ],
