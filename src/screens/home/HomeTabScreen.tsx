@@ -36,7 +36,7 @@ interface State {
 }
 
 /** From this scroll offset on, the page's own search bar is out of reach. */
-const SEARCH_GONE = 40;
+const SEARCH_BAR_HIDDEN_AT = 40;
 const BOTTOM_TAB_HEIGHT = 49;
 
 /** The first tab: what a buyer sees of the current site, new goods and posts. */
@@ -84,7 +84,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
 
   /** Called with the scroll offset of the current page. */
   onSearchBtnVisible = (offset: number): void => {
-    const showSearchBtn = offset >= SEARCH_GONE;
+    const showSearchBtn = offset >= SEARCH_BAR_HIDDEN_AT;
     const { showSearchBtn: isShown, hasUserInteraction } = this.state;
     if (showSearchBtn !== isShown || !hasUserInteraction) {
       this.setStateSafely({ showSearchBtn, hasUserInteraction: true });

@@ -7,7 +7,7 @@ import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import { currentSite } from '../../utils/market/currentSite';
 import { GoodsSearchContent, goodsSections } from './goods/GoodsSearchContent';
 import { SameTitleGoods } from './title/SameTitleGoods';
-import { TitledGoods, TITLED_GOODS_HEIGHT } from './title/TitledGoods';
+import { ComparedGoods, COMPARED_GOODS_HEIGHT } from './title/ComparedGoods';
 
 interface State {
   goods: SameTitleGoods;
@@ -47,7 +47,7 @@ export default class ItemSearchTitleScreen extends SafeStateScreen<ScreenProps<'
           sections={sections}
           showSiteKeywords={false}
           emptyState={{ title: '暂无相关数据', buttonOnPress: () => void goods.refresh() }}
-          top={{ height: TITLED_GOODS_HEIGHT, content: <TitledGoods {...this.navigationParams.item} /> }}
+          top={{ height: COMPARED_GOODS_HEIGHT, content: <ComparedGoods {...this.navigationParams.item} /> }}
         />
       </Screen>
     );

@@ -7,9 +7,9 @@ import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { sharePictures, toggled } from '../../parts/share/goods/shareText';
 import { saveChosenImgs } from '../../utils/image/ImageDownloader';
-import { PictureChoice } from './parts/PictureChoice';
-import { ShareFoot } from './parts/ShareFoot';
-import { MOST_IN_COLLAGE } from './collage/Collage';
+import { PictureSelector } from './parts/PictureSelector';
+import { ShareFooter } from './parts/ShareFooter';
+import { MAX_IN_COLLAGE } from './collage/Collage';
 
 interface State {
   chosen: readonly string[];
@@ -39,16 +39,16 @@ export default class ItemShareImgsSelectScreen extends SafeStateScreen<
         }}
       >
         <ScrollView>
-          <PictureChoice
+          <PictureSelector
             pictures={this.pictures}
             chosen={chosen}
-            most={MOST_IN_COLLAGE}
-            onPress={(url) => this.setStateSafely({ chosen: toggled(chosen, url, MOST_IN_COLLAGE) })}
+            most={MAX_IN_COLLAGE}
+            onPress={(url) => this.setStateSafely({ chosen: toggled(chosen, url, MAX_IN_COLLAGE) })}
           />
         </ScrollView>
-        <ShareFoot>
+        <ShareFooter>
           <BarPill name="保存修改" isLone onPress={this.save} style={styles.save} />
-        </ShareFoot>
+        </ShareFooter>
       </Screen>
     );
   }

@@ -20,9 +20,9 @@ import { sendPictures, type ShareContent } from './multi/sendPictures';
 import { sendToCircle } from './multi/sendToCircle';
 import { ShareTip } from './multi/ShareTip';
 import { PictureLoadTracker } from './parts/PictureLoadTracker';
-import { PictureChoice } from './parts/PictureChoice';
-import { ShareFoot } from './parts/ShareFoot';
-import { ShareWords } from './parts/ShareWords';
+import { PictureSelector } from './parts/PictureSelector';
+import { ShareFooter } from './parts/ShareFooter';
+import { ShareTextEditor } from './parts/ShareTextEditor';
 
 interface State {
   chosen: readonly string[];
@@ -30,7 +30,7 @@ interface State {
   hasPoster: boolean;
 }
 
-const MOST = 9;
+const MAX_PICTURES = 9;
 /** Passes a goods on as a text with up to nine pictures, the first of which may be a poster with its code. */
 export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SHARE_MULTI'>, State> {
   private goods = this.navigationParams.goodsInfo ?? {};
@@ -41,7 +41,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   private isSharing = false;
 
   override state: State = {
-    chosen: this.pictures.slice(0, MOST),
+    chosen: this.pictures.slice(0, MAX_PICTURES),
     text: shareText(this.goods, this.kind, true),
     hasPoster: true,
   };
@@ -136,20 +136,20 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
         )}
         <ScrollView style={styles.page}>
           <ShareTip kind={this.kind} />
-          <ShareWords
+          <ShareTextEditor
             goods={this.goods}
             kind={this.kind}
             text={text}
             onChange={(next) => this.setStateSafely({ text: next })}
           />
-          <PictureChoice
+          <PictureSelector
             pictures={this.pictures}
             chosen={chosen}
-            most={MOST}
-            onPress={(url) => this.setStateSafely({ chosen: toggled(chosen, url, MOST) })}
+            most={MAX_PICTURES}
+            onPress={(url) => this.setStateSafely({ chosen: toggled(chosen, url, MAX_PICTURES) })}
           />
         </ScrollView>
-        <ShareFoot
+        <ShareFooter
           code={
             this.isForCustomers
               ? undefined
@@ -161,7 +161,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
           }
         >
           {this.renderButtons()}
-        </ShareFoot>
+        </ShareFooter>
       </Screen>
     );
   }

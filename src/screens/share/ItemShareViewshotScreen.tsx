@@ -21,11 +21,11 @@ import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
-import { Collage, MOST_IN_COLLAGE } from './collage/Collage';
+import { Collage, MAX_IN_COLLAGE } from './collage/Collage';
 import { onClipTitle } from './multi/sendPictures';
 import { PictureLoadTracker } from './parts/PictureLoadTracker';
-import { ShareFoot } from './parts/ShareFoot';
-import { ShareWords } from './parts/ShareWords';
+import { ShareFooter } from './parts/ShareFooter';
+import { ShareTextEditor } from './parts/ShareTextEditor';
 
 interface State {
   pictures: readonly string[];
@@ -35,9 +35,9 @@ interface State {
   hasCode: boolean;
 }
 
-const LONGEST_WAIT = 10;
+const MAX_WAIT = 10;
 /** Layout units: at three pixels each, a longer picture is more than other apps like to open. */
-const HIGHEST = 3500;
+const MAX_HEIGHT = 3500;
 
 const firstPictures = ({
   item_pic_url_list = [],
@@ -47,7 +47,7 @@ const firstPictures = ({
   item_pic_url?: string;
 }) =>
   item_pic_url_list.length > 0
-    ? [...new Set(item_pic_url_list)].slice(0, MOST_IN_COLLAGE)
+    ? [...new Set(item_pic_url_list)].slice(0, MAX_IN_COLLAGE)
     : [item_pic_url].filter(Boolean);
 
 /** Passes a goods on as one tall poster, to the album or to other apps. */
@@ -81,10 +81,10 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
 
   /** Undefined, after a toast, when the collage can't be captured. */
   private captureCollage = async (): Promise<string | undefined> => {
-    Toast.loading('加载中', LONGEST_WAIT);
+    Toast.loading('加载中', MAX_WAIT);
     await this.pictureLoads.waitFor(this.state.pictures);
     try {
-      if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, maxHeight: HIGHEST });
+      if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, maxHeight: MAX_HEIGHT });
     } catch (error) {
       console.log('拼图创建失败', error);
     }
@@ -144,7 +144,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
       >
         <View style={styles.page}>
           <ScrollView ref={this.page} contentContainerStyle={styles.content}>
-            <ShareWords
+            <ShareTextEditor
               goods={this.goods}
               kind={this.kind}
               text={text}
@@ -179,9 +179,9 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
             </PressArea>
           </View>
         </View>
-        <ShareFoot code={{ name: '显示商品二维码', isShown: hasCode, onToggle: () => void this.toggleCode() }}>
+        <ShareFooter code={{ name: '显示商品二维码', isShown: hasCode, onToggle: () => void this.toggleCode() }}>
           <BarPill name={`分享至${goodsTargets[this.kind].name}`} isLone onPress={this.share} style={styles.share} />
-        </ShareFoot>
+        </ShareFooter>
       </Screen>
     );
   }

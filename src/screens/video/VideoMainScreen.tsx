@@ -30,7 +30,7 @@ interface State {
   isFollowedMounted: boolean;
 }
 
-const SLIDE = 200;
+const SLIDE_DURATION = 200;
 const WIDTH = Theme.SCREEN_WIDTH;
 /** The followed grid has to scroll this far, in points, before the header slides in or out. */
 const HEADER_STEP = 10;
@@ -68,7 +68,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     this.setStateSafely({ isSliding: true, isFollowedMounted: true });
     if (tab === 'recommended') this.showHeader(true);
     const toValue = tab === 'recommended' ? 1 : 0;
-    Animated.timing(this.tabPosition, { toValue, duration: SLIDE, useNativeDriver: false }).start(() =>
+    Animated.timing(this.tabPosition, { toValue, duration: SLIDE_DURATION, useNativeDriver: false }).start(() =>
       this.setStateSafely({ tab, isSliding: false }),
     );
   };
@@ -96,7 +96,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
     if (isShown === this.isHeaderShown) return;
     this.isHeaderShown = isShown;
     const toValue = isShown ? 0 : -headerHeight;
-    Animated.timing(this.headerTop, { toValue, duration: SLIDE, useNativeDriver: hasNativeDriver }).start();
+    Animated.timing(this.headerTop, { toValue, duration: SLIDE_DURATION, useNativeDriver: hasNativeDriver }).start();
   }
 
   private onGridScroll = ({ nativeEvent }: ScrollEvent): void => {

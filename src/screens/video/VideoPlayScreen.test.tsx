@@ -4,7 +4,7 @@ import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { registerVideoList } from './list/videoLists';
-import { FoundVideos } from './search/FoundVideos';
+import { VideoSearchResults } from './search/VideoSearchResults';
 import VideoPlayScreen from './VideoPlayScreen';
 
 startSandbox();
@@ -15,7 +15,7 @@ const STEP = 10;
 const finger = [{ identifier: 0, pageX: 180, pageY: 400, force: 1 }];
 
 const open = async (index: number, keyword = '裙') => {
-  const videos = new FoundVideos(keyword);
+  const videos = new VideoSearchResults(keyword);
   await videos.refresh();
   const close = registerVideoList('search', videos);
   const params = { index, videoFrom: 'search' } as const;

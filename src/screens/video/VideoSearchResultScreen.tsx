@@ -7,14 +7,14 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { VideoGrid } from './list/VideoGrid';
 import { registerVideoList } from './list/videoLists';
 import { dark } from './search/dark';
-import { FoundVideos } from './search/FoundVideos';
+import { VideoSearchResults } from './search/VideoSearchResults';
 
 const editKeyword = (): void => Navigator.back();
 
 /** The videos that a keyword has found. */
 export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_VIDEO_SEARCH_RESULT'>) {
   const { keyword = '' } = route?.params ?? {};
-  const [videos] = useState(() => new FoundVideos(keyword));
+  const [videos] = useState(() => new VideoSearchResults(keyword));
   // In a layout effect: a list that hasn't started loading would show its empty state for a frame.
   useLayoutEffect(() => {
     void videos.refresh();

@@ -32,7 +32,7 @@ import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
-import { chosenOf, toDraft, wordsFor, type PostDraft } from './post/postDraft';
+import { availableSelection, toDraft, wordsFor, type PostDraft } from './post/postDraft';
 import { PostPublisher } from './post/PostPublisher';
 import type { PostForm, PostSubject } from './post/PostSubject';
 import { toPostBody } from './post/toPostBody';
@@ -140,7 +140,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private restoreDraft(draft: PostDraft, subject: PostSubject): void {
     this.uploads.restore(draft.pictures);
     this.setStateSafely({ uploadedVideos: draft.videos });
-    select('image', chosenOf(draft, subject));
+    select('image', availableSelection(draft, subject));
     select('video', draft.chosen.video);
     Toast.info(wordsFor(draft), 3);
   }

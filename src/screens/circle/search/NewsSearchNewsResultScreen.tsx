@@ -8,7 +8,7 @@ import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
 import { postShape, type ShownPost } from '../../../parts/posts/PostPages';
 import { VideoControls } from '../../../parts/posts/VideoControls';
 import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
-import { FoundPosts } from './FoundPosts';
+import { PostSearchResults } from './PostSearchResults';
 
 const back = (): void => Navigator.back();
 
@@ -16,7 +16,7 @@ const back = (): void => Navigator.back();
 export default class NewsSearchNewsResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_SEARCH_NEWS_RESULT'>> {
   private isOwn = this.navigationParams.type === 'my';
   private keyword = this.navigationParams.keyword ?? '';
-  private posts = new FoundPosts({ keyword: this.keyword, isOwn: this.isOwn });
+  private posts = new PostSearchResults({ keyword: this.keyword, isOwn: this.isOwn });
   private videos = new VideoControls();
 
   override componentDidMount(): void {

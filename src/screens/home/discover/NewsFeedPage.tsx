@@ -28,7 +28,7 @@ import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { SEARCH_BAR_HEIGHT, SORT_BAR_HEIGHT } from '../homeSizes';
 import { FeedPosts, SortType, type FeedChoice } from './FeedPosts';
-import { SlidingOut, type SlidingOutRef } from './SlidingOut';
+import { SlideAway, type SlideAwayRef } from './SlideAway';
 import { SortBar } from './SortBar';
 
 interface Props {
@@ -66,7 +66,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   private posts = new FeedPosts(this.start);
   private videos = new VideoControls();
   private list = createRef<LongListRef>();
-  private publish = createRef<SlidingOutRef>();
+  private publish = createRef<SlideAwayRef>();
   private scrollY = new Animated.Value(0);
 
   override state: FeedChoice = this.start;
@@ -147,9 +147,9 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
             onFilter={this.toggleFilter}
           />
         </SlidingHead>
-        <SlidingOut ref={this.publish}>
+        <SlideAway ref={this.publish}>
           <PublishButton callbacks={callbacks} videoControls={this.videos} inactiveStyle={styles.inactive} />
-        </SlidingOut>
+        </SlideAway>
       </View>
     );
   }

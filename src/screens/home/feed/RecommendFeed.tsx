@@ -8,7 +8,7 @@ import { FeedHeader } from './FeedHeader';
 import { GoodsFeed } from './GoodsFeed';
 import { ALL, fetchChips, readChoice, storeChoice, toChips, type LikeCategory } from './likeCategories';
 import { LikeCategories } from './LikeCategories';
-import { NothingLiked } from './NothingLiked';
+import { EmptyFeed } from './EmptyFeed';
 
 interface Props extends HomeListProps {
   /** The page reloads its own failed parts, too. */
@@ -89,7 +89,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
         onRefresh={this.onRefresh}
         header={<FeedHeader zdid={zdid} active={active} />}
         secondCard={categories}
-        whenEmpty={<NothingLiked categories={categories} onShowAll={category && this.showAll} />}
+        whenEmpty={<EmptyFeed categories={categories} onShowAll={category && this.showAll} />}
       />
     );
   }

@@ -14,7 +14,7 @@ interface Props {
 }
 
 const HEIGHT = 0.672 * Theme.SCREEN_WIDTH;
-const TURN = 3000;
+const AUTOPLAY_INTERVAL = 3000;
 
 /** The pictures at the top of the feed. */
 export const TopBannerCarousel = memo(function TopBannerCarousel({ adverts, active }: Props) {
@@ -35,7 +35,9 @@ export const TopBannerCarousel = memo(function TopBannerCarousel({ adverts, acti
   );
   if (pages?.length === 0) return null;
   return (
-    <View style={styles.box}>{pages && <Swiper pages={pages} isLooping autoPlay={active ? TURN : undefined} />}</View>
+    <View style={styles.box}>
+      {pages && <Swiper pages={pages} isLooping autoPlay={active ? AUTOPLAY_INTERVAL : undefined} />}
+    </View>
   );
 });
 

@@ -19,7 +19,7 @@ export interface RoomsView extends PagesView<LiveRoom> {
 }
 
 const PAGE_SIZE = 20;
-const MOST_ON_AIR = 50;
+const MAX_LIVE_ROOMS = 50;
 const LARGEST_SITE = 42;
 
 const siteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
@@ -51,7 +51,7 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
   /** What arrives is shown. Only where no list came, or no room is left, does the page say that something failed. */
   protected override async loadFirst(run: object): Promise<void> {
     const answers = await Promise.allSettled([
-      fetchRooms(liveItemStatus.onLine, 1, MOST_ON_AIR),
+      fetchRooms(liveItemStatus.onLine, 1, MAX_LIVE_ROOMS),
       ApiClient.live.getNearLiveList({ site_id: siteId() ?? LARGEST_SITE }),
       this.fetchPage(1),
       // Without a site the platform chooses.

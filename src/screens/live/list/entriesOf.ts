@@ -6,7 +6,7 @@ export type Entry =
   | { kind: 'promoted'; key: string; promoted: Promoted }
   | { kind: 'title'; key: string; title: string };
 
-const titled = (title: string, rooms: readonly LiveRoom[]): Entry[] =>
+const withTitle = (title: string, rooms: readonly LiveRoom[]): Entry[] =>
   rooms.length > 0
     ? [
         { kind: 'title', key: title, title },
@@ -20,7 +20,7 @@ export const entriesOf = ({ onAir = [], promoted = [], planned = [], rows }: Roo
   return [
     ...onAir.map((room) => ({ kind: 'onAir', key: `onAir ${room.id}`, room }) as const),
     ...promoted.map((one) => ({ kind: 'promoted', key: `promoted ${one.live_id}`, promoted: one }) as const),
-    ...titled('即将开始', planned),
-    ...titled('精彩回放', rows),
+    ...withTitle('即将开始', planned),
+    ...withTitle('精彩回放', rows),
   ];
 };

@@ -130,10 +130,10 @@ export class RoomStage extends SafeStateComp<Props, State> {
     if (!this.closeOverlay()) this.setStateSafely({ paused: !this.state.paused });
   };
 
-  private onAudioFocusChange = (isHeard: boolean): void => {
-    this.isAudible = isHeard;
-    const isStale = isHeard && this.isLive && this.silentSince > 0 && monotonicNow() - this.silentSince > STALE;
-    this.silentSince = isHeard ? 0 : monotonicNow();
+  private onAudioFocusChange = (isAudible: boolean): void => {
+    this.isAudible = isAudible;
+    const isStale = isAudible && this.isLive && this.silentSince > 0 && monotonicNow() - this.silentSince > STALE;
+    this.silentSince = isAudible ? 0 : monotonicNow();
     if (isStale) this.beginStream();
     else this.updateWatchdog();
   };

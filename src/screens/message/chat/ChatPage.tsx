@@ -15,7 +15,7 @@ import { EChatElemType, type ChatMessage } from '../../../utils/im/ChatMessage';
 import { ChatHeader } from './ChatHeader';
 import { findAccounts, type ChatAccounts } from './findAccounts';
 import { ChatInputBar } from './input/ChatInputBar';
-import { LINE_HEIGHT } from './input/WritingLine';
+import { LINE_HEIGHT } from './input/MessageInput';
 import type { ChatPeer } from './list/ChatMessageItem';
 import { ChatMessageList } from './list/ChatMessageList';
 import { markRead } from './markRead';

@@ -7,7 +7,7 @@ import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { currentSite } from '../../../utils/market/currentSite';
 import { ChannelGoods } from './ChannelGoods';
 
-const LEADING = 4;
+const MAX_PROMOTED = 4;
 
 /** Goods that cost no postage. */
 export class FreeShippingGoods extends ChannelGoods {
@@ -22,7 +22,7 @@ export class FreeShippingGoods extends ChannelGoods {
   protected override async fetchPromoted(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     const placement = { title: 'top.baoyou.app', site_id: currentSite(), page_type: 'app' } as const;
     const adverts = await getMobileAdvert({ ...placement, page: 1, pageSize: 1000, shuffle: true });
-    const gids = (adverts?.items ?? []).slice(0, LEADING).flatMap(({ goods_id }) => goods_id || []);
+    const gids = (adverts?.items ?? []).slice(0, MAX_PROMOTED).flatMap(({ goods_id }) => goods_id || []);
     if (gids.length === 0) return [];
     return (await this.search({ ...query, gids })).items;
   }

@@ -8,8 +8,8 @@ import { ChannelGoods } from './ChannelGoods';
 
 export const KidswearCateInfo = { id: 164, cid: 50008165, display_name: '童装' } as const;
 
-const OF_EACH = 2;
-const STALLS = 100;
+const GOODS_PER_STALL = 2;
+const MAX_STALLS = 100;
 
 /** The stalls that pay to be here. */
 const fetchAdvertStalls = async (site_id: number): Promise<number[]> => {
@@ -21,7 +21,7 @@ const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): P
   const { data } = await ApiClient.market.searchESShop({
     zdid: query.siteId,
     page: 1,
-    pageSize: STALLS,
+    pageSize: MAX_STALLS,
     vipLevelGt: 1,
     mainSellers,
     marketIds: query.marketIds,
@@ -49,7 +49,7 @@ export class KidswearGoods extends ChannelGoods {
       ...query,
       cateIds,
       shopIDs,
-      limit: OF_EACH,
+      limit: GOODS_PER_STALL,
       sort: 'new_desc',
     });
     const isPaying = ({ sid }: { sid: number }): boolean => paying.includes(sid);

@@ -18,7 +18,7 @@ export type KidswearBannerEntry = Advert & { is_cross_site?: boolean; stall?: St
 
 export const BANNER_HEIGHT = 176;
 
-const TURN = 3000;
+const AUTOPLAY_INTERVAL = 3000;
 const quietly = { isThrowError: false, isShowError: false, withCrossSiteInfo: true };
 
 export const fetchKidswearAdverts = async (site: number): Promise<KidswearBannerEntry[]> => {
@@ -58,7 +58,7 @@ const Page = ({ entry }: { entry: KidswearBannerEntry }) => {
 /** The stalls that advertise in the channel, one after the other. */
 export const KidswearShopBanner = ({ data }: { data: readonly KidswearBannerEntry[] }) => {
   const pages = useMemo(() => data.map((entry) => <Page key={entry.id} entry={entry} />), [data]);
-  return <Swiper pages={pages} isLooping autoPlay={TURN} style={styles.banner} />;
+  return <Swiper pages={pages} isLooping autoPlay={AUTOPLAY_INTERVAL} style={styles.banner} />;
 };
 
 /** The banner's skeleton. */

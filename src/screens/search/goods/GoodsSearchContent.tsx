@@ -20,7 +20,7 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { SpotSites } from '../../../utils/search/spotGoods';
 import type { FilteredGoods } from './FilteredGoods';
-import { FoldingTop } from './FoldingTop';
+import { CollapsibleTop } from './CollapsibleTop';
 import { withoutFilters, withFilters, isFiltering, leavesGoodsOut, type GoodsChoice } from './goodsChoice';
 
 interface Props {
@@ -139,9 +139,13 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     return (
       <View style={styles.content}>
         {top && (
-          <FoldingTop height={top.height} isLate={top.isLate} isOpen={Boolean(top.content) && !this.state.isScrolled}>
+          <CollapsibleTop
+            height={top.height}
+            isLate={top.isLate}
+            isOpen={Boolean(top.content) && !this.state.isScrolled}
+          >
             {top.content}
-          </FoldingTop>
+          </CollapsibleTop>
         )}
         <GoodsSortBar
           sortTabs={sortTabs}

@@ -29,7 +29,7 @@ interface Extras extends Pick<PagingState, 'randomSeed'> {
   categories: readonly RecommendedCategory[];
 }
 
-const NOTHING: Extras = { rows: [], categories: [] };
+const NO_EXTRAS: Extras = { rows: [], categories: [] };
 
 /** The results of a goods search, with promoted goods first. */
 export class SearchGoods extends FilteredGoods {
@@ -46,7 +46,7 @@ export class SearchGoods extends FilteredGoods {
     const adding = this.fetchExtras(query, course);
     const found = await retryOnNetworkError(() => fetchFound(query, course.cursors));
     const timeout = delayPromise(MAX_WAIT);
-    const extras = (await Promise.race([adding, timeout])) ?? { ...NOTHING, randomSeed: course.randomSeed };
+    const extras = (await Promise.race([adding, timeout])) ?? { ...NO_EXTRAS, randomSeed: course.randomSeed };
     if (page === 1) await Promise.race([this.advertLoaded, timeout]);
     if (run === this.latestLoad) {
       this.paging = { cursors: found.cursors, randomSeed: extras.randomSeed };

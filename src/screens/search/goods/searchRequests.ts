@@ -14,7 +14,7 @@ export interface Cursors {
 }
 
 /** A page of what was searched for, without adverts. */
-export interface FoundPage {
+export interface SearchPage {
   rows: readonly GoodsRow[];
   cursors?: Cursors;
 }
@@ -23,7 +23,7 @@ export interface FoundPage {
 export const toQuery = (choice: GoodsChoice, page: number): Promise<GoodsIndexQuery> =>
   toIndexQuery({ ...toSearchParams(choice), page, page_size: PAGE_SIZE });
 
-const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
+const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<SearchPage> => {
   const { data } = await ApiClient.item.getWaterfallFlowList({ ...cursors, search });
   const { popularity, regular } = data;
   return {
@@ -33,7 +33,7 @@ const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<F
 };
 
 /** Some sites mix what many like with everything else, unless the buyer wants an order. */
-export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<FoundPage> => {
+export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<SearchPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
   const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));
   return isMixed ? fetchMixed(query, cursors) : { rows: (await fetchSiteGoods(query)).items };

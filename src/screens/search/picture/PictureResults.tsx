@@ -57,9 +57,9 @@ const sections: readonly GoodsSection[] = [
 /** Points that the picture moves while the results slide over the whole screen. */
 const PARALLAX = 160;
 /** Milliseconds of the animation after a pull is released. */
-const QUICK = 280;
+const RELEASE_DURATION = 280;
 /** Long enough to see what was found in the picture. */
-const GLANCE = 300;
+const REGION_PREVIEW_TIME = 300;
 
 /** The searched picture with its crop frame, and the results that slide over it. */
 export class PictureResults extends SafeStateComp<Props, State> {
@@ -108,7 +108,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     const { current } = this.picture;
     const frame = current ? await new Promise<ScreenRect>((resolve) => measureOnScreen(current, resolve)) : undefined;
     await checkTusouTips([TUSOU_TIP_1, TUSOU_TIP_2], frame);
-    await new Promise((resolve) => setTimeout(resolve, GLANCE));
+    await new Promise((resolve) => setTimeout(resolve, REGION_PREVIEW_TIME));
     if (this.unmount || !this.state.isOpen) return;
     await this.open(false);
     if (!this.unmount) await checkTusouTips([TUSOU_TIP_3]);
@@ -120,7 +120,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
   };
 
   private endPull = (distance: number, speed: number): Promise<void> =>
-    this.open(this.slide.isOpening(distance, speed), QUICK);
+    this.open(this.slide.isOpening(distance, speed), RELEASE_DURATION);
 
   private applyChoice = async (choice: PictureChoice): Promise<void> => {
     this.setStateSafely({ choice, isAtTop: true });

@@ -11,7 +11,7 @@ import { MissingPicture } from '../parts/MissingPicture';
 import { stallLocation, seasonOf } from './collageTexts';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 
-export const MOST_IN_COLLAGE = 6;
+export const MAX_IN_COLLAGE = 6;
 
 interface Props {
   ref?: Ref<CaptureHandle>;

@@ -5,13 +5,13 @@ import { processPictures } from '../../../utils/image/savePictures';
 interface Failed {
   count: number;
   /** Those that came. */
-  here: number;
+  loaded: number;
   reason: string;
 }
 
 type Answer = 'retry' | 'go on' | 'give up';
 
-const promptRetry = ({ count, here, reason }: Failed): Promise<Answer> =>
+const promptRetry = ({ count, loaded, reason }: Failed): Promise<Answer> =>
   new Promise((resolve) =>
     modalAlert(
       '',
@@ -19,7 +19,7 @@ const promptRetry = ({ count, here, reason }: Failed): Promise<Answer> =>
       [
         { text: '取消' },
         { text: '重试', onPress: () => resolve('retry') },
-        here > 0 && { text: `分享其余${here}张`, onPress: () => resolve('go on') },
+        loaded > 0 && { text: `分享其余${loaded}张`, onPress: () => resolve('go on') },
       ],
       undefined,
       () => resolve('give up'),
@@ -38,7 +38,7 @@ export const fetchPictureFiles = async (
   const fetchOne = async (url: string): Promise<void> => void files.set(url, await album.download(url, 'jpg'));
   for (let missing = urls; missing.length > 0;) {
     const { failed, reason } = await processPictures(missing, fetchOne, () => onProgress(files.size));
-    const answer = failed.length > 0 && (await promptRetry({ count: failed.length, here: files.size, reason }));
+    const answer = failed.length > 0 && (await promptRetry({ count: failed.length, loaded: files.size, reason }));
     if (answer === 'give up') {
       files.forEach(album.deleteLater);
       return undefined;

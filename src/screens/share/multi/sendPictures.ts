@@ -12,7 +12,7 @@ export interface ShareContent {
   drawPoster?: () => Promise<string>;
 }
 
-const LONGEST_WAIT = 20;
+const MAX_WAIT = 20;
 
 /** Returns false when there is no text or the clipboard fails. */
 export const onClipTitle = async (text: string): Promise<boolean> => {
@@ -29,7 +29,7 @@ export const onClipTitle = async (text: string): Promise<boolean> => {
 const showProgress =
   (count: number) =>
   (done: number): void =>
-    Toast.loading(`资源准备中 ${done}/${count}`, LONGEST_WAIT);
+    Toast.loading(`资源准备中 ${done}/${count}`, MAX_WAIT);
 
 /** Empty when the poster can't be captured: the original first picture is shared in its place. */
 const posterOf = async (draw: ShareContent['drawPoster']): Promise<string[]> => {
@@ -44,7 +44,7 @@ const posterOf = async (draw: ShareContent['drawPoster']): Promise<string[]> => 
 /** Hands text and pictures to the phone's own share sheet. */
 export const sendPictures = async ({ text, pictures, drawPoster }: ShareContent): Promise<SheetOutcome> => {
   if (pictures.length === 0) return systemShare.text(text);
-  Toast.loading('资源准备中', LONGEST_WAIT);
+  Toast.loading('资源准备中', MAX_WAIT);
   const poster = await posterOf(drawPoster);
   const rest = pictures.slice(poster.length);
   const fetched = await fetchPictureFiles(rest, showProgress(rest.length));

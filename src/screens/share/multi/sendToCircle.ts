@@ -5,7 +5,7 @@ import { requsetPermissionForStorage } from '../../../utils/permissions/applyFor
 import { onClipTitle, type ShareContent } from './sendPictures';
 import { openWechat, showCircleDialog } from './showCircleDialog';
 
-const LONGEST_WAIT = 20;
+const MAX_WAIT = 20;
 
 const savePoster = async (draw: () => Promise<string>): Promise<void> => {
   try {
@@ -21,14 +21,14 @@ export const sendToCircle = async ({ text, pictures, drawPoster }: ShareContent)
     Toast.info('获取权限失败');
     return false;
   }
-  Toast.loading('资源准备中', LONGEST_WAIT);
+  Toast.loading('资源准备中', MAX_WAIT);
   const isCopied = await onClipTitle(text);
   if (drawPoster) await savePoster(drawPoster);
   let missing: readonly string[] = pictures.slice(drawPoster ? 1 : 0);
   let answer: 'open' | 'retry' | undefined;
   do {
     const { failed } = await savePictures(missing, (done) =>
-      Toast.loading(`正在保存图片 ${done}/${missing.length}`, LONGEST_WAIT),
+      Toast.loading(`正在保存图片 ${done}/${missing.length}`, MAX_WAIT),
     );
     missing = failed;
     Toast.hide();

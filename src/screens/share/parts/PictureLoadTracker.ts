@@ -1,4 +1,4 @@
-const LONGEST_WAIT = 10_000;
+const MAX_WAIT = 10_000;
 
 /** Tracks which pictures of a poster have loaded: captured too early, it would have gaps. */
 export class PictureLoadTracker {
@@ -21,7 +21,7 @@ export class PictureLoadTracker {
       const check = (): void => {
         if (urls.every((url) => this.finished.has(url))) end();
       };
-      const timer = setTimeout(end, LONGEST_WAIT);
+      const timer = setTimeout(end, MAX_WAIT);
       this.listeners.add(check);
       check();
     });

@@ -5,14 +5,14 @@ import { Refusal } from '../../../../sandbox/answers/answer';
 import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { VideoGoods } from '../../../framework/api/records/video';
-import { FoundVideos } from '../search/FoundVideos';
+import { VideoSearchResults } from '../search/VideoSearchResults';
 import { collect, like } from './videoMarks';
 
 const sandbox = startSandbox();
 
 const open = async () => {
   signInAs(sandbox, 'buyer-full');
-  const videos = new FoundVideos('裙');
+  const videos = new VideoSearchResults('裙');
   await videos.refresh();
   const plain = ({ video_like_status, favourite_status }: VideoGoods) => !video_like_status && !favourite_status;
   const { gid } = videos.view.rows.find(plain) ?? {};

@@ -56,7 +56,7 @@ interface State {
   isLoaded: boolean;
 }
 
-const TURN_TIME = 250;
+const TURN_DURATION = 250;
 const PULL_FOR_MORE = 50;
 /** The next page of the list loads this many videos before its end. */
 const PAGES_LEFT = 3;
@@ -148,7 +148,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     this.turnTimer = setTimeout(() => {
       this.setStateSafely({ isTurning: false });
       this.props.onAnimate?.(false);
-    }, TURN_TIME);
+    }, TURN_DURATION);
   };
 
   private turnBy = (step: 1 | -1): void => {
@@ -231,7 +231,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
           {...readPlayRules(hasMoved)}
           {...{ videos, source, data }}
           isOn={isCurrent && isFocus}
-          mayLoad={isCurrent || isLoaded}
+          canLoad={isCurrent || isLoaded}
           onProgress={this.onVideoProgress}
           onVideoEnd={this.onVideoEnd}
           onTurn={this.turnBy}

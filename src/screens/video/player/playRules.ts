@@ -30,9 +30,9 @@ export const readPlayRules = (hasMoved: boolean): PlayRules => {
   // Beside a live room nothing else begins to play by itself.
   const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
   const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
-  const startsAtOnce = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
+  const autoPlaysOnWifi = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);
   return {
-    autoPlays: startsAtOnce || (playsNext && hasMoved),
+    autoPlays: autoPlaysOnWifi || (playsNext && hasMoved),
     needsDataConsent:
       Store.get(STATEKEYS.IS_CELLULAR_NETWORK) === true && !Store.get(STATEKEYS.VIDEO_PLAY_WITHOUT_WIFI),
     isOffline: isOffline(),

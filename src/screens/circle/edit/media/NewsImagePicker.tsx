@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** More at once fill a cheap phone's memory. */
-const MOST_AT_ONCE = 20;
+const MAX_AT_ONCE = 20;
 
 /** The pictures that may go into the post: those of the phone, of the goods, and of its description. */
 export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, chosen, findGap }: Props) => {
@@ -88,7 +88,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   return (
     <>
       <View style={grid}>
-        <NewsUploadTile onPress={() => choosePictures(MOST_AT_ONCE, add, uploads.form)} />
+        <NewsUploadTile onPress={() => choosePictures(MAX_AT_ONCE, add, uploads.form)} />
         {uploaded.map(renderUpload)}
         {item_pic_url_list.map((url) => (
           <NewsMediaTile key={url} {...tileOf(url)} />

@@ -44,7 +44,7 @@ export const wordsFor = ({ hasVideoOnWay, attempt }: PostDraft): string => {
 };
 
 /** The chosen pictures that still are there. */
-export const chosenOf = ({ chosen, pictures }: PostDraft, subject: PostSubject): string[] => {
+export const availableSelection = ({ chosen, pictures }: PostDraft, subject: PostSubject): string[] => {
   const available = new Set([...pictures.map(({ uri }) => uri), ...subject.pictures, ...subject.desc]);
   return chosen.image.filter((one) => available.has(one));
 };

@@ -10,7 +10,7 @@ interface Props {
   onClose: () => void;
 }
 
-const LONGEST = 50;
+const MAX_LENGTH = 50;
 
 /** Where a word to the anchor is written, above the keyboard. */
 export const CommentInput = ({ value, onChange, onSubmit, onClose }: Props) => (
@@ -19,7 +19,7 @@ export const CommentInput = ({ value, onChange, onSubmit, onClose }: Props) => (
     <TextInput
       autoFocus
       value={value}
-      maxLength={LONGEST}
+      maxLength={MAX_LENGTH}
       placeholder="跟主播聊点什么？"
       aria-label="跟主播聊点什么？"
       placeholderTextColor={Theme.color_default_font}

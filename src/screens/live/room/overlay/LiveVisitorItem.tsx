@@ -11,7 +11,7 @@ interface Props {
 
 const ITEM_ANIMATED_DURATON = 400;
 const ITEM_ANIMATED_TARGET_VALUE = 16;
-const STAY = 3000;
+const VISIBLE_TIME = 3000;
 
 /** Slides in from the left edge once it is known how wide it is. */
 export const LiveVisitorItem = ({ text, color, onEnd }: Props) => {
@@ -29,7 +29,7 @@ export const LiveVisitorItem = ({ text, color, onEnd }: Props) => {
       isInteraction: false,
     });
     slide.start();
-    const timer = setTimeout(() => end(), ITEM_ANIMATED_DURATON + STAY);
+    const timer = setTimeout(() => end(), ITEM_ANIMATED_DURATON + VISIBLE_TIME);
     return () => {
       slide.stop();
       clearTimeout(timer);

@@ -18,7 +18,7 @@ interface Props {
 }
 
 const HANDLE = 16;
-const TOUCH = 44;
+const TOUCH_SIZE = 44;
 /** A finger that hardly moves taps. */
 const TAP = 4;
 
@@ -68,7 +68,7 @@ export class ReplaySeekBar extends Component<Props> {
 
 const styles = Theme.createStyle({
   touch: {
-    height: TOUCH - 16,
+    height: TOUCH_SIZE - 16,
     paddingHorizontal: HANDLE / 2,
     justifyContent: 'center',
     ...({ touchAction: 'none' } as object),

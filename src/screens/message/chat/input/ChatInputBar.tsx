@@ -12,9 +12,9 @@ import { CLOSED, heightOf, keyboardMoved, pressBoard, type ActionBoarType, type 
 import { EmojiBoard } from './EmojiBoard';
 import { subscribeToKeyboard } from './subscribeToKeyboard';
 import { GoodsSuggestion } from './GoodsSuggestion';
-import { RisingSpace } from './RisingSpace';
+import { AnimatedSpace } from './AnimatedSpace';
 import { Toolbox } from './Toolbox';
-import { WritingLine } from './WritingLine';
+import { MessageInput } from './MessageInput';
 
 interface Props {
   /** Suggested above the field. */
@@ -141,14 +141,14 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
         )}
         {space.board && <BackKey onPress={this.closeActionBoard} />}
         <View ref={this.view} collapsable={false} style={styles.foot}>
-          <WritingLine
+          <MessageInput
             text={text}
             onType={this.changeText}
             onFocus={this.onFocus}
             onSend={this.sendText}
             onBoard={this.pressBoard}
           />
-          <RisingSpace
+          <AnimatedSpace
             height={heightOf(space)}
             duration={duration}
             onMove={this.props.onMove}
@@ -156,7 +156,7 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
           >
             {mountedBoard === 'emoji' && <EmojiBoard onChoose={this.addEmoji} onDelete={this.deleteLast} />}
             {mountedBoard === 'toolbox' && <Toolbox onChoose={this.sendPicture} />}
-          </RisingSpace>
+          </AnimatedSpace>
         </View>
       </View>
     );

@@ -8,7 +8,7 @@ import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../uti
 import { GoodsPrice } from '../GoodsPrice';
 
 /** Beside the sender's picture. */
-const WIDEST = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
+const MAX_WIDTH = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH - 98);
 
 /** The least and greatest height of a picture; a press shows all of it. */
 const HEIGHTS = [40, 300] as const;
@@ -62,9 +62,9 @@ const styles = Theme.createStyle({
   own: { borderTopRightRadius: 0 },
   others: { borderTopLeftRadius: 0 },
   pale: { backgroundColor: '#FDF3ED', borderWidth: Theme.border_width_sm, borderColor: '#F3DFD0' },
-  text: { maxWidth: WIDEST, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
-  picture: { width: Math.min(200, WIDEST), borderRadius: 4 },
-  card: { width: WIDEST, flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  text: { maxWidth: MAX_WIDTH, fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
+  picture: { width: Math.min(200, MAX_WIDTH), borderRadius: 4 },
+  card: { width: MAX_WIDTH, flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   cardPicture: { width: 72, height: 72, borderRadius: 6 },
   cardTexts: {
     flex: 1,

@@ -143,17 +143,17 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
   }
 
   /** Which unsent messages are in the history after all. Confirmed ones don't count: they have a `serviceId`. */
-  private findArrived = async (sought: readonly UnsentMessage[]): Promise<UnsentMessage[]> => {
+  private findArrived = async (unsent: readonly UnsentMessage[]): Promise<UnsentMessage[]> => {
     const { items } = await this.readPage(1);
     const messages = mergeMessages(this.view.messages, items);
     const open = messages.filter((one) => one.fromUserId === this.options.own && one.recordId && !one.serviceId);
-    const arrived = matchArrived(sought, open);
+    const arrived = matchArrived(unsent, open);
     const names = new Map([...arrived].map(([soughtId, id]) => [id, soughtId]));
     // From now on it counts as confirmed: the next one with the same words needs a message of its own.
     this.show({
       messages: messages.map((one) => (names.has(one.id) ? { ...one, serviceId: names.get(one.id) } : one)),
     });
-    return sought.filter(({ id }) => arrived.has(id));
+    return unsent.filter(({ id }) => arrived.has(id));
   };
 
   /** Messages of an earlier session of which it isn't known whether they arrived. */

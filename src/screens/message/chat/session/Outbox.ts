@@ -128,12 +128,12 @@ export class Outbox {
   private async removeArrivedText(message: UnsentMessage): Promise<string> {
     const { peer } = this.options;
     const waiting = new Set(this.waiting.map(({ id }) => id));
-    const doubtful = unsentTo(peer).filter(({ id }) => !waiting.has(id));
-    if (doubtful.length === 0) return message.content;
-    const arrived = await this.options.findArrived(doubtful);
+    const unconfirmed = unsentTo(peer).filter(({ id }) => !waiting.has(id));
+    if (unconfirmed.length === 0) return message.content;
+    const arrived = await this.options.findArrived(unconfirmed);
     for (const { id } of arrived) this.options.onArrived(id);
     // Pictures and goods that didn't arrive stay in the chat with a retry button.
-    const resolved = doubtful.filter(
+    const resolved = unconfirmed.filter(
       (one) => arrived.includes(one) || one.custom.type === 'text' || hasSameContent(one, message),
     );
     removeUnsent(
@@ -142,6 +142,6 @@ export class Outbox {
     );
     if (arrived.some((one) => hasSameContent(one, message))) return '';
     if (arrived.length === 0 || message.custom.type !== 'text') return message.content;
-    return removeArrivedTexts(message.content, doubtful, arrived);
+    return removeArrivedTexts(message.content, unconfirmed, arrived);
   }
 }

@@ -1,20 +1,20 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
 
-const isSame = (message: ChatMessage, sought: UnsentMessage): boolean =>
-  message.type === sought.custom.type &&
-  message.content === sought.content &&
-  message.goods?.gid === sought.custom.gid &&
-  message.timestamp > sought.after;
+const isSame = (message: ChatMessage, unsent: UnsentMessage): boolean =>
+  message.type === unsent.custom.type &&
+  message.content === unsent.content &&
+  message.goods?.gid === unsent.custom.gid &&
+  message.timestamp > unsent.after;
 
 /** Maps the ids of unsent messages to those of the messages that they have become. */
 export const matchArrived = (
-  sought: readonly UnsentMessage[],
+  unsent: readonly UnsentMessage[],
   messages: readonly ChatMessage[],
 ): Map<string, string> => {
   const found = new Map<string, string>();
   const matched = new Set<string>();
-  for (const message of sought) {
+  for (const message of unsent) {
     const one = messages.find((candidate) => !matched.has(candidate.id) && isSame(candidate, message));
     if (!one) continue;
     matched.add(one.id);

@@ -10,7 +10,7 @@ import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
 const WIDTH = Theme.SCREEN_WIDTH - 16;
-const TURN = 3000;
+const AUTOPLAY_INTERVAL = 3000;
 
 export const PAIRS_HEIGHT = 122;
 
@@ -50,7 +50,7 @@ export const HomewareShopPairSwiper = ({ data }: { data: readonly HomewareShopAd
       )),
     [data],
   );
-  return <Swiper pages={pages} width={WIDTH} isLooping autoPlay={TURN} style={styles.swiper} />;
+  return <Swiper pages={pages} width={WIDTH} isLooping autoPlay={AUTOPLAY_INTERVAL} style={styles.swiper} />;
 };
 
 const styles = Theme.createStyle({

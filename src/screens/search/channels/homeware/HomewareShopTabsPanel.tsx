@@ -12,7 +12,7 @@ import type { HomewareShopAdvert } from './fetchAdListHomewear';
 
 const GOODS_WIDTH = (Theme.SCREEN_WIDTH - 56) / 4;
 const SHOWN = 4;
-const TURN = 5000;
+const AUTOPLAY_INTERVAL = 5000;
 
 export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
 
@@ -24,7 +24,7 @@ export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdv
 
   useEffect(() => {
     if (isDragged || data.length < 2) return undefined;
-    const timer = setInterval(() => setCurrent((index) => (index + 1) % data.length), TURN);
+    const timer = setInterval(() => setCurrent((index) => (index + 1) % data.length), AUTOPLAY_INTERVAL);
     return () => clearInterval(timer);
   }, [data.length, isDragged]);
 

@@ -11,8 +11,8 @@ export interface HomewareShopAdvert {
 }
 
 const CACHE = { maxCacheTimes: 3, expire: 300 };
-const STALLS = 100;
-const OF_EACH = 10;
+const MAX_STALLS = 100;
+const GOODS_PER_STALL = 10;
 
 const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
   const [categories, marketIds] = await Promise.all([
@@ -22,7 +22,7 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
   const category = categories.data.items.find(({ cid }) => Number(cid) === HomeWareCateInfo.cid);
   if (!category?.last_level_cids) return [];
   const mainSellers = category.last_level_cids.split(',');
-  const asked = { page: 1, pageSize: STALLS, is_flagship: 1, mainSellers, zdid: siteID, marketIds } as const;
+  const asked = { page: 1, pageSize: MAX_STALLS, is_flagship: 1, mainSellers, zdid: siteID, marketIds } as const;
   const stalls = await ApiClient.shop_data.getShopList(asked, { cache: CACHE });
   const shopIDs = stalls.data.items.map(({ sid }) => sid);
   if (shopIDs.length === 0) return [];
@@ -32,7 +32,7 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
       { asc: false, field: 'item_extend.recommend' },
       { asc: false, field: 'item_created' },
     ],
-    limit: OF_EACH,
+    limit: GOODS_PER_STALL,
     shopIDs,
     piFaPriceLt: 666,
     piFaPriceGt: 1,

@@ -17,7 +17,7 @@ interface Props {
 const CORNER = 25;
 const LINE = 3;
 /** As large as a thumb. */
-const TOUCH = 44;
+const TOUCH_SIZE = 44;
 
 const labels: Record<Handle, string> = {
   center: '移动选框',
@@ -37,9 +37,9 @@ const turns: Record<Handle, string> = {
 };
 
 /** The drawing lies on the frame's own side of the corner. */
-const inner = (handle: Handle): Record<string, number> => {
+const cornerInset = (handle: Handle): Record<string, number> => {
   const [side = '', end = ''] = handle.split('_');
-  return { [side]: TOUCH / 2 - LINE, [end]: TOUCH / 2 - LINE };
+  return { [side]: TOUCH_SIZE / 2 - LINE, [end]: TOUCH_SIZE / 2 - LINE };
 };
 
 /** A frame over a picture that is moved by its middle and made larger and smaller by its corners. */
@@ -68,10 +68,10 @@ export class CropFrame extends Component<Props> {
     if (handle === 'center') return { left: x1, top: y1, width: x2 - x1, height: y2 - y1 };
     const [side, end] = handle.split('_');
     return {
-      left: (side === 'left' ? x1 : x2) - TOUCH / 2,
-      top: (end === 'top' ? y1 : y2) - TOUCH / 2,
-      width: TOUCH,
-      height: TOUCH,
+      left: (side === 'left' ? x1 : x2) - TOUCH_SIZE / 2,
+      top: (end === 'top' ? y1 : y2) - TOUCH_SIZE / 2,
+      width: TOUCH_SIZE,
+      height: TOUCH_SIZE,
     };
   }
 
@@ -94,7 +94,10 @@ export class CropFrame extends Component<Props> {
             style={[styles.handle, this.handleStyle(handle)]}
           >
             {handle !== 'center' && (
-              <Image source={corner} style={[styles.mark, inner(handle), { transform: [{ rotate: turns[handle] }] }]} />
+              <Image
+                source={corner}
+                style={[styles.mark, cornerInset(handle), { transform: [{ rotate: turns[handle] }] }]}
+              />
             )}
           </View>
         ))}

@@ -8,7 +8,7 @@ export const handles = ['center', 'left_top', 'right_top', 'left_bottom', 'right
 export type Handle = (typeof handles)[number];
 
 /** A frame is never narrower or lower. */
-const LEAST = 60;
+const MIN_SIZE = 60;
 
 const clamp = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
 
@@ -20,7 +20,7 @@ export const drag = (frame: Box, handle: Handle, dx: number, dy: number, { width
     return [x1 + right, y1 + down, x2 + right, y2 + down];
   }
   const [side, end] = handle.split('_');
-  const [least, lowest] = [Math.min(LEAST, width), Math.min(LEAST, height)];
+  const [least, lowest] = [Math.min(MIN_SIZE, width), Math.min(MIN_SIZE, height)];
   return [
     side === 'left' ? clamp(x1 + dx, 0, x2 - least) : x1,
     end === 'top' ? clamp(y1 + dy, 0, y2 - lowest) : y1,
@@ -31,16 +31,17 @@ export const drag = (frame: Box, handle: Handle, dx: number, dy: number, { width
 
 /** Widens a span that is too small to be held, within what there is. */
 const widen = (from: number, to: number, whole: number): [number, number] => {
-  const length = Math.min(Math.max(to - from, LEAST), whole);
+  const length = Math.min(Math.max(to - from, MIN_SIZE), whole);
   const start = clamp((from + to - length) / 2, 0, whole - length);
   return [start, start + length];
 };
 
 /** The frame around a part of the picture. `gain` is pixels per point. */
-export const frameOf = (box: Box, gain: number, { width, height }: PixelSize): Box => {
-  const [left, top, right, bottom] = box.map((pixels) => pixels / gain) as Box;
+export const frameOf = (box: Box, pixelsPerPoint: number, { width, height }: PixelSize): Box => {
+  const [left, top, right, bottom] = box.map((pixels) => pixels / pixelsPerPoint) as Box;
   const [[x1, x2], [y1, y2]] = [widen(left, right, width), widen(top, bottom, height)];
   return [x1, y1, x2, y2];
 };
 
-export const boxIn = (frame: Box, gain: number): Box => frame.map((points) => Math.round(points * gain)) as Box;
+export const boxIn = (frame: Box, pixelsPerPoint: number): Box =>
+  frame.map((points) => Math.round(points * pixelsPerPoint)) as Box;

@@ -39,7 +39,7 @@ interface Props extends PlayRules {
   /** It is seen, and may be heard. */
   isOn: boolean;
   /** False while the current video needs the bandwidth. A load that has started goes on. */
-  mayLoad: boolean;
+  canLoad: boolean;
   onProgress: (progress: VideoProgress) => void;
   /** Returns whether the next video plays. */
   onVideoEnd: () => boolean;
@@ -65,7 +65,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
     const { gid } = props.data;
     const canPlay = props.isOn && !props.needsDataConsent && !props.playVideoCompatible;
     const isOther = state.gid !== gid;
-    const hasLoad = props.mayLoad || (!isOther && state.hasLoad);
+    const hasLoad = props.canLoad || (!isOther && state.hasLoad);
     if (!isOther && state.canPlay === canPlay) return state.hasLoad === hasLoad ? null : { hasLoad };
     const change = { gid, canPlay, hasLoad, paused: !(canPlay && props.autoPlays) };
     return isOther ? { ...change, error: '', isGoodsCardDue: false, isGoodsCardClosed: false } : change;

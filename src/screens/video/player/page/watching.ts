@@ -6,11 +6,11 @@ import type { VideoProgress } from '../../../../platform/video';
 
 /** Seconds. */
 const LONG_WATCH = 10;
-const NEARLY_OVER = 5;
+const NEAR_END = 5;
 
 /** The goods are offered after ten seconds, and just before the end of shorter videos. */
 export const shouldOfferGoods = ({ currentTime, seekableDuration }: VideoProgress): boolean =>
-  currentTime > LONG_WATCH || seekableDuration - currentTime <= NEARLY_OVER;
+  currentTime > LONG_WATCH || seekableDuration - currentTime <= NEAR_END;
 
 const reported = new Set<VideoGoods['gid']>();
 

@@ -6,10 +6,10 @@ import { PriceFigure } from '../../../parts/goods/PriceFigure';
 
 type Props = Partial<ParamsOf<'ROUTES_ITEM_SEARCH_TITLE'>['item']>;
 
-export const TITLED_GOODS_HEIGHT = 88;
+export const COMPARED_GOODS_HEIGHT = 88;
 
 /** The goods whose like is looked for. */
-export const TitledGoods = ({ item_pic_url = '', item_title, item_price_pifa }: Props) => (
+export const ComparedGoods = ({ item_pic_url = '', item_title, item_price_pifa }: Props) => (
   <View style={styles.block}>
     <ImageExtra source={item_pic_url} style={styles.picture} />
     <View style={styles.words}>
@@ -24,7 +24,7 @@ export const TitledGoods = ({ item_pic_url = '', item_title, item_price_pifa }: 
 const styles = Theme.createStyle({
   block: {
     ...Theme.borderStyle.border_bottom_shallow,
-    height: TITLED_GOODS_HEIGHT,
+    height: COMPARED_GOODS_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 12,

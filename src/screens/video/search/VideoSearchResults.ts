@@ -5,7 +5,7 @@ import { currentSite } from '../../../utils/market/currentSite';
 import { VideoPages } from '../list/VideoPages';
 
 /** The videos that a keyword finds on the current site. */
-export class FoundVideos extends VideoPages<string> {
+export class VideoSearchResults extends VideoPages<string> {
   protected override async fetchPage(page: number, so: string): Promise<PageOf<VideoGoods>> {
     const { productList: rows } = (await ApiClient.video.getVidepGoodSearchResult({ siteId: currentSite(), so, page }))
       .data;

@@ -16,7 +16,7 @@ interface Props {
 const SIDE = Math.floor((Theme.SCREEN_WIDTH - 64) / 3);
 
 /** All pictures of a goods, three in a row, with the places of the chosen ones. */
-export const PictureChoice = ({ pictures, chosen, most, onPress }: Props) => (
+export const PictureSelector = ({ pictures, chosen, most, onPress }: Props) => (
   <View style={styles.grid}>
     {pictures.map((url, index) => {
       const number = chosen.indexOf(url) + 1;

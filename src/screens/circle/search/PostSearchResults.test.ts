@@ -5,7 +5,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { FoundPosts } from './FoundPosts';
+import { PostSearchResults } from './PostSearchResults';
 
 const sandbox = startSandbox();
 
@@ -17,7 +17,7 @@ it('finds the posts of every stall of the user, not only of the one they act for
   expect(latest.size).toBeGreaterThan(1);
   Store.update(STATEKEYS.USER_SHOP_INFO, { sid: own[0]?.stall.sid } as never);
   for (const { id: postId, itemNo } of latest.values()) {
-    const posts = new FoundPosts({ keyword: itemNo, isOwn: true });
+    const posts = new PostSearchResults({ keyword: itemNo, isOwn: true });
     await posts.refresh();
     expect(posts.view.rows.map((row) => row.id)).toContain(postId);
   }

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** Room that opens and closes at the foot of a page. */
-export class RisingSpace extends SafeStateComp<Props, { height: number }> {
+export class AnimatedSpace extends SafeStateComp<Props, { height: number }> {
   override state = { height: 0 };
 
   private value = new Animated.Value(0);

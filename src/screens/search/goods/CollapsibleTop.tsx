@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Content above a list that folds away when the list is scrolled. */
-export const FoldingTop = ({ height, isOpen, isLate, children }: Props) => {
+export const CollapsibleTop = ({ height, isOpen, isLate, children }: Props) => {
   const [progress] = useState(() => new Animated.Value(isLate ? 0 : 1));
   useEffect(() => {
     Animated.spring(progress, { toValue: Number(isOpen), useNativeDriver: false, isInteraction: false }).start();

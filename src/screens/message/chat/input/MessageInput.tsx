@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** The field, and what one can do beside it: send what is typed, or open a board. */
-export const WritingLine = ({ text, onType, onFocus, onSend, onBoard }: Props) => (
+export const MessageInput = ({ text, onType, onFocus, onSend, onBoard }: Props) => (
   <View style={styles.line}>
     <View style={styles.field}>
       <TextInput

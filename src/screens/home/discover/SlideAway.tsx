@@ -3,12 +3,12 @@ import { Animated } from 'react-native';
 import { hasNativeDriver } from '../../../components/overlay/motion';
 import * as Theme from '../../../components/theme/Theme';
 
-export interface SlidingOutRef {
+export interface SlideAwayRef {
   onScroll: (offset: number) => void;
 }
 
 interface Props {
-  ref: Ref<SlidingOutRef>;
+  ref: Ref<SlideAwayRef>;
   children: ReactNode;
 }
 
@@ -18,7 +18,7 @@ const HIDDEN_OFFSET = 40;
 const TIME = 200;
 
 /** Floats over a list and slides half off the screen while it is scrolled down. */
-export const SlidingOut = ({ ref, children }: Props) => {
+export const SlideAway = ({ ref, children }: Props) => {
   const [x] = useState(() => new Animated.Value(0));
   const isOut = useRef(false);
   /** The offset at which the scroll direction last changed. */

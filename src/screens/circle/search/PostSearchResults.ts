@@ -18,7 +18,7 @@ const search = ({ keyword, isOwn }: Search, page: number) =>
     : ApiClient.news.getCircleList({ keyword, page, type: RECOMMENDED });
 
 /** Posts by item number or title. */
-export class FoundPosts extends PostPages<Search> {
+export class PostSearchResults extends PostPages<Search> {
   protected override readonly failureWords = '获取失败';
 
   protected override async fetchPosts(page: number, choice: Search): Promise<PageOf<NewsPost>> {

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** The feed has nothing, or nothing of the chosen category. */
-export const NothingLiked = ({ categories, onShowAll }: Props) => (
+export const EmptyFeed = ({ categories, onShowAll }: Props) => (
   <View style={styles.row}>
     {categories}
     <View style={styles.text}>

@@ -16,10 +16,10 @@ interface Props {
   onChange: (text: string) => void;
 }
 
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
 /** The words that go along, to be changed at will. */
-export const ShareWords = ({ goods, kind, text, onChange }: Props) => {
+export const ShareTextEditor = ({ goods, kind, text, onChange }: Props) => {
   const [hasLink, setHasLink] = useState(true);
   /** Writes the text anew. */
   const toggleLink = (isOn: boolean): void => {
@@ -32,7 +32,7 @@ export const ShareWords = ({ goods, kind, text, onChange }: Props) => {
         multiline
         numberOfLines={4}
         // The text of a long title may be longer than what people type.
-        maxLength={Math.max(LONGEST, text.length)}
+        maxLength={Math.max(MAX_LENGTH, text.length)}
         placeholder="请输入您要分享的文本"
         placeholderTextColor={Theme.color_default_font}
         value={text}

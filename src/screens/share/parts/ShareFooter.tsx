@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** The buttons of a share screen, hidden while the keyboard is open. */
-export const ShareFoot = ({ code, children }: Props) =>
+export const ShareFooter = ({ code, children }: Props) =>
   useKeyboardShown() ? null : (
     <View style={styles.foot}>
       {code && (
