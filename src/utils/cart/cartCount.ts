@@ -13,7 +13,7 @@ type SiteId = number | string | undefined;
 /** A link may open a screen before the Home tab has chosen the cart's site. */
 const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
 
-const readCount = latestOnly(
+const loadCount = latestOnly(
   async (site: SiteId): Promise<number> => {
     const { data } = await forThisUser(retryOnNetworkError(() => ApiClient.cart.getCartCount()));
     return data?.find(({ siteID }) => String(siteID) === String(site))?.count ?? 0;
@@ -25,7 +25,7 @@ const readCount = latestOnly(
 export const updateDaifaCartCount = async (site: SiteId = cartSite()): Promise<void> => {
   if (!(await checkLogin())) return;
   try {
-    await readCount(site);
+    await loadCount(site);
   } catch (error) {
     console.log('进货车数量读取失败', error);
   }

@@ -4,9 +4,9 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { goNextWithAuthed } from '../user/goNextWithAuthed';
 
 const isCartBelow = (): boolean => {
-  const below = Navigator.getNavigationState().routes?.at(-2)?.name;
-  if (below === 'ROUTES_MAIN') return Store.get(STATEKEYS.NAV_ACTIVATED) === 'cart';
-  return below === 'ROUTES_CART';
+  const previous = Navigator.getNavigationState().routes?.at(-2)?.name;
+  if (previous === 'ROUTES_MAIN') return Store.get(STATEKEYS.NAV_ACTIVATED) === 'cart';
+  return previous === 'ROUTES_CART';
 };
 
 /** Opens the cart, or goes back to it when this screen was opened from there. */

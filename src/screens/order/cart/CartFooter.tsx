@@ -8,7 +8,7 @@ import { getSelectedOrders } from '../../../utils/order/getSelectedOrders';
 import { tickInvalid, tickValid } from './lines/cartLists';
 import type { CartLines } from './lines/CartLines';
 import { EditTools } from './parts/EditTools';
-import { SettleTools } from './parts/SettleTools';
+import { CheckoutTools } from './parts/CheckoutTools';
 
 interface Props {
   shops: readonly CartShop[];
@@ -40,7 +40,7 @@ export const CartFooter = ({ shops, invalidList, discounts, isEditing, cart, sho
       {isEditing ? (
         <EditTools shops={shops} invalidList={invalidList} cart={cart} />
       ) : (
-        <SettleTools amount={amount} discount={discount} checkedCount={checkedCount} cart={cart} />
+        <CheckoutTools amount={amount} discount={discount} checkedCount={checkedCount} cart={cart} />
       )}
     </View>
   );

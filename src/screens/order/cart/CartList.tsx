@@ -17,7 +17,7 @@ import { checkLogin } from '../../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import { cartEntries, type CartEntry } from './cartEntries';
 import { CartFooter } from './CartFooter';
-import { isCartFresh, noteCartChange } from './data/cartChanges';
+import { isCartFresh, markCartChanged } from './data/cartVersion';
 import { getInitData } from './data/getInitData';
 import { getPageData } from './data/getPageData';
 import { CartLines } from './lines/CartLines';
@@ -42,9 +42,9 @@ interface State {
 }
 
 const PAGE_SIZE = 10;
-const FREE_FEE_TIME = 3000;
+const FREE_FEE_TIP_DURATION = 3000;
 
-const emptyCart = (): void => {
+const clearCart = (): void => {
   Store.update(STATEKEYS.ORDER_LIST, []);
   Store.update(STATEKEYS.ORDER_LIST_LENGTH, 0);
   Store.update(STATEKEYS.ORDER_LIST_INVALID, []);
@@ -59,8 +59,8 @@ export class CartList extends SafeStateComp<Props, State> {
 
   private cart = new CartLines();
   private list = createRef<FlashListRef<CartEntry>>();
-  private pull = createRef<ScrollRefreshEnhance>();
-  private running?: Promise<void>;
+  private pullToRefresh = createRef<ScrollRefreshEnhance>();
+  private loadUnderWay?: Promise<void>;
 
   override componentDidMount(): void {
     if (this.isFirst) this.reload();
@@ -68,16 +68,16 @@ export class CartList extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    void this.cart.wishes.settle();
+    void this.cart.pendingChanges.flush();
   }
 
   /** Loads everything anew, for whoever has changed the cart: loads under way would bring the old lines. */
   fetchCartList = ({ scrollToTop = true } = {}): Promise<void> => {
-    noteCartChange();
-    this.running ??= this.load(scrollToTop).finally(() => {
-      this.running = undefined;
+    markCartChanged();
+    this.loadUnderWay ??= this.load(scrollToTop).finally(() => {
+      this.loadUnderWay = undefined;
     });
-    return this.running;
+    return this.loadUnderWay;
   };
 
   private load = async (scrollToTop: boolean): Promise<void> => {
@@ -89,7 +89,7 @@ export class CartList extends SafeStateComp<Props, State> {
       this.setStateSafely({ loading: false });
       void this.fetchFreeFee();
     } catch (error) {
-      emptyCart();
+      clearCart();
       this.setStateSafely({ errorCode: toRequestError(error).code, loading: false });
       toastFailure(error, '获取进货车数据失败');
       throw error;
@@ -105,7 +105,7 @@ export class CartList extends SafeStateComp<Props, State> {
       return this.setStateSafely({ refreshing: false });
     }
     try {
-      await (this.running ?? getInitData());
+      await (this.loadUnderWay ?? getInitData());
       this.setStateSafely({ refreshing: false, errorCode: undefined, page: 1 });
     } catch (error) {
       const hasLines = this.props.shops.length + this.props.invalidList.length > 0;
@@ -118,7 +118,7 @@ export class CartList extends SafeStateComp<Props, State> {
   handleListUpdate = (): void => {
     closeSwipeRow();
     if (this.state.errorCode !== undefined) this.reload();
-    else if (!this.running && !isCartFresh()) void this.cart.reread();
+    else if (!this.loadUnderWay && !isCartFresh()) void this.cart.refresh();
   };
 
   private loadMore = (): void => {
@@ -129,7 +129,7 @@ export class CartList extends SafeStateComp<Props, State> {
   private fetchFreeFee = async (): Promise<void> => {
     const isFreeFee = await getIsFreeFee(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid);
     this.setStateSafely({ isFreeFee });
-    if (isFreeFee) void this.setStateSafelySyncTimeout({ isFreeFee: false }, FREE_FEE_TIME);
+    if (isFreeFee) void this.setStateSafelySyncTimeout({ isFreeFee: false }, FREE_FEE_TIP_DURATION);
   };
 
   reload = (): void => void this.fetchCartList().catch(() => undefined);
@@ -146,7 +146,7 @@ export class CartList extends SafeStateComp<Props, State> {
         hasMore={!allLoad}
         isEditing={isEditing}
         cart={this.cart}
-        onScroll={(event) => this.pull.current?.checkOffsetY(event)}
+        onScroll={(event) => this.pullToRefresh.current?.checkOffsetY(event)}
         onEndReached={this.loadMore}
       />
     );
@@ -162,7 +162,7 @@ export class CartList extends SafeStateComp<Props, State> {
     return (
       <View style={styles.page}>
         {!isEmpty && <CartNotice />}
-        <ScrollRefreshEnhance ref={this.pull} refreshing={refreshing} onRefresh={() => void this.onRefresh()}>
+        <ScrollRefreshEnhance ref={this.pullToRefresh} refreshing={refreshing} onRefresh={() => void this.onRefresh()}>
           {isEmpty ? <EmptyCart onLogin={this.login} /> : this.renderEntries()}
         </ScrollRefreshEnhance>
         {!isEmpty && <CartFooter {...this.props} cart={this.cart} showDaifaFreeTip={isFreeFee} />}

@@ -24,7 +24,7 @@ import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLi
 import { selectCartSite } from './selectCartSite';
 
 /** The cart below one that closes draws what has changed meanwhile. */
-const openCarts = createEvents<{ close: undefined }>();
+const cartScreens = createEvents<{ close: undefined }>();
 
 const isInView = (): boolean => {
   const { routes = [] } = Navigator.getNavigationState();
@@ -54,13 +54,13 @@ const toggleEditing = (): void => {
 export default class CartScreen extends SafeStateScreen {
   private routeKey = this.props.route?.key ?? 'ROUTES_CART';
   private isStackPage = this.props.route?.name === 'ROUTES_CART';
-  private globalSiteId = currentSiteId();
+  private lastSiteId = currentSiteId();
   private list = createRef<CartList>();
-  private isAskingToLogin = false;
+  private isLoginRequested = false;
   /** The login has come over the cart, whoever asked for it. */
   private isLoginAbove = false;
   /** The buyer has closed the login and is back from it. */
-  private hasRefusedLogin = false;
+  private hasClosedLogin = false;
 
   override componentDidMount(): void {
     const { navigation } = this.props;
@@ -72,7 +72,7 @@ export default class CartScreen extends SafeStateScreen {
     // All carts share their lines, which the one in front loads.
     this.addCleanup(
       changes.on('cart', () => PageHistory.isLast(this.routeKey) && this.list.current?.reload()),
-      openCarts.on('close', () => this.setStateSafely({})),
+      cartScreens.on('close', () => this.setStateSafely({})),
     );
     if (!navigation) return;
     const phone = AppState.addEventListener('change', (state) => {
@@ -95,32 +95,32 @@ export default class CartScreen extends SafeStateScreen {
 
   override componentDidUpdate(): void {
     const site = currentSiteId();
-    if (site === this.globalSiteId || !isInView()) return;
-    this.globalSiteId = site;
+    if (site === this.lastSiteId || !isInView()) return;
+    this.lastSiteId = site;
     this.onScreenTabPress();
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
     PageHistory.removeRoute(this.routeKey);
-    openCarts.emit('close');
+    cartScreens.emit('close');
   }
 
   /** Guests are led to the login, but not again when they come back from it. */
   private onFocus = async (): Promise<void> => {
-    if (this.isLoginAbove) this.hasRefusedLogin = !isSignedIn();
+    if (this.isLoginAbove) this.hasClosedLogin = !isSignedIn();
     this.isLoginAbove = false;
-    if (this.isAskingToLogin || this.hasRefusedLogin) return;
-    this.isAskingToLogin = true;
+    if (this.isLoginRequested || this.hasClosedLogin) return;
+    this.isLoginRequested = true;
     try {
       await goNextWithAuthed();
     } catch (error) {
       const isClosed = toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
       // Where somebody else has signed in, their cart waits for them.
-      this.hasRefusedLogin = isClosed && !isSignedIn();
+      this.hasClosedLogin = isClosed && !isSignedIn();
       return;
     } finally {
-      this.isAskingToLogin = false;
+      this.isLoginRequested = false;
     }
     // What has been ordered must not lie here to be ordered again.
     resumePlacing().catch((error: unknown) => console.log('订单结果读取失败', error));
@@ -128,7 +128,7 @@ export default class CartScreen extends SafeStateScreen {
   };
 
   private onBlur = (): void => {
-    this.hasRefusedLogin = false;
+    this.hasClosedLogin = false;
     this.isLoginAbove = isLoginShown();
   };
 

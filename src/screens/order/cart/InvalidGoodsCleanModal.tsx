@@ -21,14 +21,14 @@ interface Props {
 export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: ReadonlySet<number> }> {
   override state = { ticked: new Set<number>() };
 
-  private found = new Resource(getInvalidGoods);
+  private invalidGoods = new Resource(getInvalidGoods);
 
   override componentDidMount(): void {
-    this.connect(this.found);
+    this.connect(this.invalidGoods);
   }
 
   private get goods(): TickedGoods[] {
-    const { value = [] } = this.found.view;
+    const { value = [] } = this.invalidGoods.view;
     return value.map((goods) => ({ ...goods, selected: this.state.ticked.has(goods.goodsID) }));
   }
 
@@ -49,7 +49,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
     const ids = this.goods.flatMap((goods) => (goods.selected ? goods.ids : []));
     if (ids.length === 0 || !(await this.props.deleteDaifaList(ids, true))) return;
     const isDeleted = ({ ids: own }: InvalidGoods): boolean => own.every((id) => ids.includes(id));
-    this.found.setValue((this.found.view.value ?? []).filter((goods) => !isDeleted(goods)));
+    this.invalidGoods.setValue((this.invalidGoods.view.value ?? []).filter((goods) => !isDeleted(goods)));
   };
 
   private renderGoods() {
@@ -70,9 +70,9 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
   }
 
   private renderContent() {
-    const { value, failure } = this.found.view;
+    const { value, failure } = this.invalidGoods.view;
     if (value) return this.renderGoods();
-    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.found.reload} />;
+    if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.invalidGoods.reload} />;
     return <LoadingScreen loadingInfo="加载中···" style={styles.waiting} />;
   }
 

@@ -6,9 +6,9 @@ import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { updateSites } from '../../../utils/market/updateSites';
 
-const readSites = async () => {
-  const known = Store.get(STATEKEYS.SITE_LIST) ?? [];
-  if (known.length > 0) return known;
+const loadSites = async () => {
+  const cached = Store.get(STATEKEYS.SITE_LIST) ?? [];
+  if (cached.length > 0) return cached;
   Toast.loading('获取站点列表');
   await updateSites();
   const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
@@ -20,7 +20,7 @@ const readSites = async () => {
 /** Lets the buyer look into the cart of another site; the app's own site stays. */
 export const selectCartSite = async (): Promise<void> => {
   try {
-    const sites = await readSites();
+    const sites = await loadSites();
     if (sites.length === 0) return;
     const cartSite = Store.get(STATEKEYS.SITE_CART_SITE)?.zdid;
     Modal.showPicker('选择站点', sites, {

@@ -6,7 +6,7 @@ import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkErro
 import { currentSite } from '../../../../utils/market/currentSite';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
-import { cartChanges, noteCartRead } from './cartChanges';
+import { cartVersion, markCartFresh } from './cartVersion';
 import { getShopDiscount } from './getShopDiscount';
 import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 
@@ -25,9 +25,9 @@ const load = async (siteID: number) => {
 /** Loads the whole cart of the cart site. Fails, with the cart as it was, when the server doesn't give it. */
 export const getInitData = async (): Promise<{ total: number; invalidCartInfos: CartInfo[] }> => {
   const site = cartSite();
-  const changes = cartChanges();
+  const version = cartVersion();
   /** Another site's lines must not stand under the new site's name, nor old counts in place of new ones. */
-  const isOutdated = (): boolean => cartSite() !== site || cartChanges() !== changes;
+  const isOutdated = (): boolean => cartSite() !== site || cartVersion() !== version;
   try {
     const { shops, discounts, total } = await forThisUser(load(site));
     if (isOutdated()) return await getInitData();
@@ -37,7 +37,7 @@ export const getInitData = async (): Promise<{ total: number; invalidCartInfos: 
     Store.update(STATEKEYS.ORDER_LIST, validShops);
     Store.update(STATEKEYS.ORDER_LIST_LENGTH, total);
     Store.update(STATEKEYS.ORDER_LIST_INVALID, invalidCartInfos);
-    noteCartRead();
+    markCartFresh();
     return { total, invalidCartInfos };
   } catch (error) {
     if (isOutdated()) return getInitData();

@@ -11,8 +11,8 @@ export const getInvalidGoods = async (): Promise<InvalidGoods[]> => {
   const { invalidCartInfos } = await getInitData();
   const goods = new Map<number, InvalidGoods>();
   for (const { goodsID, img, id } of invalidCartInfos) {
-    const known = goods.get(goodsID);
-    if (known) known.ids.push(id);
+    const listed = goods.get(goodsID);
+    if (listed) listed.ids.push(id);
     else goods.set(goodsID, { goodsID, img, ids: [id] });
   }
   return [...goods.values()].toSorted((one, other) => one.goodsID - other.goodsID);

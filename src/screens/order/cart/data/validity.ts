@@ -4,7 +4,7 @@ import { InvalidType } from '../../../../framework/config/enums/propTypes';
 
 const isPreSale = ({ tags }: Pick<CartInfo, 'tags'>): boolean => (tags ?? '').split(',').includes(EGoodsTag.PRESELL);
 
-const isServed = ({ isExists, isOutOfService }: Pick<CartShop, 'isExists' | 'isOutOfService'>): boolean =>
+const hasDropship = ({ isExists, isOutOfService }: Pick<CartShop, 'isExists' | 'isOutOfService'>): boolean =>
   isExists && !isOutOfService;
 
 export const isInvalidGood = ({ status }: Pick<CartInfo, 'status'>): boolean => status === 0;
@@ -13,9 +13,9 @@ export const isInvalidGood = ({ status }: Pick<CartInfo, 'status'>): boolean => 
 export const canBuy = (line: Pick<CartInfo, 'status' | 'tags'>): boolean => !isInvalidGood(line) && !isPreSale(line);
 
 /** The first reason why a line can't be ordered as it is; none for a valid one. */
-const faultOf = (shop: CartShop, line: CartInfo): InvalidType | undefined => {
+const invalidReasonOf = (shop: CartShop, line: CartInfo): InvalidType | undefined => {
   if (!line.status) return InvalidType.offShelf;
-  if (!isServed(shop)) return InvalidType.outOfService;
+  if (!hasDropship(shop)) return InvalidType.outOfService;
   if (line.isOutOfStock) return InvalidType.outOfStock;
   return isPreSale(line) ? InvalidType.preSale : undefined;
 };
@@ -24,22 +24,22 @@ const faultOf = (shop: CartShop, line: CartInfo): InvalidType | undefined => {
 export const splitValidAndInvalid = (
   shops: readonly CartShop[],
 ): { validShops: CartShop[]; invalidShops: CartShop[] } => {
-  const sides = { validShops: [] as CartShop[], invalidShops: [] as CartShop[] };
+  const split = { validShops: [] as CartShop[], invalidShops: [] as CartShop[] };
   for (const shop of shops) {
-    if (!isServed(shop)) {
-      sides.invalidShops.push(shop);
+    if (!hasDropship(shop)) {
+      split.invalidShops.push(shop);
       continue;
     }
     const { serviceNum, shopName } = shop;
     const lines = shop.cartInfos.map((line) => ({ ...line, serviceNum, shopName }));
-    const valid = lines.filter((line) => !faultOf(shop, line));
-    const invalid = lines.filter((line) => faultOf(shop, line));
-    if (valid.length > 0) sides.validShops.push({ ...shop, cartInfos: valid });
-    if (invalid.length > 0) sides.invalidShops.push({ ...shop, cartInfos: invalid });
+    const valid = lines.filter((line) => !invalidReasonOf(shop, line));
+    const invalid = lines.filter((line) => invalidReasonOf(shop, line));
+    if (valid.length > 0) split.validShops.push({ ...shop, cartInfos: valid });
+    if (invalid.length > 0) split.invalidShops.push({ ...shop, cartInfos: invalid });
   }
-  return sides;
+  return split;
 };
 
 /** The lines of invalid groups in one list, each with its reason. */
 export const processInvalidCartInfos = (invalidShops: readonly CartShop[] = []): CartInfo[] =>
-  invalidShops.flatMap((shop) => shop.cartInfos.map((line) => ({ ...line, type: faultOf(shop, line) })));
+  invalidShops.flatMap((shop) => shop.cartInfos.map((line) => ({ ...line, type: invalidReasonOf(shop, line) })));

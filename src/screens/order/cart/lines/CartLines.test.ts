@@ -18,11 +18,11 @@ import { updateDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { getSelectedOrders } from '../../../../utils/order/getSelectedOrders';
 import { getInitData } from '../data/getInitData';
-import { isCartFresh, noteCartDoubt } from '../data/cartChanges';
+import { isCartFresh, markCartStale } from '../data/cartVersion';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
 import { CartLines } from './CartLines';
 import { processSkuChange } from './processSkuChange';
-import { rereadCart } from './rereadCart';
+import { refreshCart } from './refreshCart';
 
 const sandbox = startSandbox();
 let cart: CartLines;
@@ -56,7 +56,7 @@ const shown = () => {
 /** The lists were mended without a load: a load must find nothing to change. */
 const expectAsOnServer = async (): Promise<void> => {
   const mended = shown();
-  await rereadCart();
+  await refreshCart();
   expect(mended).toEqual(shown());
 };
 
@@ -160,7 +160,7 @@ it('joins only lines of the same goods', () => {
 it('keeps the ticks when the cart is read again', async () => {
   const { id } = first(validLines());
   tickValid(true, (line) => line.id === id);
-  await cart.reread();
+  await cart.refresh();
   expect(validLines().flatMap((line) => (line.selected ? line.id : []))).toEqual([id]);
 });
 
@@ -187,7 +187,7 @@ describe('when the answer to a change', () => {
     expect(await cart.deleteDaifaList([line.id])).toBe(false);
     expect(first(validLines()).id).toBe(line.id);
     clearFaults(sandbox.world);
-    await cart.reread();
+    await cart.refresh();
     expect(validLines().some(({ id }) => id === line.id)).toBe(false);
     await expectAsOnServer();
   });
@@ -198,18 +198,18 @@ describe('of quick changes', () => {
 
   it('sends the last one', async () => {
     const line = first(validLines());
-    for (let count = 1; count <= 10; count += 1) cart.wishes.want(line.id, { ...line, count });
-    expect([cart.wishes.of(line.id)?.count, first(validLines()).count]).toEqual([10, line.count]);
+    for (let count = 1; count <= 10; count += 1) cart.pendingChanges.schedule(line.id, { ...line, count });
+    expect([cart.pendingChanges.get(line.id)?.count, first(validLines()).count]).toEqual([10, line.count]);
     await vi.waitFor(() => expect(first(validLines()).count).toBe(10));
-    expect([sent(), cart.wishes.of(line.id)]).toEqual([1, undefined]);
+    expect([sent(), cart.pendingChanges.get(line.id)]).toEqual([1, undefined]);
   });
 
   it('lets the later one win although the first one’s answer is slow', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { on: 'cart.put', delay: 0.2, times: 1 });
-    const slow = cart.wishes.wantNow(line.id, { ...line, count: 5 });
+    const slow = cart.pendingChanges.submit(line.id, { ...line, count: 5 });
     await vi.waitFor(() => expect(sent()).toBe(1));
-    const later = cart.wishes.wantNow(line.id, { ...line, count: 8 });
+    const later = cart.pendingChanges.submit(line.id, { ...line, count: 8 });
     expect(await Promise.all([slow, later])).toEqual([true, true]);
     expect([sent(), first(validLines()).count]).toEqual([2, 8]);
     await expectAsOnServer();
@@ -217,40 +217,40 @@ describe('of quick changes', () => {
 
   it('sends no 0, which is on the way to another number', async () => {
     const line = first(validLines());
-    cart.wishes.want(line.id, { ...line, count: 0 });
-    expect(await cart.wishes.settle()).toBe(false);
-    expect([cart.wishes.of(line.id), sent()]).toEqual([undefined, 0]);
+    cart.pendingChanges.schedule(line.id, { ...line, count: 0 });
+    expect(await cart.pendingChanges.flush()).toBe(false);
+    expect([cart.pendingChanges.get(line.id), sent()]).toEqual([undefined, 0]);
   });
 
   it('takes a failed one back', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { on: 'cart.put', code: 90000, msg: '系统繁忙' });
-    cart.wishes.want(line.id, { ...line, count: 10 });
-    expect(await cart.wishes.settle()).toBe(false);
-    expect([cart.wishes.of(line.id), first(validLines()).count]).toEqual([undefined, line.count]);
+    cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
+    expect(await cart.pendingChanges.flush()).toBe(false);
+    expect([cart.pendingChanges.get(line.id), first(validLines()).count]).toEqual([undefined, line.count]);
   });
 
   it.each([
     ['while the buyer looks', async () => undefined],
-    ['and read on return', () => cart.reread()],
+    ['and read on return', () => cart.refresh()],
   ])('sends none that was made from an old count, changed elsewhere %s', async (_when, comeBack) => {
     const line = first(validLines());
-    cart.wishes.want(line.id, { ...line, count: line.count + 1 }, true);
-    cart.wishes.want(line.id, { ...line, count: line.count + 2 });
+    cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 1 }, true);
+    cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 2 });
     const entry = cartOf(sandbox.world, buyer()).find(({ id }) => id === line.id);
     Object.assign(entry ?? {}, { count: 15 });
-    noteCartDoubt();
+    markCartStale();
     await comeBack();
-    expect(await cart.wishes.settle()).toBe(false);
-    expect([sent(), cart.wishes.of(line.id), first(validLines()).count]).toEqual([0, undefined, 15]);
+    expect(await cart.pendingChanges.flush()).toBe(false);
+    expect([sent(), cart.pendingChanges.get(line.id), first(validLines()).count]).toEqual([0, undefined, 15]);
   });
 
   it('sends none while nobody can know what another phone has put there', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { on: 'cart.list', isCutOff: true });
-    noteCartDoubt();
-    cart.wishes.want(line.id, { ...line, count: 10 });
-    expect(await cart.wishes.settle()).toBe(false);
+    markCartStale();
+    cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
+    expect(await cart.pendingChanges.flush()).toBe(false);
     expect(sent()).toBe(0);
   });
 
@@ -258,22 +258,22 @@ describe('of quick changes', () => {
     const line = first(validLines());
     const entry = cartOf(sandbox.world, buyer()).find(({ id }) => id === line.id);
     Object.assign(entry ?? {}, { count: 15 });
-    noteCartDoubt();
-    cart.wishes.want(line.id, { ...line, count: line.count + 1 }, true);
-    const sending = cart.wishes.settle();
-    cart.wishes.want(line.id, { ...line, count: line.count + 2 }, true);
+    markCartStale();
+    cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 1 }, true);
+    const sending = cart.pendingChanges.flush();
+    cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 2 }, true);
     // Nobody orders a number that they haven't seen.
     expect(await sending).toBe(false);
     await vi.waitFor(() => expect(entry?.count).toBe(17));
-    await vi.waitFor(() => expect(cart.wishes.of(line.id)).toBeUndefined());
+    await vi.waitFor(() => expect(cart.pendingChanges.get(line.id)).toBeUndefined());
     await expectAsOnServer();
   });
 
   it('sends none that leads back to where the line was', async () => {
     const line = first(validLines());
-    cart.wishes.want(line.id, { ...line, count: 10 });
-    cart.wishes.want(line.id, { ...line, count: line.count });
-    expect(await cart.wishes.settle()).toBe(true);
+    cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
+    cart.pendingChanges.schedule(line.id, { ...line, count: line.count });
+    expect(await cart.pendingChanges.flush()).toBe(true);
     expect(sent()).toBe(0);
   });
 });

@@ -8,17 +8,17 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
-import { isCartFresh, noteCartChange, noteCartDoubt } from '../data/cartChanges';
+import { isCartFresh, markCartChanged, markCartStale } from '../data/cartVersion';
 import { findLine } from './cartLists';
 import { deleteAction } from './deleteAction';
-import { LineWishes, type Wish } from './LineWishes';
-import { mendLists } from './mendLists';
+import { PendingLineChanges, type PendingLineChange } from './PendingLineChanges';
+import { applyLineChange } from './applyLineChange';
 import { isSameSku, type SkuChange } from './processSkuChange';
-import { rereadCart } from './rereadCart';
+import { refreshCart } from './refreshCart';
 
 const isEqual = (one: SkuChange, other: SkuChange): boolean => isSameSku(one, other) && one.count === other.count;
 
-const leaveEditing = (wasEditing: boolean): void => {
+const exitEditing = (wasEditing: boolean): void => {
   if (wasEditing) Store.update(STATEKEYS.ORDER_IS_EDITING, false);
 };
 
@@ -35,14 +35,14 @@ export class CartLines {
         : ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count }));
     } catch (error) {
       toastFailure(error, '更新进货车失败, 请重试');
-      this.noteFailure(error);
+      this.refreshIfAnswerLost(error);
       return false;
     }
-    noteCartChange();
+    markCartChanged();
     try {
-      await mendLists(line, isInvalid, change);
+      await applyLineChange(line, isInvalid, change);
     } catch {
-      noteCartDoubt();
+      markCartStale();
     }
     return true;
   };
@@ -60,10 +60,10 @@ export class CartLines {
   };
 
   /** What the rows show before the server has it. */
-  readonly wishes = new LineWishes(
+  readonly pendingChanges = new PendingLineChanges(
     (id) => findLine(id)?.line,
-    async (id, wish) => {
-      const { change, seen } = wish;
+    async (id, pending) => {
+      const { change, base: seen } = pending;
       // Somebody is still typing, or has stopped there.
       if (change.count < 1) {
         Toast.info('最少1件');
@@ -71,16 +71,19 @@ export class CartLines {
       }
       const shown = findLine(id)?.line;
       if (!shown || isEqual(shown, change)) return true;
-      if (!(await this.freshen())) return false;
+      if (!(await this.refreshIfStale())) return false;
       const found = findLine(id);
       if (found && seen && isEqual(found.line, seen)) return this.updateDaifaList(found.isInvalid, found.line, change);
-      await this.wishElsewhere(wish, found);
+      await this.changeAfterConflict(pending, found);
       return false;
     },
   );
 
   /** 11 made from 10 would undo the 15 that another phone has put there: one more makes 16 of them. */
-  private wishElsewhere = async ({ change, seen, isStep }: Wish, found: ReturnType<typeof findLine>): Promise<void> => {
+  private changeAfterConflict = async (
+    { change, base: seen, isStep }: PendingLineChange,
+    found: ReturnType<typeof findLine>,
+  ): Promise<void> => {
     if (!isStep || !found || !seen || !isSameSku(found.line, change))
       return Toast.info('进货车已在别处修改，请核对后再改', 2);
     const count = Math.max(1, found.line.count + change.count - seen.count);
@@ -90,10 +93,10 @@ export class CartLines {
   };
 
   /** Reads the cart again where it may have changed without this phone. False when it can't be had. */
-  private freshen = async (): Promise<boolean> => {
+  private refreshIfStale = async (): Promise<boolean> => {
     if (isCartFresh()) return true;
     try {
-      await rereadCart();
+      await refreshCart();
       return true;
     } catch (error) {
       toastFailure(error, '更新进货车失败, 请重试');
@@ -102,39 +105,39 @@ export class CartLines {
   };
 
   /** The cart is in sight again, or an answer was lost. Where it can't be read, the lines stay as they are. */
-  reread = async (): Promise<void> => {
+  refresh = async (): Promise<void> => {
     try {
-      await rereadCart();
+      await refreshCart();
     } catch (error) {
       console.log('进货车核对失败', error);
     }
   };
 
-  private noteFailure = (error: unknown): void => {
+  private refreshIfAnswerLost = (error: unknown): void => {
     if (!isAnswerLost(error)) return;
-    noteCartDoubt();
-    void this.reread();
+    markCartStale();
+    void this.refresh();
   };
 
   private remove = (
     ids: readonly number[],
     isInvalid: boolean,
-    words: string,
-    before?: () => Promise<void>,
+    errorText: string,
+    beforeDelete?: () => Promise<void>,
   ): Promise<boolean> => {
     const wasEditing = isEditing();
     return withLoadingToast(async () => {
       try {
-        await before?.();
+        await beforeDelete?.();
         await ApiClient.cart.deleteCartItems({ ids: [...ids] });
       } catch (error) {
-        this.noteFailure(error);
+        this.refreshIfAnswerLost(error);
         throw error;
       }
-      noteCartChange();
-      this.wishes.forget(ids);
+      markCartChanged();
+      this.pendingChanges.discard(ids);
       deleteAction(ids, isInvalid);
-      leaveEditing(wasEditing);
-    }, words);
+      exitEditing(wasEditing);
+    }, errorText);
   };
 }

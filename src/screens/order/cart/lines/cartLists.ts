@@ -10,13 +10,13 @@ export const validShops = (): CartShop[] => Store.get(STATEKEYS.ORDER_LIST) ?? [
 export const invalidLines = (): CartInfo[] => Store.get(STATEKEYS.ORDER_LIST_INVALID) ?? [];
 
 export const findLine = (id: number): { line: CartInfo; isInvalid: boolean } | undefined => {
-  const isIt = (line: CartInfo): boolean => line.id === id;
-  const invalid = invalidLines().find(isIt);
+  const hasId = (line: CartInfo): boolean => line.id === id;
+  const invalid = invalidLines().find(hasId);
   const line =
     invalid ??
     validShops()
       .flatMap(({ cartInfos }) => cartInfos)
-      .find(isIt);
+      .find(hasId);
   return line && { line, isInvalid: line === invalid };
 };
 
@@ -38,15 +38,15 @@ export const changeShops = (change: (lines: CartInfo[], shop: CartShop) => CartI
 export const changeInvalidLines = (change: (lines: CartInfo[]) => CartInfo[]): void =>
   Store.update(STATEKEYS.ORDER_LIST_INVALID, change(invalidLines()));
 
-const ticked =
-  (selected: boolean, isMeant: (line: CartInfo) => boolean): LineChange =>
+const withTick =
+  (selected: boolean, matches: (line: CartInfo) => boolean): LineChange =>
   (line) =>
-    isMeant(line) && Boolean(line.selected) !== selected ? { ...line, selected } : line;
+    matches(line) && Boolean(line.selected) !== selected ? { ...line, selected } : line;
 
 const everyLine = (): boolean => true;
 
-export const tickValid = (selected: boolean, isMeant: (line: CartInfo) => boolean = everyLine): void =>
-  changeShops((lines) => lines.map(ticked(selected, isMeant)));
+export const tickValid = (selected: boolean, matches: (line: CartInfo) => boolean = everyLine): void =>
+  changeShops((lines) => lines.map(withTick(selected, matches)));
 
-export const tickInvalid = (selected: boolean, isMeant: (line: CartInfo) => boolean = everyLine): void =>
-  changeInvalidLines((lines) => lines.map(ticked(selected, isMeant)));
+export const tickInvalid = (selected: boolean, matches: (line: CartInfo) => boolean = everyLine): void =>
+  changeInvalidLines((lines) => lines.map(withTick(selected, matches)));

@@ -3,9 +3,9 @@ import { changeInvalidLines, changeShops, findLine } from './cartLists';
 
 /** Takes lines that the server has deleted out of their list. */
 export const deleteAction = (ids: readonly number[], isInvalid = false): void => {
-  const isLeft = ({ id }: { id: number }): boolean => !ids.includes(id);
-  const known = ids.filter((id) => findLine(id)).length;
-  if (isInvalid) changeInvalidLines((lines) => lines.filter(isLeft));
-  else changeShops((lines) => lines.filter(isLeft));
-  subTotalNum(known);
+  const isKept = ({ id }: { id: number }): boolean => !ids.includes(id);
+  const deletedCount = ids.filter((id) => findLine(id)).length;
+  if (isInvalid) changeInvalidLines((lines) => lines.filter(isKept));
+  else changeShops((lines) => lines.filter(isKept));
+  subTotalNum(deletedCount);
 };

@@ -7,7 +7,7 @@ export const isSameSku = (one: Pick<CartInfo, 'color' | 'size'>, other: Pick<Car
   one.color === other.color && one.size === other.size;
 
 /** The line in its new colour, size and count, with the price and the picture that belong to them. */
-export const changed = (line: CartInfo, { color, size, count }: SkuChange): CartInfo => {
+export const withSkuChange = (line: CartInfo, { color, size, count }: SkuChange): CartInfo => {
   if (isSameSku(line, { color, size })) return { ...line, count };
   const sku = line.skus?.find((candidate) => isSameSku(candidate, { color, size }));
   return {
@@ -20,14 +20,14 @@ export const changed = (line: CartInfo, { color, size, count }: SkuChange): Cart
   };
 };
 
-export const isTwin = (line: CartInfo, change: SkuChange) => (other: CartInfo) =>
+export const isDuplicateOf = (line: CartInfo, change: SkuChange) => (other: CartInfo) =>
   other.id !== line.id && other.goodsID === line.goodsID && isSameSku(other, change);
 
 /** Puts a change into the list. A line that becomes equal to another one gives its pieces to that and goes. */
 export const processSkuChange = (lines: readonly CartInfo[], line: CartInfo, change: SkuChange): CartInfo[] => {
-  const twin = lines.find(isTwin(line, change));
-  if (!twin) return lines.map((own) => (own.id === line.id ? changed(own, change) : own));
+  const duplicate = lines.find(isDuplicateOf(line, change));
+  if (!duplicate) return lines.map((own) => (own.id === line.id ? withSkuChange(own, change) : own));
   return lines
     .filter(({ id }) => id !== line.id)
-    .map((own) => (own === twin ? { ...own, count: own.count + change.count } : own));
+    .map((own) => (own === duplicate ? { ...own, count: own.count + change.count } : own));
 };

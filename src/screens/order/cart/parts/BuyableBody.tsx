@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** A recycled row must not go on taking digits for the line that it showed before. */
-const useFieldOf = (lineId: number) => {
+const useKeyboardDismissal = (lineId: number) => {
   const isTyping = useRef(false);
   useEffect(
     () => () => {
@@ -29,15 +29,15 @@ const useFieldOf = (lineId: number) => {
     },
     [lineId],
   );
-  const note = (isFocused: boolean) => (): void => {
+  const setTyping = (isFocused: boolean) => (): void => {
     isTyping.current = isFocused;
   };
-  return { onFocus: note(true), onBlur: note(false) };
+  return { onFocus: setTyping(true), onBlur: setTyping(false) };
 };
 
 /** Colour and size, price and count of a line that can be ordered. */
 export const BuyableBody = ({ line, onCount, onSku }: Props) => {
-  const field = useFieldOf(line.id);
+  const typing = useKeyboardDismissal(line.id);
   const price = unitPrice(line);
   const stock = line.skus?.find((sku) => isSameSku(sku, line))?.count ?? 0;
   const { minBatchSize, showMinBatchSizeTip } = getMinBatchSize(tiersOf(line), line.count);
@@ -71,7 +71,7 @@ export const BuyableBody = ({ line, onCount, onSku }: Props) => {
         )}
         <View>
           <PlusMinusExtra
-            {...field}
+            {...typing}
             size="big"
             count={line.count}
             minCount={1}

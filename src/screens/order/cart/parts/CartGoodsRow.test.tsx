@@ -9,7 +9,7 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { cartEntries } from '../cartEntries';
-import { noteCartDoubt } from '../data/cartChanges';
+import { markCartStale } from '../data/cartVersion';
 import { getInitData } from '../data/getInitData';
 import { invalidLines, validShops } from '../lines/cartLists';
 import { CartLines } from '../lines/CartLines';
@@ -72,7 +72,7 @@ it('draws again only the row whose line has changed', async () => {
   expect(await drawnBy(() => fireEvent.click(row.getByRole('checkbox')))).toEqual([id]);
   expect(await drawnBy(() => fireEvent.click(row.getByLabelText('增加')))).toEqual([id]);
   expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('4');
-  expect(await drawnBy(() => act(() => cart.wishes.settle()))).toEqual([id]);
+  expect(await drawnBy(() => act(() => cart.pendingChanges.flush()))).toEqual([id]);
 });
 
 it('adds one to what another phone has made of the line', async () => {
@@ -82,7 +82,7 @@ it('adds one to what another phone has made of the line', async () => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   const entry = cartOf(sandbox.world, buyer).find((one) => one.id === id);
   Object.assign(entry ?? {}, { count: 15 });
-  noteCartDoubt();
+  markCartStale();
   const row = inRow(`line ${id}`);
   fireEvent.click(row.getByLabelText('增加'));
   await waitFor(() => expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('16'));
@@ -90,7 +90,7 @@ it('adds one to what another phone has made of the line', async () => {
 
   // A number that was typed is meant as it stands.
   Object.assign(entry ?? {}, { count: 3 });
-  noteCartDoubt();
+  markCartStale();
   fireEvent.change(row.getByLabelText('数量'), { target: { value: '17' } });
   await waitFor(() => expect(row.getByLabelText<HTMLInputElement>('数量').value).toBe('3'));
   expect(entry?.count).toBe(3);
@@ -103,9 +103,9 @@ it('adds one of the colour and size that was chosen a moment ago', async () => {
   const sku = line?.skus.find(({ color, size, count }) => count > 9 && (color !== line.color || size !== line.size));
   if (!line || !sku) throw new Error('No other colour or size');
   const { color, size } = sku;
-  act(() => cart.wishes.want(line.id, { color, size, count: 2 }));
+  act(() => cart.pendingChanges.schedule(line.id, { color, size, count: 2 }));
   fireEvent.click(inRow(`line ${line.id}`).getByLabelText('增加'));
-  await act(() => cart.wishes.settle());
+  await act(() => cart.pendingChanges.flush());
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   expect(cartOf(sandbox.world, buyer)).toContainEqual(expect.objectContaining({ id: line.id, color, size, count: 3 }));
 });

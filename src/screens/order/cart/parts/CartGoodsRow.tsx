@@ -12,7 +12,7 @@ import { toYuan } from '../../../../utils/money/fen';
 import { canBuy, isInvalidGood } from '../data/validity';
 import { tickInvalid, tickValid } from '../lines/cartLists';
 import type { CartLines } from '../lines/CartLines';
-import { changed } from '../lines/processSkuChange';
+import { withSkuChange } from '../lines/processSkuChange';
 import { BuyableBody } from './BuyableBody';
 import { CartTitle } from './CartTitle';
 import { ACTIONS_WIDTH, RowActions } from './RowActions';
@@ -48,15 +48,15 @@ const badgeOf = (line: CartInfo, hasDaifa: boolean): string | undefined => {
 /** One line of the cart. It draws again only when its own line, or what the buyer wants of it, has changed. */
 export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   const { line, hasDaifa, isInvalid, isEditing, cart } = props;
-  const wish = useSyncExternalStore(cart.wishes.subscribe, () => cart.wishes.of(line.id));
-  const wanted = wish ? changed(line, wish) : line;
+  const pending = useSyncExternalStore(cart.pendingChanges.subscribe, () => cart.pendingChanges.get(line.id));
+  const shown = pending ? withSkuChange(line, pending) : line;
   const isBuyable = hasDaifa && canBuy(line);
   const title = `${line.code ?? ''}${line.title || ''}`;
 
   const onCheckChange = (): void => (isInvalid ? tickInvalid : tickValid)(!line.selected, ({ id }) => id === line.id);
   const changeCount = (count: number, isStep?: boolean): void => {
-    const { color, size } = wanted;
-    if (count !== wanted.count) cart.wishes.want(line.id, { color, size, count }, isStep);
+    const { color, size } = shown;
+    if (count !== shown.count) cart.pendingChanges.schedule(line.id, { color, size, count }, isStep);
   };
 
   return (
@@ -83,11 +83,11 @@ export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
             <Text style={styles.badgeText}>{badgeOf(line, hasDaifa)}</Text>
           </View>
         )}
-        <ImageExtra source={wanted.img} style={[styles.picture, !isBuyable && styles.faint]} />
+        <ImageExtra source={shown.img} style={[styles.picture, !isBuyable && styles.faint]} />
         <View style={styles.column}>
           <CartTitle line={line} title={title} isBuyable={isBuyable} />
           {isBuyable ? (
-            <BuyableBody line={wanted} onCount={changeCount} onSku={() => showSkuSheet(wanted, cart)} />
+            <BuyableBody line={shown} onCount={changeCount} onSku={() => showSkuSheet(shown, cart)} />
           ) : (
             <UnbuyableBody line={line} hasDaifa={hasDaifa} onFindSame={() => findSameGoods(line)} />
           )}

@@ -24,7 +24,7 @@ const NO_ANCHOR = { disabled: true };
 
 const keyOf = ({ key }: CartEntry): string => key;
 /** Only rows of the same build take each other's place. */
-const buildOf = (entry: CartEntry): string =>
+const rowTypeOf = (entry: CartEntry): string =>
   entry.kind === 'line' && entry.isInvalid ? `${entry.line.type}` : entry.kind;
 
 /** The cart's stalls, lines and blocks in one long list. */
@@ -44,7 +44,7 @@ export const CartRows = ({ ref, entries, hasMore, isEditing, cart, onScroll, onE
       data={entries}
       renderItem={renderEntry}
       keyExtractor={keyOf}
-      getItemType={buildOf}
+      getItemType={rowTypeOf}
       maintainVisibleContentPosition={NO_ANCHOR}
       ListFooterComponent={<FooterIndicator loading={hasMore} />}
       contentContainerStyle={styles.content}

@@ -34,7 +34,7 @@ const showsSame = ({ shop }: Props, { shop: next }: Props): boolean =>
 /** Heads the lines of a stall. */
 export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
   const { shopID, shopName, marketName, floorName, dangKouNo, serviceNum } = shop;
-  const place = [marketName, floorName, dangKouNo].filter(Boolean).join(' ');
+  const location = [marketName, floorName, dangKouNo].filter(Boolean).join(' ');
   const isChecked = isSelectAll(shop);
   const isPaused = (serviceNum ?? []).map(String).includes(String(EShopService.PAUSE_BUSINESS));
   const returnTip = returnTipOf(shop);
@@ -56,7 +56,7 @@ export const CartShopGroup = memo(function CartShopGroup({ shop }: Props) {
         <PressArea role="link" onPress={goShopDetail} style={styles.stall}>
           <ZIcon type={GLYPHS.stall} size={16} color={Theme.color_base_} />
           <Text numberOfLines={1} style={styles.name}>
-            {[place && `[${place}]`, shopName].filter(Boolean).join(' ')}
+            {[location && `[${location}]`, shopName].filter(Boolean).join(' ')}
           </Text>
         </PressArea>
         <ShopFlagStatus size={14} shopCaption={caption} />

@@ -20,13 +20,13 @@ const tickedOf = (lines: readonly CartInfo[]) => {
 
 /** Clears away what is ticked. */
 export const EditTools = ({ shops, invalidList, cart }: Props) => {
-  const sides = [
+  const groups = [
     { ...tickedOf(shops.flatMap(({ cartInfos }) => cartInfos)), isInvalid: false },
     { ...tickedOf(invalidList), isInvalid: true },
   ].filter(({ ids }) => ids.length > 0);
-  const remove = () => Promise.all(sides.map(({ ids, isInvalid }) => cart.deleteDaifaList(ids, isInvalid)));
+  const remove = () => Promise.all(groups.map(({ ids, isInvalid }) => cart.deleteDaifaList(ids, isInvalid)));
   const follow = () =>
-    Promise.all(sides.map(({ goodsIDs, ids, isInvalid }) => cart.followAndDelete(goodsIDs, ids, isInvalid)));
+    Promise.all(groups.map(({ goodsIDs, ids, isInvalid }) => cart.followAndDelete(goodsIDs, ids, isInvalid)));
   return (
     <View style={styles.tools}>
       <BarTool icon={GLYPHS.cleanUp} name="清理" onPress={() => showClearModal(cart)} />

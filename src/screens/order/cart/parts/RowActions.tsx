@@ -21,10 +21,10 @@ export const RowActions = ({ line, isInvalid, cart, close }: Props) => {
   const { goodsID, id } = line;
   const [isFollowed, setFollowed] = useState(false);
   useEffect(() => {
-    let isGone = false;
-    void getFollowStatus(goodsID).then((status) => !isGone && setFollowed(status));
+    let isUnmounted = false;
+    void getFollowStatus(goodsID).then((status) => !isUnmounted && setFollowed(status));
     return () => {
-      isGone = true;
+      isUnmounted = true;
     };
   }, [goodsID]);
 

@@ -24,6 +24,7 @@ export const showSkuSheet = (line: CartInfo, cart: CartLines): void => {
     defaultColor: color,
     defaultSize: size,
     num: count,
-    onConfirm: (chosen) => void cart.wishes.wantNow(id, { color: chosen.color, size: chosen.size, count: chosen.num }),
+    onConfirm: (chosen) =>
+      void cart.pendingChanges.submit(id, { color: chosen.color, size: chosen.size, count: chosen.num }),
   });
 };

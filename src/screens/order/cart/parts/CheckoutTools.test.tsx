@@ -12,7 +12,7 @@ import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { getInitData } from '../data/getInitData';
 import { tickValid, validShops } from '../lines/cartLists';
 import { CartLines } from '../lines/CartLines';
-import { SettleTools } from './SettleTools';
+import { CheckoutTools } from './CheckoutTools';
 
 const sandbox = startSandbox();
 
@@ -33,15 +33,15 @@ it.each([
   const cart = new CartLines();
   render(
     <Root>
-      <SettleTools amount="1" discount={0} checkedCount={1} cart={cart} />
+      <CheckoutTools amount="1" discount={0} checkedCount={1} cart={cart} />
     </Root>,
   );
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
-  cart.wishes.want(line.id, { ...line, count: line.count + 1 }, true);
+  cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 1 }, true);
   if (isRefused) addFault(sandbox.world, { on: 'cart.put', code: 90000, msg: '库存不足' });
   fireEvent.click(screen.getByText('结算(1)'));
   if (isRefused) {
-    await waitFor(() => expect(cart.wishes.of(line.id)).toBeUndefined());
+    await waitFor(() => expect(cart.pendingChanges.get(line.id)).toBeUndefined());
     await act(() => vi.advanceTimersByTimeAsync(1000));
     return expect(opened).not.toHaveBeenCalled();
   }

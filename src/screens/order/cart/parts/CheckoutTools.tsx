@@ -14,12 +14,12 @@ interface Props extends Pick<CartSelectionSummary, 'amount' | 'discount' | 'chec
 }
 
 /** What the ticked lines cost, and the way to their order. */
-export const SettleTools = ({ amount, discount, checkedCount, cart }: Props) => {
-  const onConfirm = async (): Promise<void> => {
+export const CheckoutTools = ({ amount, discount, checkedCount, cart }: Props) => {
+  const checkout = async (): Promise<void> => {
     if (checkedCount === 0) return Toast.info('您还没有选择宝贝哦');
     // A count that was changed a moment ago belongs to the order.
     Toast.loading('加载中');
-    if (await cart.wishes.settle()) await initConfirmOrderData();
+    if (await cart.pendingChanges.flush()) await initConfirmOrderData();
   };
   return (
     <>
@@ -30,7 +30,7 @@ export const SettleTools = ({ amount, discount, checkedCount, cart }: Props) => 
         </View>
         {discount > 0 && <Text numberOfLines={1} style={styles.saved}>{`已优惠 ¥${formatPrice(discount)}`}</Text>}
       </View>
-      <BarPill isLone name={`结算(${checkedCount})`} onPress={onConfirm} style={styles.settle} />
+      <BarPill isLone name={`结算(${checkedCount})`} onPress={checkout} style={styles.settle} />
     </>
   );
 };

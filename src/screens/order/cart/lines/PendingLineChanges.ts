@@ -1,0 +1,111 @@
+import type { SkuChange } from './processSkuChange';
+
+export interface PendingLineChange {
+  change: SkuChange;
+  /** The line as the buyer saw it when wishing. */
+  base?: SkuChange;
+  /** It was made with + and - alone: so many more or less than there are. */
+  isStep: boolean;
+  /** Runs until the buyer has been quiet for a while. */
+  timer?: ReturnType<typeof setTimeout>;
+  /** The request under way, and what follows it. */
+  sending?: Promise<boolean>;
+}
+
+const DEBOUNCE = 300;
+
+/**
+ * What the buyer wants of the lines while the server doesn't have it yet. Of quick changes only the last is sent, and
+ * the next one of a line waits for the answer: two on the way could arrive in the wrong order.
+ */
+export class PendingLineChanges {
+  private pending = new Map<number, PendingLineChange>();
+  private listeners = new Set<() => void>();
+
+  constructor(
+    private read: (id: number) => SkuChange | undefined,
+    private send: (id: number, pending: Readonly<PendingLineChange>) => Promise<boolean>,
+  ) {}
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  get = (id: number): SkuChange | undefined => this.pending.get(id)?.change;
+
+  /** Shown at once and sent after a quiet moment. */
+  schedule = (id: number, change: SkuChange, isStep = false): void => {
+    const pending = this.record(id, change, isStep);
+    pending.timer = setTimeout(() => void this.sendPending(id), DEBOUNCE);
+  };
+
+  /** Sent without a wait. */
+  submit = (id: number, change: SkuChange): Promise<boolean> => {
+    this.record(id, change);
+    return this.sendPending(id);
+  };
+
+  discard = (ids: readonly number[]): void => {
+    for (const id of ids) {
+      clearTimeout(this.pending.get(id)?.timer);
+      this.pending.delete(id);
+    }
+    this.notify();
+  };
+
+  /** Sends what still waits; false when a wish couldn't be fulfilled. */
+  flush = async (): Promise<boolean> => {
+    const results = await Promise.all([...this.pending.keys()].map((id) => this.sendPending(id)));
+    return results.every(Boolean);
+  };
+
+  private record(id: number, change: SkuChange, isStep = false): PendingLineChange {
+    const pending = this.pending.get(id) ?? { change, base: this.read(id), isStep };
+    pending.isStep &&= isStep;
+    clearTimeout(pending.timer);
+    pending.timer = undefined;
+    pending.change = change;
+    this.pending.set(id, pending);
+    this.notify();
+    return pending;
+  }
+
+  private sendPending(id: number): Promise<boolean> {
+    const pending = this.pending.get(id);
+    if (!pending) return Promise.resolve(true);
+    clearTimeout(pending.timer);
+    pending.timer = undefined;
+    pending.sending ??= this.sendUntilCurrent(id, pending);
+    return pending.sending;
+  }
+
+  private async sendUntilCurrent(id: number, pending: PendingLineChange): Promise<boolean> {
+    let sent: SkuChange;
+    let isSaved: boolean;
+    do {
+      sent = pending.change;
+      isSaved = await this.send(id, { ...pending });
+      this.rebase(id, pending, sent);
+      // Newer wishes whose quiet time is over follow; one that still waits comes by its own timer.
+    } while (pending.change !== sent && !pending.timer);
+    pending.sending = undefined;
+    if (!pending.timer && this.pending.get(id) === pending) this.discard([id]);
+    return isSaved;
+  }
+
+  /** Steps that were made meanwhile count from what the line has become. */
+  private rebase(id: number, pending: PendingLineChange, sent: SkuChange): void {
+    const line = this.read(id);
+    const hasChangedElsewhere = line && line.count !== pending.base?.count && line.count !== sent.count;
+    if (hasChangedElsewhere && pending.isStep && pending.change !== sent) {
+      pending.change = { ...pending.change, count: Math.max(1, pending.change.count + line.count - sent.count) };
+      this.notify();
+    }
+    pending.base = line;
+  }
+
+  private notify(): void {
+    for (const listener of this.listeners) listener();
+  }
+}
