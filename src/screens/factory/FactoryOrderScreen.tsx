@@ -69,7 +69,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   private change = (key: FieldKey, text: string): void =>
     this.setStateSafely({ values: { ...this.state.values, [key]: text } });
 
-  /** Nobody is told off for a field that they haven't come to yet. */
+  /** Empty fields show no error before the form is submitted. */
   private check = (key: FieldKey): void => {
     if (this.state.values[key]) this.setStateSafely({ checked: new Set(this.state.checked).add(key) });
   };
@@ -108,7 +108,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     return this.send();
   };
 
-  /** Everything stays in its place until the platform has said that it has the request. */
+  /** The form keeps its content until the platform has confirmed the request. */
   private async send(): Promise<void> {
     Toast.loading('提交中...', 0);
     const { factoryID = '' } = this.navigationParams;

@@ -64,7 +64,7 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     return fetchShopDetail({ sid, zdid });
   }
 
-  /** On a bad network people press before the record has come, or where it couldn't be had. */
+  /** Waits for the goods, or loads them again, if a button is pressed before they are there. */
   private findGoods = async (): Promise<GoodsDetail | undefined> => {
     if (!this.goods.view.value) {
       const load = async (): Promise<void> => {

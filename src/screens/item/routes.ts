@@ -11,7 +11,7 @@ interface GoodsParams {
   itemNo?: string;
   isPostageFree?: boolean;
   isPreSale?: boolean;
-  /** Its stall and the stall's site: the page then asks about both at once. */
+  /** The stall and its site: with them the page loads goods and stall in parallel. */
   sid?: number;
   zdid?: number;
   channel?: Id;

@@ -23,15 +23,15 @@ interface State {
   hasCamera: boolean;
 }
 
-/** A code is taken once no other has come for so long, in milliseconds. */
+/** A code is opened if no other one is read within this many milliseconds. */
 const OPEN_DELAY = 250;
 
-/** So many foreign codes pass without a word: the camera may have caught one beside the one that is meant. */
+/** The first foreign codes cause no error: the camera may have read one next to the intended code. */
 const MAX_SILENT_MISSES = 4;
 
-/** Not told for so long, a code has left the camera's sight. */
+/** A code counts as out of sight after this many milliseconds without being read. */
 const OUT_OF_SIGHT_AFTER = 1500;
-/** Whoever holds a foreign code before the camera for so long means that one. */
+/** A foreign code held in view for this many milliseconds shows the error. */
 const FOREIGN_HELD_AFTER = 3500;
 
 const FOREIGN_CODE_TEXT = '抱歉，我们无法识别不是Tavo网的二维码。';
@@ -50,7 +50,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
     clearTimeout(this.openTimer);
   }
 
-  /** The camera tells a code as long as it sees it: that is still one. */
+  /** The camera reports a code repeatedly while it is in view: these reports count as one. */
   private onCode = (code: string): void => {
     const now = monotonicNow();
     const isSameSight = code === this.codeInSight.code && now < this.codeInSight.until;
@@ -63,7 +63,7 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   };
 
   private open = (code: string): void => {
-    // It is still in sight while its screen opens.
+    // The code is still reported while its screen opens.
     if (code === this.openedCode) return;
     if (handler(code)) {
       this.openedCode = code;

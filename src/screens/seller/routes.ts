@@ -25,7 +25,7 @@ declare module '../../framework/navigation/ScreenParams' {
     };
     ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    /** Who goes back to the first step finds the second one as they left it. */
+    /** `second` restores what was filled in before the user went back to the first step. */
     ROUTES_USER_CREATE_SHOP_DETAIL: {
       first: FirstStep;
       second?: SecondStep;

@@ -119,7 +119,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     return factoryId ? Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId }) : undefined;
   };
 
-  /** Points at the share button, once it stands where it stays. */
+  /** Shows the hint at the share button once the layout no longer changes. */
   private onShareLayout = async (): Promise<void> => {
     const isSeen = Boolean(Store.get(tipKeys.shopShare));
     const tips = isSeen ? undefined : await import('../../parts/guidance/placedTips').catch(() => undefined);
@@ -136,7 +136,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const { contentTab, shareButtonPosition } = this.state;
     const { value, failure } = this.page.view;
     const { detail, factoryId, categories } = value ?? {};
-    // Until all of it has come, what the opener knew.
+    // Until the stall is loaded, the data of the list that led here is shown.
     const stall: Stall | undefined = detail ?? this.knownStall;
     const hasFailed = Boolean(failure && !detail);
     const share: ShareProps = {

@@ -24,7 +24,7 @@ const tabs = [
   { key: 'introduction', label: '介绍' },
 ];
 
-/** Only the owner of another stall is asked in. */
+/** Only owners of stalls that aren't flagship stalls see the invitation. */
 const isInvited = (): boolean => {
   const stall = Store.get(STATEKEYS.USER_SHOP_INFO);
   return Boolean(stall?.sid && !stall.is_flagship);

@@ -8,11 +8,11 @@ import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
 
-/** Here one says what one looks for in a stall. */
+/** Where the keyword for a search in one stall is typed. */
 export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>) {
   const { id = 0, channel, cid, isVoskCategory, backTo } = route?.params ?? {};
   const { params } = route ?? {};
-  // Results lead back here with the text to begin anew with.
+  // The results screen passes the text back for editing.
   const start = useMemo(() => ({ keyword: params?.keyword ?? params?.categoryName }), [params]);
   useEffect(() => void loadHotWords(), []);
   return (

@@ -28,7 +28,7 @@ import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
 import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
 interface State {
-  /** In sight. A site without it shows its first. */
+  /** The visible board. A site without it shows its first one. */
   board: BoardKey;
   /** The ranking on the board of the categories; without it, or on another site, the first one. */
   categoryId?: number | string;
@@ -68,7 +68,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     return new CollapsingHeader(MoveY, (isFolded) => this.setStateSafely({ isFolded }));
   }
 
-  /** Shows the ranking that was asked for, once it is known where it stands. */
+  /** Shows the requested ranking as soon as the boards are loaded. */
   private openRanking = async (categoryId?: number | string): Promise<void> => {
     const rankings = await this.rankings.getOrLoad();
     if (!rankings) return;
@@ -76,7 +76,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     this.setStateSafely({ categoryId, board }, () => this.showTab(this.tabIndex));
   };
 
-  /** A link's ranking is still wanted; other sites have none with its id. */
+  /** Opens the ranking of the link again. */
   private retry = (): void => {
     void this.rankings.restart();
     void this.openRanking(this.navigationParams.rankID);

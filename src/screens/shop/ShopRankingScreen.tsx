@@ -51,7 +51,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private choose = ({ title }: ShopRankTask): void => this.setStateSafely({ title, isOverall: false });
 
-  /** The button stands before the categories are known. */
+  /** The button is shown before the categories are loaded. */
   private showCategories = async (): Promise<void> => {
     const rankings = await this.rankings.getOrLoad();
     const tasks = rankings?.boards.find(isCategoryBoard)?.tasks;
@@ -59,7 +59,7 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
     else Toast.info('暂无类目榜');
   };
 
-  /** Until the rankings are known, the category that was asked for has no name. */
+  /** Until the rankings are loaded, the requested category has a general name. */
   private get categoryName(): string | undefined {
     const { cate_id } = this.navigationParams;
     const isLoading = !this.rankings.view.value && cate_id !== undefined && Number(cate_id) !== OVERALL;

@@ -53,7 +53,7 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
       ticked: this.isAllTicked ? NOTHING : new Set(this.history.view.rows.map(({ id }) => id)),
     });
 
-  /** The number of looked at goods stands on the user's own page, too. */
+  /** Also updates the count on the user tab. */
   private changeHistory = async (request: Promise<void>, failureText: string): Promise<boolean> => {
     Toast.loading('加载中', 10);
     try {

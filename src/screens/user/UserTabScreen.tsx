@@ -46,7 +46,7 @@ interface State {
 /** The tab loads everything anew when it is opened this long after the last time. */
 const HOUR = 3_600_000;
 
-/** For the whole app: a tab that is made anew doesn't load again. */
+/** Kept outside of the screen, so that a remounted tab doesn't load again. */
 let focusedAt: number | undefined;
 
 const isSignedIn = (): boolean => Boolean(Store.get(STATEKEYS.USER_INFO)?.id);
@@ -93,7 +93,7 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
       'stalls',
       (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
     );
-    // The screen's code may have come after the event.
+    // The screen's code may have loaded after the event.
     void onFocus();
     void onFirstInit();
   }

@@ -20,12 +20,12 @@ import { dayText } from './bills/months';
 const ALL = 'all';
 const WITHDRAWAL = 'withdrawal';
 
-/** Stands from the beginning. */
+/** Shown until the others are loaded. */
 const initialKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
 
 const dayOf = ({ created_at }: BillItemDeprecate) => chinaTime((created_at ?? '').slice(0, 10));
 
-/** The choices stay the same: they are asked for once. */
+/** The choices never change, so they are loaded once. */
 const loadFilterChoices = async (
   key: StateKey<BillFilterDeprecate[]>,
   fetchChoices: () => Promise<{ data: BillFilterDeprecate[] }>,

@@ -39,7 +39,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
     keyOf: ({ id }: BillItem) => id,
     reloadAfter: '5 minutes',
   });
-  // Before the first picture: a list that hasn't begun would pass for an empty one.
+  // Before the first paint: a list that hasn't started loading would look empty.
   useLayoutEffect(() => void init(), [filters, init]);
   const renderBill = (bill: BillItem) => {
     const { businessID, money, freezeMoney, sourceRequestContent, content, balance } = bill;
@@ -74,7 +74,7 @@ export default function BillListScreen() {
   const openFilter = async (): Promise<void> => {
     const loadedNames = names.typeMap.size > 0 ? names : await loadNames();
     const { businessMap, typeMap } = loadedNames;
-    // People have been told why there is nothing to choose.
+    // The error has already been shown.
     if (typeMap.size === 0) return;
     setNames(loadedNames);
     openBillFilter('bill_list_filter', {

@@ -35,7 +35,7 @@ interface State {
 }
 
 const BACK_KEY = 'payment_center_entry';
-/** The server has a reason to say no. */
+/** The server's code for a rejected payment, with a reason to show. */
 const REFUSED = 90000;
 
 /** Pays a trade that the platform has prepared, or confirms a withdrawal. */
@@ -59,7 +59,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
         navigation.addListener('blur', removeBackHandler),
         removeBackHandler,
       ];
-      // The screen's code may have come after the event.
+      // The screen's code may have loaded after the event.
       if (navigation.isFocused()) addBackHandler();
     }
     void this.load();

@@ -18,7 +18,7 @@ import { walletStyles } from './walletStyles';
 
 const BACK_KEY = 'payment_center_result';
 
-/** Says what has become of a payment, as the server knows it, and leads the payer on. */
+/** Shows the result of a payment as the server reports it, then returns to the payer's screen. */
 export default class PaymentCenterResultScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_PAYMENT_CENTER_RESULT'>,
   { view: TradeView }

@@ -34,7 +34,7 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
     this.connect(this.accountsResource);
   }
 
-  /** Nobody is told that there is none before that is known. */
+  /** The empty state is shown only once the accounts are loaded. */
   private renderEmpty(): ReactElement {
     if (this.accountsResource.view.isLoading) return <WaitingRows height={76} picture={38} isRound lines={[24, 44]} />;
     if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)) return <Placeholder type="noData" title="暂无提现账号" />;

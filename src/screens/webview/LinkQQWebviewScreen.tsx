@@ -7,7 +7,7 @@ type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;
 
 const QQ_CHAT = 'mqq://im/chat?chat_type=wpa&version=1&src_type=web&uin=';
 
-/** Time for QQ to come up over the app. */
+/** How long QQ needs to open, in milliseconds. */
 const CLOSE_DELAY = 3000;
 
 /** The page that hands a chat over to the QQ app. Where QQ is there, it leaves by itself. */

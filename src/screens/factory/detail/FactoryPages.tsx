@@ -35,11 +35,11 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   /** 0 the profile, 1 what it makes. */
   override state = { page: 0 };
 
-  /** One place for each page; the head follows the one in sight. */
+  /** The scroll offset of each page; the visible one moves the header. */
   private offsets = [new Animated.Value(0), new Animated.Value(0)];
   private scrollOffsets = [0, 0];
   private lists = [createRef<LongListRef>(), createRef<LongListRef>()];
-  /** The place in the row of tabs, in which the stall comes before the pages. */
+  /** The position of the highlight in the row of tabs, where the stall's tab comes before the pages. */
   private tabX = new Animated.Value(this.firstPage);
 
   private get firstPage(): number {
@@ -52,7 +52,7 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
     else Navigator.to('ROUTES_SHOP_DETAIL', { id: this.props.detail.shopID ?? 0 });
   };
 
-  /** The head stays where it is: a page that comes into sight is scrolled as far as the head is folded. */
+  /** Scrolls the next page so that the header stays folded as far as it is. */
   private alignWithHead = (page: number): void => {
     const foldedHeight = Math.min(this.scrollOffsets[1 - page] ?? 0, BANNER_HEIGHT);
     const scrollOffset = this.scrollOffsets[page] ?? 0;

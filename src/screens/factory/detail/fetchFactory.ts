@@ -11,7 +11,7 @@ export interface LoadedFactory extends FactoryDetail {
 const withNames = <Entry extends { name: string }>(entries: readonly Entry[]): Entry[] =>
   entries.filter(({ name }) => name);
 
-/** Without an answer the factory has no stall to show, and is shown all the same. */
+/** Optional: if it fails, the factory is shown without its stall. */
 const fetchIsFlagship = async (sid: number | undefined): Promise<boolean> => {
   if (!sid) return false;
   try {

@@ -7,14 +7,14 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
  * that act later than they were drawn read the record afresh by their `storeKey`.
  */
 export interface GoodsPage {
-  /** An error page stands in place of the goods; the two flags after it say why, if it isn't for the network. */
+  /** Shows an error page. The next two flags give the reason if it isn't the network. */
   isFailed: boolean;
   isGoodsNotExist: boolean;
   /** There is no such stall, or it hides its goods. */
   isShopDetailFailed: boolean;
-  /** The goods couldn't be loaded now: what an earlier visit brought is shown. */
+  /** Loading failed, so the stored goods of an earlier visit are shown. */
   isCached: boolean;
-  /** What stands below the title is known. It comes at once: piece by piece, one would push the other away. */
+  /** Everything below the title is loaded. It is shown at once, because single parts would move each other. */
   isComplete: boolean;
   /** Off the shelf. */
   isInvailed: boolean;

@@ -99,7 +99,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     void this.loadDetail();
   }
 
-  /** A page under another goods page has time until it is on top again. */
+  /** A covered page is only drawn again once it is on top. */
   override shouldComponentUpdate(): boolean {
     return pageHistory.isLast(this.props.storeKey);
   }
@@ -114,7 +114,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   loadDesc = (): Promise<void> => this.loader.loadDesc(this.props.itemId);
 
-  /** The cart and other pages of the same goods have hearts, too. */
+  /** The goods can also be followed in the cart and on other pages. */
   private updateFollow = (isFollowed: boolean): void => {
     if (this.goods.gid) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'is_follow'), isFollowed);
   };
@@ -122,7 +122,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   private onGoodsChanged: ChangesHandler<'goods'> = (changed) => {
     const { gid = Number(this.props.itemId), sku } = this.goods;
     if (!changed.flat().includes(gid)) return undefined;
-    // Whoever chooses colours and sizes meanwhile waits for the new ones.
+    // An open colour and size sheet waits for the new skus.
     if (sku) Store.update(childKey(goodsDetailKey(this.props.storeKey), 'sku'), undefined);
     return this.loadDetail(gid);
   };
@@ -132,7 +132,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     return this.loadDetail();
   };
 
-  /** The same record as long as nobody wrote there: blocks that get it again needn't look into it. */
+  /** Returns the same object until the stored record changes, so that memoised blocks aren't drawn again. */
   private get goods(): Partial<LoadedGoods> {
     const key = goodsDetailKey(this.props.storeKey);
     const stored = Store.getStored(key);
@@ -146,7 +146,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     await afterInteractions();
     const { goods } = this;
     if (this.unmount || !goods.gid) return;
-    // Code that couldn't be fetched is asked for again by the tap.
+    // If the preload fails, the sheet's code is loaded on tap.
     await prepareSkuSheet(goods).catch((error: unknown) => console.log('规格面板预加载失败', error));
   };
 
@@ -159,7 +159,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     void chooseSku(storeKey, { picture: goods.item_pic_url || itemImg, price }, this.loading);
   };
 
-  /** What is chosen begins below the tabs, which stay under the finger. */
+  /** Scrolls to the start of the chosen tab, so that the tab bar doesn't move. */
   private changeTabBarIndex = (tabBarIndex = 0): void => {
     this.setStateSafely({ tabBarIndex });
     if (this.state.showTabBar) this.scrollView.current?.scrollTo({ y: this.descMsgY, animated: false });
@@ -179,7 +179,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     if (!this.goods.gid) return;
     const { contentOffset, layoutMeasurement, contentSize } = event.nativeEvent;
     const { y } = contentOffset;
-    // One more after the header is done: a long leap must not leave it half faded.
+    // One more event after the animation's end: a fast scroll must not leave the header half faded.
     const isHeaderDone = y > 3 * ANIMATED_HEIGHT;
     if (!isHeaderDone || !this.isHeaderDone) this.header.current?.onScrollAnimateEvent(event);
     this.isHeaderDone = isHeaderDone;
@@ -191,7 +191,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     this.scrollTop.current?.onScroll(event);
   };
 
-  /** Nobody can scroll to the end of a short page. */
+  /** A short page can't be scrolled, so it loads the description at once. */
   private onContentSizeChange = (_width: number, height: number): void => {
     if (height <= Theme.SCREEN_HEIGHT) this.loadDescOnce();
   };

@@ -6,7 +6,7 @@ import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
 import { ItemDetailContent } from './ItemDetailContent';
 
-/** The page that people saw last, by its route key. */
+/** The route key of the goods page that was visible last. */
 let topRouteKey = '';
 
 /** "宝贝详情". Several may be open on top of each other, each with its own goods. */
@@ -30,7 +30,7 @@ export default class ItemDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     topRouteKey = this.routeKey;
   }
 
-  /** What came while another goods page lay over this one is drawn now. */
+  /** Draws the updates that arrived while another goods page covered this one. */
   private onFocus = (): void => {
     if (topRouteKey === this.routeKey) return;
     this.markAsTop();

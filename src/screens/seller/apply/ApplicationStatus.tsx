@@ -13,7 +13,7 @@ interface Props {
   button?: ReactNode;
 }
 
-/** How an application for a stall stands. */
+/** The state of an application for a stall. */
 export const ApplicationStatus = ({ picture, pictureStyle, title, lines, button }: Props) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Image source={picture} style={pictureStyle} />

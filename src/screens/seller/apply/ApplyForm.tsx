@@ -67,12 +67,12 @@ interface ButtonProps {
   onPress: () => unknown;
 }
 
-/** Taps that follow each other so quickly are one. */
+/** Two taps within this many milliseconds are a double tap. */
 const DOUBLE_TAP_TIME = 400;
 
 let lastTap = 0;
 
-/** The next screen has its button at the same place: the second tap on this one would fall on that. */
+/** The next screen has its button in the same position: a double tap would press that one, too. */
 const isFirstTap = (): boolean => {
   const before = lastTap;
   lastTap = monotonicNow();

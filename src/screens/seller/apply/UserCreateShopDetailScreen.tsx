@@ -40,7 +40,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_USER_CREATE_SHOP_DETAIL'>,
   State
 > {
-  /** The application that is mended, if any. */
+  /** The rejected application that is being corrected, if any. */
   private rejected = Store.get(USER_SHOP_DATA_FAILURE) || undefined;
   private taobaoUrl?: string;
   private draft = applicationDraft(this.rejected);
@@ -64,7 +64,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     this.navigationParams.onClose?.(this.state.step);
   }
 
-  /** Handing the form in saves the user's record: an old one would undo what was changed on another phone. */
+  /** Submitting saves the whole user record: an outdated one would undo changes made on another phone. */
   private refreshUser = async (): Promise<void> => {
     const { wangwang_contact: previous } = initialSecondStep(Store.get(USER_INFO));
     await updateUserInfo();
@@ -72,7 +72,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     if (!this.unmount && this.state.step.wangwang_contact === previous) this.change({ wangwang_contact });
   };
 
-  /** Nobody asked for it: without an answer the address stays as it was. */
+  /** Optional: if it fails, the stored address is kept. */
   private findTaobaoShop = async (): Promise<void> => {
     const { is_active_wangwang, wangwang: ww } = Store.get(USER_INFO) ?? {};
     if (is_active_wangwang !== 1 || !ww) return;

@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { ApplicationStatus, StatusButton } from './ApplicationStatus';
 
-/** Why an application for a stall was refused, and the way to mend it. */
+/** Why an application for a stall was rejected, with a button to correct it. */
 export default function UserCreateShopFailureScreen() {
   const reason = useStored(STATEKEYS.USER_SHOP_FAILURE_REASON);
   return (

@@ -22,7 +22,7 @@ interface State {
 
 /** The first step of an application for a stall: where it is, and who answers for it. */
 export default class UserCreateShopScreen extends SafeStateScreen<NavigationScreenProps, State> {
-  /** The application that is mended, if any. */
+  /** The rejected application that is being corrected, if any. */
   private rejected = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;
   private draft = applicationDraft(this.rejected);
   private savedDraft = this.draft.read();

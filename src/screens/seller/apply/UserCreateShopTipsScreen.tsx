@@ -8,7 +8,7 @@ import { ApplicationStatus } from './ApplicationStatus';
 
 const goHome = (): Promise<void> => Navigator.backToTab('Home');
 
-/** An application for a stall is under review. The forms beneath have done their work: there is no way back to them. */
+/** The application is under review. Going back leads home, not to the submitted forms. */
 export default function UserCreateShopTipsScreen() {
   useEffect(() => Navigator.addBackHandler('tips', goHome), []);
   return (

@@ -29,7 +29,7 @@ const areaOf = (rejected?: StoredShopApplication): MarketSelectArea[] => {
   ];
 };
 
-/** Somebody whose application was refused mends that one. */
+/** Starts from the rejected application, if there is one. */
 export const initialFirstStep = (rejected?: StoredShopApplication): FirstStep => ({
   area: areaOf(rejected),
   address: rejected?.address ?? '',

@@ -36,13 +36,13 @@ export const validateSecondStep = (step: SecondStep): ApplyError<SecondKey> | un
 
 interface ApplicationContext {
   user?: UserInfo;
-  /** The one that is mended. Whether its goods follow a Taobao shop, and at which prices, stays as it was. */
+  /** The application being corrected. Its Taobao sync settings are kept. */
   rejected?: StoredShopApplication;
   /** The front page of the user's Taobao shop, where it was found. */
   taobaoUrl?: string;
 }
 
-/** Both steps as the platform takes them; it gets the state of the forms, too. */
+/** The request with the fields of both steps; the platform also expects the state of the forms. */
 export const toApplication = (first: FirstStep, second: SecondStep, context: ApplicationContext): ShopApplication => {
   const { user, rejected, taobaoUrl } = context;
   const [site, market, floor] = first.area;

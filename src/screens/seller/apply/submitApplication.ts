@@ -8,7 +8,7 @@ import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 
-/** One that was refused doesn't count: it may be handed in anew. */
+/** A rejected application doesn't count: it may be submitted again. */
 const isSameStall =
   ({ area = [], dangkou_no, shop_name }: ShopApplication) =>
   (row: StallApplicationRow): boolean =>
@@ -19,7 +19,7 @@ const isSameStall =
     row.dangkou_no.trim() === dangkou_no.trim() &&
     row.shop_name.trim() === shop_name.trim();
 
-/** What tells a mended application from another phone's. */
+/** If these fields are stored as sent, the correction has arrived; another phone's would differ. */
 const resubmittedFields = [
   'floor_id',
   'address',
@@ -38,9 +38,8 @@ const isResubmitted = async (application: ShopApplication, apply_id: number): Pr
 };
 
 /**
- * Hands an application in, or mends the refused one of the given id, just once: the platform takes a second one for
- * the same stall as readily as the first. So it is asked before, since another phone may have been quicker, and again
- * where its answer got lost.
+ * Submits an application, or corrects the rejected one with the given id. The platform accepts duplicates, so it is
+ * checked first whether another phone has already submitted it, and again after a lost answer.
  */
 export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
   const isSubmitted = async (): Promise<boolean> =>

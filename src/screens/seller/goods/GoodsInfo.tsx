@@ -22,7 +22,7 @@ export interface GoodsActions {
 interface Props {
   item: ShopManagedGoods;
   status: GoodsStatus;
-  /** While there is one, the number that it was found by is red. */
+  /** Highlights the goods number when it was searched for. */
   keyword: string;
   actions: GoodsActions;
 }

@@ -22,13 +22,13 @@ type Promotion = keyof ShopManagedGoods['item_extend'];
 
 const noPromotions: ShopManagedGoods['item_extend'] = { recommend: 0, showcase: 0 };
 
-/** A goods that was never put forward can come without its marks. */
+/** Goods that were never promoted may lack `item_extend`. */
 const withPromotions = (goods: ShopManagedGoods): ShopManagedGoods => ({
   ...goods,
   item_extend: { ...noPromotions, ...goods.item_extend },
 });
 
-/** Puts a goods to the top of the stall or into its showcase, and takes it out again. */
+/** The calls that promote goods in the stall, and those that undo it. */
 const promotionCalls = {
   recommend: [ApiClient.item.addItemRecommend, ApiClient.item.deleteItemRecommend],
   showcase: [ApiClient.item.addShowcaseRecommend, ApiClient.item.deleteShowcaseRecommend],
@@ -75,7 +75,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
     return data.items.map(withPromotions);
   }
 
-  /** After a lost answer it is looked whether the goods is already as it should be. */
+  /** After a lost answer it checks whether the change was made. */
   private async applyGoodsChange(gid: number, send: () => Promise<object>, isSet: (now: ShopManagedGoods) => boolean) {
     await sendIdempotent(send, async () => (await this.fetchGoods([gid])).find(isSet));
     changes.emit('goods', [gid]);
@@ -96,7 +96,7 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
     );
   }
 
-  /** To the other shelf. The goods index takes a moment to hear of it, and the list waits for that. */
+  /** Puts goods on or off sale. The search index needs a moment to update, so the list waits for it. */
   async toggleOnSale(gid: number): Promise<void> {
     const { total } = this.view;
     const item_status = this.status === GOODS_STATUS.onSale ? GOODS_STATUS.offSale : GOODS_STATUS.onSale;
@@ -109,14 +109,14 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
     this.removeGoods([gid], total);
   }
 
-  /** `total`: before they were gone. Further pages may have told of it since. */
+  /** `total` is the count before the removal. If it has changed since, a newer page has already corrected it. */
   private removeGoods(gids: readonly number[], total = this.view.total): void {
     const { length } = this.view.rows;
     this.removeRows(({ gid }) => gids.includes(gid));
     if (total && total === this.view.total) this.updateView({ total: total - (length - this.view.rows.length) });
   }
 
-  /** Brings those of the goods up to date that are in the list. Another phone may have put them on the other shelf. */
+  /** Reloads the listed ones of these goods. Those that were put on or off sale elsewhere are removed. */
   async refreshGoods(gids: readonly number[]): Promise<void> {
     const shownGids = this.view.rows.map(({ gid }) => gid).filter((gid) => gids.includes(gid));
     if (shownGids.length === 0) return;

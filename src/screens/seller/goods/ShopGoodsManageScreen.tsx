@@ -37,7 +37,7 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
   override state: State = { tab: 0, choices: this.shelves.map(() => NO_MANAGED_GOODS_FILTER) };
 
   override componentDidMount(): void {
-    // Both begin at once: their tabs tell how many goods there are.
+    // Both lists load at once: their tabs show how many goods there are.
     this.addCleanup(...this.shelves.map(({ pages }) => pages.subscribe(() => this.setStateSafely({}))));
     this.subscribeToChanges(
       'goods',
@@ -80,7 +80,7 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
     void this.shelves[tab]?.pages.chooseDebounced({ keyword: keyword.trim(), filter }, pause);
   }
 
-  /** Another filter begins with all numbers again. */
+  /** A new filter clears the search. */
   private onSearch = (filter: FilterMapIndex): void => this.choose(this.state.tab, { keyword: '', filter });
 
   private renderBar(filter: FilterMapIndex) {

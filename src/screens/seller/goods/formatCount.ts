@@ -1,4 +1,4 @@
-/** What a tab says after its name. It keeps the room of two digits until the count is known. */
+/** The count after a tab's name; a placeholder of the same width until it is loaded. */
 export const formatCount = (count: number | undefined, max = Infinity): string => {
   if (count === undefined) return '(- -)';
   return count > 0 ? `(${count > max ? `${max}+` : count})` : '';

@@ -23,7 +23,7 @@ export const GOODS_RECOMMEND_FILTERS: readonly FilterOption[] = [
   { label: '橱窗', params: { isShowcaseRecommend: true } },
 ];
 
-/** The places of what is chosen in the two tables. */
+/** The selected index in each of the two tables. */
 export interface FilterMapIndex {
   stockState: number;
   recommendedState: number;

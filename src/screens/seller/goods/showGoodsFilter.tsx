@@ -5,7 +5,7 @@ import { everything } from '../../../filters/state/items';
 import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
 import { GOODS_RECOMMEND_FILTERS, GOODS_STOCK_FILTERS, type FilterMapIndex } from './goodsFilters';
 
-/** The first choice of both tables stands for all goods. */
+/** The first option of both tables means all goods. */
 const panelOf = (key: keyof FilterMapIndex, panelName: string, choices: typeof GOODS_STOCK_FILTERS) => ({
   key,
   panelName,

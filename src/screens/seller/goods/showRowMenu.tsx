@@ -17,7 +17,7 @@ const ARROW = 12;
 /** How far its right edge lies beyond the middle of the button. */
 const RIGHT_OVERHANG = 16;
 
-/** Hangs what else can be done to a row below its button, or above it where there is no room. */
+/** Opens a menu below a row's button, or above it where there is no room. */
 export const showRowMenu = (button: Target, entries: readonly MenuItem[]): void =>
   measureOnScreen(button, ({ left, top, width, height }) => {
     const answer = answerOnce(KEY);

@@ -13,7 +13,7 @@ const openArticle = (): void =>
     url: `${siteAddress('newsHost')}/wap/faq/detail?id=202011130911283359`,
   });
 
-/** What points can be exchanged for, how that works, and the adverts that have come of it. */
+/** The kinds of offers, with links to the rules and to the stall's own adverts. */
 export const ExchangeTabs = ({ onMyAds }: { onMyAds: () => void }) => (
   <View style={styles.row}>
     <TabRow

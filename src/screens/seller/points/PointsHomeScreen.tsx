@@ -31,7 +31,7 @@ const tabs = [
 
 const firstTab = (): number => (Store.get(STATEKEYS.POINTS_DEFAULT_TAB)?.defaultTab?.app === 'giftExchange' ? 1 : 0);
 
-/** What a stall has gathered, and what it can have for it. */
+/** A stall's points and what they can be exchanged for. */
 export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_HOME'>) {
   const shopId = Number(route?.params?.shopId);
   const { points, hasFailed, load: loadPoints } = usePoints(shopId);

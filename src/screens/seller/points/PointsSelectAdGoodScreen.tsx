@@ -87,7 +87,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     const { chosen } = this.state;
     if (!chosen) return Toast.info('请选择宝贝');
     if (!chosen.picture) return Toast.info('请选择广告展示图');
-    // Until it is over: nobody may have left when the screen closes.
+    // No timeout: the overlay has to keep the user here until the request has ended.
     Toast.loading('加载中', 0);
     try {
       await this.send();

@@ -13,7 +13,7 @@ interface Props {
   onEditText: (row: ProfileRow) => unknown;
 }
 
-/** It is the owner's own, and the same for all of their stalls. */
+/** The Wangwang account belongs to the owner and is shared by all of their stalls. */
 const editWangwang = (): void =>
   Modal.alert('是否去个人联系方式页设置/修改联系方式旺旺？', '', [
     {
@@ -27,7 +27,7 @@ const editWangwang = (): void =>
 /** Where buyers reach a stall. */
 export const ContactRows = ({ stall, onEditPhones, onEditText }: Props) => {
   const user = useStored(STATEKEYS.USER_INFO);
-  // What isn't known yet isn't missing.
+  // Only a loaded stall can lack a value.
   const displayText = (text?: string): string => (stall ? text || '未填写' : '');
   const wangwang = stall?.wangwang_contact || user?.wangwang_contact;
   return (

@@ -11,7 +11,7 @@ interface Props {
   onEditText: (row: ProfileRow) => unknown;
 }
 
-/** What the platform looks at before buyers see it. */
+/** Fields whose changes the platform reviews. */
 export const ReviewedRows = ({ stall, reviews, onEditLocation, onEditText }: Props) => {
   const isInReview = (field: StallField): boolean => !reviews?.[field];
   const location = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);

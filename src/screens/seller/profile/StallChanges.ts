@@ -6,11 +6,11 @@ import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 import { fetchReviews } from './ownStall';
 
 /**
- * Changes one stall, whichever the user acts as by then. After a lost answer it looks whether the platform has the
- * change; a refusal stands, for then the change that waits is another phone's.
+ * Sends changes for one stall, even if the user acts as another one by then. After a lost answer it checks whether the
+ * change was applied. A rejection stays an error: the change under review is then another phone's.
  */
 export class StallChanges {
-  /** The change of which nobody knows whether it was taken. */
+  /** The last change whose answer was lost, as JSON. */
   private unconfirmed = '';
 
   constructor(private readonly sid: number) {}

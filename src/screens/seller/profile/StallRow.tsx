@@ -8,9 +8,9 @@ import { settingStyles } from '../../../parts/settings/settingStyles';
 interface Props {
   title: string;
   value?: string;
-  /** The platform looks at its changes. */
+  /** Changes need the platform's review. */
   isReviewed?: boolean;
-  /** It is looking at one now: until then there can't be another. */
+  /** A change is under review; no other can be made until it ends. */
   isInReview?: boolean;
   disabled?: boolean;
   onPress: () => unknown;

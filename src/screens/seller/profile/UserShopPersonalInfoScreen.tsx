@@ -27,7 +27,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   private changes = new StallChanges(this.sid);
   private refresher = createRef<ScrollRefreshEnhance>();
 
-  // Reviews end by themselves, and another phone may change the stall, too: who comes back sees both anew.
+  // Reviews end at any time and other phones change the stall, so both are reloaded when the user comes back.
   private stall = new Resource(() => fetchStall(this.sid), {
     value: cachedStall(this.sid),
     isOld: true,
@@ -60,7 +60,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
       return toastFailure(error, words);
     }
     Toast.hide();
-    // What is looked at first stays as it is until then; the contacts count at once.
+    // Reviewed fields keep their value until the review ends; contacts change at once.
     const reviews = { ...this.reviews.view.value };
     const stall = { ...this.stall.view.value } as OwnStall;
     for (const { field, value } of changes) {

@@ -7,7 +7,7 @@ const editors: readonly (RouteName | undefined)[] = [
   'ROUTES_SHOP_USER_PRICE_CHANGE',
 ];
 
-/** Closes the form whose text has been taken. Somebody who has left it meanwhile stays where they are. */
+/** Closes the form after its text was saved, unless the user has already left it. */
 export const closeEditor = (): void => {
   const top = Navigator.getNavigationState().routes?.at(-1)?.name;
   if (editors.includes(top as RouteName)) Navigator.back();

@@ -6,7 +6,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { forThisUser } from '../../../utils/user/forThisUser';
 
-/** The stall that the user acts as. Screens ask once: whatever they show and change belongs to that one. */
+/** The stall that the user acts as. Screens read it once, so that all they show and change belongs to one stall. */
 export const actingStallId = (): number => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid ?? 0;
 
 const isComplete = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
@@ -29,7 +29,7 @@ const reviewsKey = (sid: number) => childKey(STATEKEYS.USER_SHOP_DATA_CHECK, sid
 
 export const cachedReviews = (sid: number): ShopDataCheck | undefined => Store.get(reviewsKey(sid));
 
-/** Which of a stall's last changes the platform is still looking at. */
+/** Which of a stall's changes are still under review. */
 export const fetchReviews = async (sid: number): Promise<ShopDataCheck> => {
   const { data } = await forThisUser(ApiClient.seller.updateApplyResult({ shop_id: sid }));
   // A stall that has never been changed may have no record.

@@ -13,7 +13,7 @@ export interface ProfileRow {
   form: EditorOptions;
 }
 
-/** What the platform looks at before buyers see it. */
+/** Fields whose changes the platform reviews. */
 export const reviewedRows: readonly ProfileRow[] = [
   { title: '店铺号', field: 'dangkou_no', form: { inputPlaceholder: '请输入店铺号' } },
   { title: '详细地址', field: 'address', form: { inputPlaceholder: '请输入店铺详细地址', inputType: 'area' } },

@@ -12,13 +12,13 @@ import { SkuName } from './SkuName';
 import { filterData, loadStock, setOutOfStock, type StockSkuRecord } from './skuStock';
 import { showStockSetPanel } from './StockBatchSetPanel';
 
-/** The owner reads that it went well before the screen closes. */
+/** How long the success message is shown before the screen closes, in milliseconds. */
 const READING_TIME = 1000;
 
 /** By the id of a colour and size. */
 type OutOfStockChanges = Partial<Record<StockSkuRecord['skuid'], boolean>>;
 
-/** Which colours and sizes of a goods are there. Nothing counts before "保存". */
+/** Marks colours and sizes as in stock or out of stock. Changes are sent with "保存". */
 export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { isOutOfStock: OutOfStockChanges }> {
   protected override readonly title = '修改库存';
   protected override readonly skuResource = new Resource<readonly StockSkuRecord[]>(
@@ -29,7 +29,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
 
   override state: { isOutOfStock: OutOfStockChanges } = { isOutOfStock: {} };
 
-  /** With what the owner has chosen. */
+  /** Including the owner's unsaved changes. */
   protected override get skus(): readonly StockSkuRecord[] | undefined {
     const { isOutOfStock } = this.state;
     return super.skus?.map((sku) => ({ ...sku, outOfStock: isOutOfStock[sku.skuid] ?? sku.outOfStock }));

@@ -29,7 +29,7 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
     this.connect(this.skuResource);
   }
 
-  /** As they are shown; absent until they have come. */
+  /** Absent until loaded. */
   protected get skus(): readonly Sku[] | undefined {
     return this.skuResource.view.value;
   }

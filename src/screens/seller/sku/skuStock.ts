@@ -27,7 +27,7 @@ export const loadStock = async (gid: number, gidUnique: string): Promise<StockSk
   return skus.map((sku) => ({ ...sku, outOfStock: missing.has(skuKey(gid, sku)) }));
 };
 
-/** What has to be sent so that the server has what the owner sees. */
+/** The keys to add and to delete so that the server matches the form. */
 export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySkus: readonly StockSkuRecord[]) => {
   const changed = skus.filter(({ outOfStock }, index) => outOfStock !== copySkus[index]?.outOfStock);
   const keysOf = (isOut: boolean): OutOfStockSkuKey[] =>
@@ -35,7 +35,7 @@ export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySku
   return { added: keysOf(true), deleted: keysOf(false) };
 };
 
-/** Marks them as out of stock, or as there again. After a lost answer it is looked whether they are. */
+/** Marks skus as out of stock or back in stock. After a lost answer it checks whether the change was made. */
 export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
   if (skus.length === 0) return;
   const { addOutofstockBatch, deleteOutofstockBatch } = ApiClient.warehouse;

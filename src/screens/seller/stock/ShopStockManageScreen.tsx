@@ -26,19 +26,19 @@ interface State {
   counts: Readonly<Record<number, number | undefined>>;
 }
 
-/** Quick changes of the tab are counted after once. */
+/** Quick changes of the tab cause one recount, after this many milliseconds. */
 const RECOUNT_PAUSE = 1000;
 
-/** The tabs that tell how much waits there. */
+/** Tabs that show a count. */
 const countedStatuses: readonly number[] = [STOCK_STATUS.wait, STOCK_STATUS.ready];
 
 const stockCount = childKey(STATEKEYS.USER_COUNT, 'stock_num');
 
-/** A tab begins anew each time it comes in sight. */
+/** Mounts a tab's content only while it is visible, so that it starts fresh each time. */
 const MountedInSight = ({ children }: { children: ReactNode }) => (useContext(PageVisible) ? children : null);
 
 class StockManager extends SafeStateComp<{ shopId: number }, State> {
-  /** The owner's page has told already how much waits for the acting stall. */
+  /** The user tab has already loaded the acting stall's count. */
   override state: State = {
     counts: { [STOCK_STATUS.wait]: (this.isActing && Store.get(stockCount)) || undefined },
   };
@@ -69,7 +69,7 @@ class StockManager extends SafeStateComp<{ shopId: number }, State> {
       this.setStateSafely({
         counts: { [STOCK_STATUS.wait]: waiting, [STOCK_STATUS.ready]: countOf(STOCK_STATUS.ready) },
       });
-      // The badge is the acting stall's. It is told also when the screen has been left meanwhile.
+      // The badge shows the acting stall's count, and is updated even if this screen has been closed.
       if (this.isActing) Store.update(stockCount, waiting);
     } catch (error) {
       if (!this.unmount && request === this.latestRequest) toastFailure(error, '获取档口备货统计数据失败');

@@ -26,8 +26,8 @@ export interface StockFilter {
 }
 
 /**
- * "late": what was sent before had arrived, although its answer hadn't. "changed": so much has changed meanwhile that
- * the owner has to look first. In both cases nothing was sent.
+ * "late": an earlier request whose answer was lost had succeeded. "changed": the stock has changed since, so the owner
+ * has to check it. In both cases nothing was sent now.
  */
 type Outcome = 'done' | 'late' | 'changed';
 
@@ -98,7 +98,7 @@ export class StockPages extends Pages<StockRow, StockFilter> {
         throw error;
       });
     if (outcome === 'changed') return outcome;
-    // Before the list has been read again nobody may report the same pieces once more.
+    // Removed at once, so that the same pieces can't be reported again before the list is reloaded.
     this.updateRows(withoutReported);
     changes.emit(
       'goods',

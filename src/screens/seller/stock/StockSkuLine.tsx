@@ -6,9 +6,9 @@ import type { StockLine } from './stockRows';
 
 interface Props {
   line: StockLine;
-  /** Parted from another one above. */
+  /** Draws a line above. */
   hasDivider: boolean;
-  /** Absent where nothing can be done to it. */
+  /** Absent when read-only. */
   onChange?: (line: StockLine) => void;
 }
 

@@ -49,11 +49,11 @@ export class StockStatusList extends SafeStateComp<Props, StockFilter> {
     void this.stocks.chooseDebounced({ ...choice, keyword: choice.keyword.trim() }, pause);
   }
 
-  /** A second phone may have been busy: the tabs tell the same as the list. */
+  /** Another phone may have changed the stock: the counts in the tabs are refreshed with the list. */
   private refresh = (): Promise<unknown> => Promise.all([this.stocks.refresh(), this.props.onUpdateCount()]);
 
   private setStockStatus = async (action: StockAction): Promise<void> => {
-    // Two fingers are quicker than the toast that keeps them away.
+    // Two taps at once can both arrive before the loading overlay blocks touches.
     if (this.isSending) return;
     if (this.stocks.checkedLines.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
     this.isSending = true;

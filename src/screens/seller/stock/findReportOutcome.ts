@@ -25,7 +25,7 @@ interface PieceCount {
 const skuKey = (goodsID: number, { color, size }: { color: string; size: string }): string =>
   [goodsID, color, size].join('#');
 
-/** All that stands under a tab now. */
+/** All pieces that are currently listed under a status. */
 const fetchPieces = async (query: Pick<StockQuery, 'shopID' | 'status' | 'itemNo'>): Promise<PieceCount[]> => {
   const pieces: PieceCount[] = [];
   for (let page = 1, loadedCount = 0, isLast = false; !isLast; page += 1) {
@@ -33,7 +33,7 @@ const fetchPieces = async (query: Pick<StockQuery, 'shopID' | 'status' | 'itemNo
     for (const { goodsID, details } of items)
       pieces.push(...details.map((line) => ({ id: line.id, sku: skuKey(goodsID, line), count: line.count })));
     loadedCount += items.length;
-    // What a shorter page leaves out would pass for reported.
+    // Pieces on a page that wasn't read would look as if they had been reported.
     isLast = items.length === 0 || loadedCount >= (total || Infinity);
   }
   return pieces;
@@ -62,7 +62,7 @@ export const findReportOutcome = async ({
     lines.every((line) => totalOf(piecesLeft.filter(({ id }) => id === line.id)) === countOf(line));
   if (hasRemaining(({ count }) => count)) return undefined;
   if (!hasRemaining(({ count, readyCount }) => count - readyCount)) return 'changed';
-  // What is sold no more stands nowhere.
+  // Delisted goods appear under no status.
   if (action === STOCK_STATUS.delist) return 'done';
   const piecesMoved = await fetchPieces({ ...query, status: action });
   const hasArrived = ({ sku, readyCount }: (typeof lines)[number]): boolean =>

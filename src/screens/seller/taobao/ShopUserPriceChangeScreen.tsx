@@ -9,14 +9,14 @@ import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { priceCutConfig, toPriceRule, type PriceCut } from './priceRule';
 
-/** How wholesale prices follow from those of a Taobao shop. Whoever opens it keeps the rule, and closes the form. */
+/** Sets how wholesale prices are calculated from Taobao prices. The opener saves the rule and closes the form. */
 export default function ShopUserPriceChangeScreen({ route }: ScreenProps<'ROUTES_SHOP_USER_PRICE_CHANGE'>) {
   const [type, setType] = useState<PriceCut>('fix');
   const [text, setText] = useState('');
   const input = priceCutConfig.find((cut) => cut.type === type)?.input;
   const isEmpty = Boolean(input) && text === '';
 
-  /** What was typed for the other way may be no discount, but it can be taken away. */
+  /** Text typed for the other option may be invalid here, but can still be deleted. */
   const changeText = (next: string): void => {
     if (input?.pattern.test(next) || next.length < text.length) setText(next);
   };

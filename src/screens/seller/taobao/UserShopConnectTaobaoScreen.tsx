@@ -129,9 +129,9 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     const { draft } = this;
     const { value: loaded } = this.loaded.view;
     if (this.isSaving) return;
-    // The back key is heard here while one of the forms lies on top, too.
+    // Also called while one of the forms covers this screen.
     if (!loaded || !draft || this.props.navigation?.isFocused() === false) return Navigator.back();
-    // Nothing can have been changed, nor could what is still missing be filled in.
+    // Nothing can be edited during a review.
     if (isUnderReview(loaded.reviews)) return Navigator.back();
     const changes = findChanges(loaded.stall, draft);
     if (changes === 'incomplete') this.confirmIncomplete(loaded.stall, draft);
@@ -151,7 +151,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     Modal.alert('开启该功能需填写下面3个选项', '', [{ text: '关闭同步', onPress: turnOff }, { text: '继续填写' }]);
   }
 
-  /** Without a connection there must be a way out, too. */
+  /** Lets the owner leave without saving, for example when offline. */
   private confirmRetry(changes: readonly StallChange[]): void {
     Alert.alert({
       title: '修改还没有保存',

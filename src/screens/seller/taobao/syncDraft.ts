@@ -1,11 +1,11 @@
 import type { OwnStall, ShopDataCheck, StallChange, StallField } from '../../../framework/api/records/seller';
 
-/** In the order in which the platform is told. */
+/** In the order in which they are sent. */
 const syncFields = ['item_shop_url', 'price_mode', 'price_formula', 'privilege_desc', 'item_user_nick'] as const;
 
-/** What the owner makes of the settings until they leave them. */
+/** The settings as edited; they are saved when the screen is closed. */
 export interface SyncDraft extends Pick<OwnStall, (typeof syncFields)[number]> {
-  /** The record says it the other way round. */
+  /** The opposite of the record's `syn_disable`. */
   isOn: boolean;
 }
 
@@ -20,7 +20,7 @@ export const toSyncDraft = (stall: OwnStall): SyncDraft => ({
 
 const reviewedFields: readonly StallField[] = ['syn_disable', ...syncFields];
 
-/** The platform takes no further change until it has looked at the last. */
+/** No further change is accepted while one is under review. */
 export const isUnderReview = (reviews: ShopDataCheck): boolean => reviewedFields.some((field) => reviews[field] === 0);
 
 /** What is to be sent, if anything; or that something is missing without which nothing can follow a Taobao shop. */
@@ -29,7 +29,7 @@ export const findChanges = (stall: OwnStall, draft: SyncDraft): StallChange[] | 
   if (draft.isOn && !(draft.item_user_nick && draft.item_shop_url && draft.price_mode)) return 'incomplete';
   if (draft.isOn === stored.isOn && (!draft.isOn || syncFields.every((field) => draft[field] === stored[field])))
     return [];
-  // Who turns it off means nothing else.
+  // Turning the sync off discards the other edits.
   const source = draft.isOn ? draft : stored;
   return [
     { field: 'syn_disable', value: draft.isOn ? 0 : 1 },

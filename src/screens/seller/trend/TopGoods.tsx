@@ -63,7 +63,7 @@ const GoodsCard = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
 interface Props {
   sid: number;
   range: TrendRange;
-  /** Settles once what there was to say about the trend has been said. */
+  /** Resolves once the trend has shown its own message: the later toast would replace it. */
   waitForTrend: () => Promise<void> | undefined;
 }
 

@@ -22,11 +22,11 @@ import { defaultRange, withDate, type TrendRange } from './trendRange';
 
 interface State {
   type: TrendType;
-  /** Nothing for the last 30 days, which are others tomorrow. */
+  /** Absent for the last 30 days, a period that moves with today. */
   chosen?: TrendRange;
 }
 
-/** Each tab keeps its own: visits are no uploads. */
+/** One trend for each tab. */
 interface Trends extends Partial<Record<TrendType, Trend>> {
   /** The last answer had no days, so that the ones before stayed. */
   isEmpty?: boolean;

@@ -12,7 +12,7 @@ const addDays = (date: Date, days: number): Date => chinaTime(date).addDays(days
 
 export const defaultRange = (now = chinaNow().toDate()): TrendRange => ({ startDate: addDays(now, -30), endDate: now });
 
-/** The range with another end. The other one follows where they would lie more than 90 days apart. */
+/** Changes one end of the range. The other end moves along if they would be more than 90 days apart. */
 export const withDate = ({ startDate, endDate }: TrendRange, end: keyof TrendRange, date: Date): TrendRange => {
   if (end === 'startDate')
     return {

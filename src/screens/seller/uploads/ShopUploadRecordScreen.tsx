@@ -36,7 +36,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
   private uploads = new ShopUploads(this.props.stall);
   private list = createRef<LongListRef>();
 
-  /** Another span of days begins with all goods again. */
+  /** A new period clears the search. */
   private chooseDays = (type: UploadFilter['type']): void => {
     Keyboard.dismiss();
     this.choose({ type, keyword: '' });

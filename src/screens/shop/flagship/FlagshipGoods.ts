@@ -13,7 +13,7 @@ const PAGE_SIZE = 20;
 export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   protected override readonly failureWords = '获取宝贝数据异常';
 
-  /** The search that these goods belong to says that it is busy. */
+  /** `FilteredSearch` shows that it is loading. */
   override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
     return this.applyFilter(query);
   }

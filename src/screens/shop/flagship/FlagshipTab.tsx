@@ -31,7 +31,7 @@ export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Comp
     searchFilterType: 'keyword',
   };
 
-  /** New rows begin at the top; a banner that has gone stays away. */
+  /** Scrolls to the first new row; a banner that was scrolled away stays hidden. */
   private choose = async (filters: FilterMap): Promise<void> => {
     if (!(await this.search.choose(filters))) return;
     const list = this.list.current;

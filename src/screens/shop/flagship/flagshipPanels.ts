@@ -41,7 +41,7 @@ export const salesFilterPanel: FilterPanel = {
   items: [order('销量', 'daifa_num', 'customOrder')],
 };
 
-/** A chip and a category of the bar never count together: the one that was pressed last does. */
+/** A hot category and a category of the filter bar exclude each other: the last one pressed wins. */
 export const resolveFilters = (pressed: FilterMap, before: FilterMap): FilterMap => {
   const chips = selectedIn(pressed, hotPanel);
   const category = { key: CategoryFilterPanelKey };
@@ -60,7 +60,7 @@ export const toStallQuery = (filters: FilterMap) => {
   return { ...query, sort, isRandom: sort === 'default' };
 };
 
-/** The most sold goods are no list of new ones. */
+/** Sorted by sales, the list isn't limited to new goods. */
 export const toGoodsQuery = (filters: FilterMap): GoodsIndexQuery => {
   const query: GoodsIndexQuery = filtersToParam(filters, ofGoods);
   return query.customOrder ? query : { sort: 'default', ...query, type: 'daily-new' };

@@ -7,7 +7,7 @@ const onBanner = (y: number): number => Math.round((y * Theme.SCREEN_WIDTH) / 37
 export const BAR_TOP = onBanner(202);
 export const CHIPS_TOP = BAR_TOP + BAR_HEIGHT;
 export const HEAD_HEIGHT = CHIPS_TOP + 36;
-/** So far the filter bar goes up; it stays below the header. */
+/** How far the filter bar scrolls up before it sticks below the header. */
 export const MoveY = Math.max(1, BAR_TOP - TOP_BAR);
-/** Here the banner's words reach those of the header, which needs a plain ground then. */
+/** From this offset on the banner's title would overlap the header's, which gets a plain background. */
 export const TITLE_OVERLAP = Math.max(20, onBanner(108) - TOP_BAR);

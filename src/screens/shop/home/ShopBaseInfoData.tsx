@@ -12,7 +12,7 @@ interface Props {
   isOnDark?: boolean;
 }
 
-/** Places behind this one say nothing. */
+/** Lower ranks aren't shown. */
 const LOWEST_SHOWN_RANK = 2000;
 
 const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; style?: ViewStyle }) => (
@@ -24,10 +24,10 @@ const Fact = ({ text, isOnDark, style }: { text: string; isOnDark?: boolean; sty
   </View>
 );
 
-/** Who the stall is. */
+/** The stall's name, badges and ranking. */
 export const ShopBaseInfoData = ({ data, isOnDark }: Props) => {
   const { shop_id, shop_name, service_num, main_cate_name, ranking = 0 } = data;
-  // The years of a stall come with the rest of it, and before its trades.
+  // The trades are shown only with the complete record: the years, which stand before them, come with it.
   const trades = isComplete(data) ? stringToArray(main_cate_name).join(' ') : '';
   return (
     <View style={styles.data}>

@@ -32,7 +32,7 @@ export class SpecialStallHeader extends SafeStateComp<Props, { isFolded: boolean
   override state = { isFolded: foldedBy(this.props.tabScroll.offset) === STALL_BLOCK_HEIGHT };
 
   private backgroundOpacity = new Animated.Value(this.state.isFolded ? 0 : 1);
-  /** Lets the block move gently where the next page is scrolled another way. */
+  /** Animates the block when the next page has another scroll offset. */
   private foldOffset = new Animated.Value(0);
 
   override componentDidUpdate({ tabScroll }: Props): void {

@@ -4,14 +4,14 @@ import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
   scrollY: Animated.Value;
-  /** What the list begins with, above these bars, and what goes first. */
+  /** Height of what stands above these bars in the list and scrolls away first. */
   top: number;
   height: number;
   onLayout: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
-/** Go away as a list is scrolled down, and are back as soon as it is scrolled up. */
+/** Slide away when the list is scrolled down and return as soon as it is scrolled up. */
 export const StickyBars = ({ scrollY, top, height, onLayout, children }: Props) => {
   const translateY = useMemo(() => {
     const belowTop = scrollY.interpolate({

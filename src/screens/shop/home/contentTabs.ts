@@ -20,11 +20,11 @@ export const tabTypesOf = (kind: StallKind | undefined): readonly PageTab[] =>
 interface Extras {
   factoryId?: number;
   strengthPicture?: string;
-  /** It isn't known yet which of the two the stall has. */
+  /** It is still loading which of the two the stall has. */
   isLoading?: boolean;
 }
 
-/** At the foot of a special stall's page. Nothing stands in a place that is kept. */
+/** The tabs at the foot of a special stall's page; `undefined` reserves room for one that is still loading. */
 export const bottomTabsOf = (
   kind: StallKind | undefined,
   { factoryId, strengthPicture, isLoading }: Extras,

@@ -3,7 +3,7 @@ import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/a
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
 
-/** What a press on a category narrows the stall's goods to. */
+/** The category whose goods are opened. */
 export interface CategoryChoice {
   /** One of the stall's own, not of its Taobao shop. */
   isVoskCategory: boolean;
@@ -30,7 +30,7 @@ const toTaobaoChoice = ({ cid, name }: { cid: number; name: string }): CategoryC
   name,
 });
 
-/** Those that divide most come first, and what fits nowhere last. */
+/** Sorted by the number of subcategories; "other" categories come last. */
 export const sortCategories = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
   categories.toSorted(
     (one, other) =>
@@ -46,7 +46,7 @@ const fetchOwnCategories = async (sid: number): Promise<StallCategory[]> => {
   }));
 };
 
-/** An extra: without them the stall's own do. */
+/** Optional: if it fails, only the stall's own categories are shown. */
 const fetchTaobaoCategories = async (shopID: number): Promise<StallCategory[]> => {
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID }));

@@ -17,10 +17,10 @@ export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind 
   return is_gold ? 'gold' : undefined;
 };
 
-/** Lists know no more than a part of a stall. */
+/** Whether this is the complete record: lists contain only a part of it. */
 export const isComplete = ({ kefu_info }: Stall): boolean => kefu_info !== undefined;
 
-/** The opener may know only its name. */
+/** Whether it is known which kind of page the stall has; the opener may have passed only its name. */
 export const isKindKnown = (stall: Stall): boolean =>
   Boolean(kindOf(stall)) || stall.is_flagship !== undefined || isComplete(stall);
 

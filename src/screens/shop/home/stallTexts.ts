@@ -10,7 +10,7 @@ import type { Stall } from './stallKind';
 export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level }: Stall): boolean =>
   checkIsSupplyChain(service_num) || Boolean(is_flagship || is_gold || renqi || vip_level);
 
-/** The city is told where it isn't the one that the buyer looks round in. */
+/** The city is shown only if it isn't the buyer's current site. */
 export const locationText = (stall: Stall, currentSite?: number | string): string => {
   const isElsewhere = Boolean(stall.zdid && currentSite) && stall.zdid !== currentSite;
   return stallLocation(isElsewhere ? ESiteMap.get(stall.zdid ?? 0) : undefined, stall);

@@ -5,18 +5,18 @@ import * as Theme from '../../../components/theme/Theme';
 import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
 
-/** The other lists follow once the one in sight rests, in milliseconds. */
+/** The other lists are aligned after this many milliseconds without scrolling. */
 const IDLE_DELAY = 50;
 
 /**
- * One head over several lists side by side. It goes away with the first rows of the list in sight, and the others
- * follow so far: whichever comes next begins where the head ends.
+ * A header shared by several lists side by side. It scrolls away with the visible list. The hidden lists are scrolled
+ * by the same distance, so that each begins right below the header when it is shown.
  */
 export class CollapsingHeader {
   readonly scrollY = new Animated.Value(0);
   private lists = new Map<string, RefObject<LongListRef | null>>();
   private activeKey = '';
-  /** As much of the head as can't be seen. */
+  /** How much of the header is scrolled away, in pixels. */
   private hiddenHeight = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -40,12 +40,12 @@ export class CollapsingHeader {
     this.align(key);
   }
 
-  /** Brings a list to its first row, as far as the head allows. */
+  /** Scrolls a list to its first row and keeps the header as it is. */
   scrollToTop(key: string): void {
     this.listRefOf(key).current?.scrollTo(this.hiddenHeight);
   }
 
-  /** For a list that has got something to scroll by. */
+  /** Called when a list has become long enough to scroll. */
   align = (key: string): void => {
     const list = this.listRefOf(key).current;
     if (list && this.isMisaligned(list)) list.scrollTo(this.hiddenHeight);
@@ -68,7 +68,7 @@ export class CollapsingHeader {
     this.runWhenIdle(() => [...this.lists.keys()].filter((key) => key !== this.activeKey).forEach(this.align));
   };
 
-  /** A list too short to be scrolled so far gets the head back. */
+  /** If the list is too short to scroll that far, the header slides back in. */
   private restoreHeader = (): void => {
     const list = this.listRefOf(this.activeKey).current;
     if (!list || !this.isMisaligned(list)) return;

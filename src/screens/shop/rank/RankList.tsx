@@ -17,9 +17,9 @@ interface Props {
   task: ShopRankTask;
   type?: 'small';
   list?: LongListOptions;
-  /** There is something to scroll by. */
+  /** The list is long enough to scroll. */
   onFilled?: () => void;
-  /** Other places than before are shown. */
+  /** Another ranking is shown. */
   onChanged?: () => void;
 }
 

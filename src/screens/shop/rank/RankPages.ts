@@ -9,7 +9,7 @@ import { conditionOf } from './rankings';
 
 const PAGE_SIZE = 20;
 
-/** The places were counted anew since the first page came: more of them would not fit. */
+/** The ranking was updated since the first page was loaded, so that further pages wouldn't match it. */
 export const HAS_UPDATE = 'hasUpdate';
 
 /** Places of a site's rankings that don't say how many they show. */
@@ -39,9 +39,9 @@ export const formatShopRankItem = ({ shopInfo, ...entry }: ShopRankEntry): ShopI
 
 /** The stalls of a ranking, from the first place on. */
 export class RankPages extends Pages<ShopItem, ShopRankTask> {
-  /** Names the count that the places on the screen come from. */
+  /** Identifies the version of the ranking that is shown. */
   private batch?: unknown;
-  /** Told when the places were counted anew. */
+  /** Called when the ranking was updated on the server. */
   onOutdated: () => void = () => undefined;
   protected override readonly failureWords = '获取排行榜失败';
   protected override readonly dropsOldRows = true;

@@ -19,7 +19,7 @@ export interface RankBoard {
 
 export interface Rankings {
   boards: readonly RankBoard[];
-  /** Why a board is missing that the site may have. */
+  /** Set if a board failed to load. */
   failure?: RequestError;
 }
 
@@ -36,14 +36,14 @@ const kinds = [
   { key: '类目榜', name: '类目榜', params: { rankType: 'cateBoard' } },
 ] as const;
 
-/** What stands until it is known which of them a site has. */
+/** Empty boards, shown until the site's own are loaded. */
 export const placeholderBoards: readonly RankBoard[] = kinds.map(({ key }) => ({ key, label: key, tasks: [] }));
 
 const CACHE_OPTIONS = { cache: { maxCacheTimes: 3, expire: 300 } };
 
 export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => formatStrToJson<Condition>(condition);
 
-/** The boards of a site that have a ranking. One that can't be had is left out. */
+/** The boards of a site that have a ranking. Boards that fail to load are left out. */
 export const fetchRankings = async (siteID: number): Promise<Rankings> => {
   let failure: RequestError | undefined;
   const boards = await Promise.all(
@@ -62,7 +62,7 @@ export const fetchRankings = async (siteID: number): Promise<Rankings> => {
   return { boards: boards.filter(({ tasks }) => tasks.length > 0), failure };
 };
 
-/** The rankings of the site that is chosen then. They stay where a later answer lacks some. */
+/** The rankings of the site chosen at that moment. A later answer with failures doesn't replace complete ones. */
 export const rankingsOf = (site: () => number): Resource<Rankings> => {
   const rankings: Resource<Rankings> = new Resource(
     async () => {
@@ -81,7 +81,7 @@ export const isCategoryBoard = ({ key }: RankBoard): boolean => key === '类目�
 export const findBoard = (boards: readonly RankBoard[], rankID: number | string | undefined): BoardKey | undefined =>
   boards.find(({ key, tasks }) => key !== '排行总榜' && tasks.some(({ id }) => String(id) === String(rankID)))?.key;
 
-/** Where a category is ranked: its id stands somewhere in the condition, beside the figures. */
+/** Whether a ranking is for this category: its id may stand in any field of the condition but these two. */
 export const ranksCategory = (task: ShopRankTask, categoryId: number | string): boolean => {
   const { limit: _places, dateRange: _days, ...others } = conditionOf(task);
   return JSON.stringify(others).split(/\D+/).includes(String(categoryId));

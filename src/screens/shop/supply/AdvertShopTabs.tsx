@@ -11,11 +11,11 @@ interface Props {
   shops: readonly SupplyChainAdvertShop[];
   current: number;
   onPress: (index: number) => void;
-  /** While somebody looks through the names, the stalls stand still. */
+  /** Autoplay pauses while the tabs are dragged. */
   onDrag: (isDragged: boolean) => void;
 }
 
-/** So far above the tabs they take presses, too. */
+/** The tabs' touch area extends this far above them. */
 const TOUCH_AREA_ABOVE = 10;
 
 const WIDTH = Theme.SCREEN_WIDTH - 40;

@@ -31,14 +31,14 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
   private adverts = new Resource(() => loadAdvertShopPanels(this.props.zdid), { reloadAfter: 'an hour' });
   private scrollY = new Animated.Value(0);
   private list = createRef<LongListRef>();
-  /** What was found last; nothing after a failure, so that the same words can be sent again. */
+  /** The last keyword searched for; undefined after a failure, so that it can be searched again. */
   private keyword?: string = '';
 
   override componentDidMount(): void {
     this.connect(this.adverts);
   }
 
-  /** Absent until they are known: their place is kept. */
+  /** Absent while loading, when a skeleton reserves their room. */
   private get shops(): readonly SupplyChainAdvertShop[] | undefined {
     const { value, failure } = this.adverts.view;
     return value ?? (failure && []);

@@ -35,7 +35,7 @@ class SupplyGoods extends Pages<GoodsRow, Choice> {
 const order = (name: string, value: Choice['order']): FilterItem => ({ name, values: [{ type: 'order', value }] });
 const newest = order('上新', 'new_desc');
 
-/** Both are called by what they choose, however much of it is chosen. */
+/** Both panels keep their own name in the bar, whatever is selected. */
 const multiSelect = {
   maxSelected: -1,
   numberOfLine: 4,

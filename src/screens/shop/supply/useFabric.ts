@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { fetchFabric } from './fetchFabric';
 
-/** Cards that only pass by ask for nothing. */
+/** Cards that are only scrolled past load nothing. */
 const LOAD_DELAY = 200;
 
 export const useFabric = (gid: number): string => {

@@ -16,7 +16,7 @@ export interface RecordQuery {
   status?: number;
   /** An item number. */
   keyword?: string;
-  /** Nothing for the last 90 days, which are others tomorrow. */
+  /** Absent for the last 90 days, a period that moves with today. */
   days?: RecordDays;
 }
 

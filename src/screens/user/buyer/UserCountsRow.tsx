@@ -11,7 +11,7 @@ export const UserCountsRow = () => {
   const { balance, upload_record, browse_history } = useStored(STATEKEYS.USER_COUNT) ?? {};
   const followed = useStored(STATEKEYS.USER_COLLECTS_GOODS)?.length;
   const isSignedIn = Boolean(useStored(STATEKEYS.USER_INFO)?.id);
-  /** A zero would say that there is nothing. */
+  /** 0 would look like a loaded value. */
   const unknown = isSignedIn ? '--' : 0;
   const cells = [
     ['钱包', isSignedIn && balance === undefined ? unknown : formatePrice(balance), 'ROUTES_USER_BALANCE'],

@@ -6,7 +6,7 @@ import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { monotonicNow } from '../../../platform/monotonicClock';
 
 const HEIGHT = 44.5;
-/** After a fold the list jumps by the bar's height: for this long its movements say nothing about the finger. */
+/** Folding moves the list by the bar's height, so scroll events are ignored for this many milliseconds. */
 const IGNORED_SCROLL_TIME = 500;
 
 /** Whether a bar above lists is folded away: it goes while a list is scrolled down, and is back on the way up. */
@@ -24,7 +24,7 @@ export class Folding {
     this.fold(distance > 0 && offset > HEIGHT);
   };
 
-  /** Another list comes into sight, at a place of its own. */
+  /** Called when another list is shown. */
   open = (): void => this.fold(false);
 
   private fold(isFolded: boolean): void {

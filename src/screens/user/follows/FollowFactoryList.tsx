@@ -4,7 +4,7 @@ import { factoryResults } from '../../../filters/factory/factoryResults';
 import { FilteredList } from '../../../filters/results/FilteredList';
 import { itemsOf } from '../../../filters/state/sectionsOf';
 
-/** All of them are the user's own: there is no order that shows those. */
+/** Without the option "我的收藏": all of these are followed. */
 const orders = { ...sortFilterPanel, items: itemsOf(sortFilterPanel).slice(0, 2) };
 
 const withOwnOrders = (panels: readonly FilterPanel[]): FilterPanel[] =>
@@ -22,7 +22,7 @@ const followedFactories: typeof factoryResults = {
   },
 };
 
-/** The factories that the user has collected. One that is given up stays until the list is read again. */
+/** The factories that the user follows. An unfollowed one stays until the list is reloaded. */
 export const FollowFactoryList = ({ keyword = '' }: { keyword?: string }) => (
   <FilteredList key={keyword} kind={followedFactories} keyword={keyword} />
 );

@@ -8,7 +8,7 @@ export interface FollowChoice<Sort extends string = string> {
   sort?: Sort;
 }
 
-/** The user's follows of one kind. Those made or ended elsewhere come and go by themselves. */
+/** The user's follows of one kind. They are updated when something is followed or unfollowed on another screen. */
 export abstract class FollowedPages<Row, Choice extends FollowChoice> extends ShrinkingPages<Row, Choice> {
   protected override readonly pageSize = 10;
   protected override readonly dropsOldRows = true;
@@ -21,7 +21,7 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     super(choice);
   }
 
-  /** A page that lacks some of its follows needn't be the last: more may be counted. */
+  /** A page that isn't full needn't be the last one: deleted goods and stalls still count. */
   protected isLast(page: number, { items, total }: { items: readonly unknown[]; total: number }): boolean {
     return items.length === 0 || (items.length < this.pageSize && page * this.pageSize >= (total || 0));
   }

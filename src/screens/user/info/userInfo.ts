@@ -37,7 +37,7 @@ export const refreshCounters = async (): Promise<void> => {
   refreshBadges();
 };
 
-/** Who acts as a stall that isn't theirs any more is a buyer again. */
+/** Switches back to the buyer's role if the selected stall no longer belongs to the user. */
 const resetRoleOfLostStall = (): void => {
   const isLost = !Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
   if (isLost && Store.get(STATEKEYS.USER_SELECTED_ROLE) === USER_ROLE.shop) {

@@ -15,11 +15,11 @@ import { ShopFunctionMenu } from './ShopFunctionMenu';
 interface Props {
   /** The acting stall. */
   shopInfo: ChartStall;
-  /** Counts how often the page was pulled: with each everything is loaded anew. */
+  /** Counts the pulls to refresh; each reloads all parts. */
   refreshes: number;
 }
 
-/** Stands where one will be whose code is still on its way. */
+/** A skeleton for a card whose code is still loading. */
 const Card = ({ height, lines }: { height: number; lines: readonly number[] }) => (
   <View style={[styles.card, { height }]}>
     <Skeleton>

@@ -16,7 +16,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** As whom the app acts. */
+/** The current role: the user or one of their stalls. */
 export const UserInfoRow = ({ record, onPress }: Props) => {
   const info = processInfo(record);
   const stall = record && isStall(record) ? record.sid : undefined;

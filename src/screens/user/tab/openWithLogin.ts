@@ -5,7 +5,7 @@ import { ensureLogin } from '../../../utils/user/ensureLogin';
 /** For what needs an account: a guest gets there by the login. */
 export const withLogin = (action: () => unknown) => async (): Promise<void> => {
   if (!(await ensureLogin())) return;
-  // A login that has just closed is still on its way out.
+  // The login screen may still be closing.
   await Navigator.checkTransition();
   await action();
 };

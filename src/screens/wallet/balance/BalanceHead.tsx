@@ -19,7 +19,7 @@ const fontSizeFor = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH -
 
 interface Props {
   onTransfer: () => void;
-  /** Given, where the figures couldn't be had. */
+  /** Present when the amounts couldn't be loaded. */
   onRetry?: () => unknown;
 }
 
@@ -29,7 +29,7 @@ export const BalanceHead = ({ onTransfer, onRetry }: Props) => {
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};
   const usable = usableYuan(count);
   const text = formatPrice(usable);
-  /** A zero would say that there is nothing. Where the figures can't be had, the notice says that. */
+  /** While loading, a 0 would look like an empty wallet. After a failure the notice explains it. */
   const isLoading = count?.balance === undefined && !onRetry;
   return (
     <View style={styles.head}>

@@ -50,7 +50,7 @@ const hasAccount = async (): Promise<boolean> => {
   );
 };
 
-/** The way to a withdrawal, or to what is missing for one. */
+/** Opens the withdrawal, or the step that is still missing for it. */
 export const openWithdrawal = async (): Promise<void> => {
   Toast.loading('加载中', 10);
   try {

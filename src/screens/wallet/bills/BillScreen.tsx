@@ -8,7 +8,7 @@ interface Props {
   title: string;
   /** Leads to the bills of the other service. */
   onSwitch: () => void;
-  /** Hears where the switch is. */
+  /** For the hint that points at the switch. */
   switchRef?: Ref<View>;
   children: ReactNode;
 }

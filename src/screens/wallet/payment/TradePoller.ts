@@ -4,9 +4,9 @@ import { isEnded, isPaid } from './trades';
 
 export interface TradeView {
   trade?: TradeRecord;
-  /** Until the payer is led on. */
+  /** Until the result page closes by itself. */
   seconds: number;
-  /** It takes so long that nobody should have to wait for it. */
+  /** The result takes so long that the payer may leave. */
   isSlow: boolean;
 }
 
@@ -22,7 +22,7 @@ const PAUSE = 500;
 const SLOW_AFTER = 10000;
 const SECOND = 1000;
 
-/** Asks for a trade until the server knows its end. Nothing else makes it a paid one. */
+/** Polls a trade until the server reports its final status: only the server decides whether it is paid. */
 export class TradePoller {
   view: TradeView = { seconds: 5, isSlow: false };
   private timers = new Set<ReturnType<typeof setTimeout>>();
@@ -47,7 +47,7 @@ export class TradePoller {
     this.timers.add(setTimeout(action, milliseconds));
   }
 
-  /** An answer that can't be had says nothing about the payment: it is asked again. */
+  /** A failed request says nothing about the payment, so polling goes on. */
   private async poll(read: () => Promise<{ data: TradeRecord }>, pause: number): Promise<void> {
     const trade = await read().then(
       ({ data }) => data,

@@ -37,7 +37,7 @@ type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
 type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
 type PendingPayment = Pick<Params, 'tradeId' | 'onFinish'>;
 
-/** Leads a payer on. What was paid shows on the screens that they come back to. */
+/** Refreshes what the payment has changed and opens the next screen. */
 export const continueAfterPayment = async (
   trade: TradeRecord,
   { backRoute, backRouteParams = {} }: Target,
@@ -50,10 +50,10 @@ export const continueAfterPayment = async (
   else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };
 
-/** Seconds between the looks at a trade that nobody waits for any more. */
+/** Seconds between the checks of a trade after the payer has left. */
 const RETRY_DELAYS = [5, 10, 20, 40, 60, 120];
 
-/** What has been paid must hear of it all the same: else it would be asked for again. */
+/** Calls `onFinish` even if the payer has left: otherwise they would be asked to pay again. */
 const finishInBackground = async (id: string, onFinish: () => unknown): Promise<void> => {
   for (const seconds of RETRY_DELAYS) {
     await delayPromise(seconds * 1000);

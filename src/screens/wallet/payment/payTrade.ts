@@ -19,7 +19,7 @@ import { tradesAtAlipay } from './tradesAtAlipay';
 
 const fetchIsPaid = async (id: string): Promise<boolean> => isPaid((await ApiClient.pay.queryTrade({ id })).data);
 
-/** Undefined where the server can't be asked. */
+/** Undefined if the server can't be reached. */
 export const isPaidOnServer = async (
   id: string,
   request: (read: () => Promise<boolean>) => Promise<boolean> = retryOnNetworkError,

@@ -15,7 +15,7 @@ interface AlipayTrade {
   isTaken: boolean;
 }
 
-/** Who hasn't paid there within these milliseconds, or hasn't been heard of since, may pay in another way. */
+/** After this many milliseconds without a result, the same may be paid for in another way. */
 const LONGEST_VISIT = 5 * 60_000;
 
 const entry = (): PendingEntry<AlipayTrade[]> => new PendingEntry('trades at alipay');
@@ -40,7 +40,10 @@ export const tradesAtAlipay = {
 
   remove: async (id: string): Promise<void> => entry().write(await without(id)),
 
-  /** The one that may still pay for the same. Alipay itself may have `again`: it takes each trade once. */
+  /**
+   * Finds a trade that may still pay for the same. `exceptId` can be opened at Alipay again, which accepts each trade
+   * only once.
+   */
   find: async (pays: readonly string[], exceptId?: string): Promise<AlipayTrade | undefined> => {
     for (const trade of (await entry().read()) ?? []) {
       if (trade.id === exceptId || !trade.pays.some((one) => pays.includes(one))) continue;

@@ -17,7 +17,7 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
     `add account ${account}`,
   )();
   const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;
-  // Where the others couldn't be had so far, the new one would pass for the only one.
+  // If the others aren't loaded yet, the new one alone would look like the whole list.
   if (Store.get(stateKey)) Store.updateUniqueList({ stateKey, uniqueKey: 'id', payload: [added], type: 'push' });
   else Store.update(stateKey, await fetchAccounts().catch(() => [added]));
   return added;

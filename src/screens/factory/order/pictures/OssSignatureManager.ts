@@ -2,16 +2,16 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { OssFormToken } from '../../../../framework/api/records/factory';
 import { serverTime } from '../../../../framework/date/serverTime';
 
-/** What the platform allows, and where the pictures of one form belong. */
+/** The upload token, and the resource that a form's pictures belong to. */
 export interface UploadPermission {
   resourceId: number;
   token: OssFormToken;
 }
 
-/** A leave isn't used in its last minute: the picture has to arrive in time. */
+/** A permission isn't used in its last minute, because the upload has to end before it expires. */
 const EXPIRY_MARGIN = 60_000;
 
-/** Asks the platform for the leave to store pictures. All pictures of a form share it while it holds. */
+/** Fetches the permission to upload pictures. All pictures of a form share it until it expires. */
 export class OssSignatureManager {
   private resourceId?: number;
   private permission?: Promise<UploadPermission>;
@@ -25,7 +25,7 @@ export class OssSignatureManager {
     return this.permission;
   }
 
-  /** After a failure: the leave may have run out. */
+  /** Called after a failure, because the permission may have expired. */
   clear(): void {
     this.permission = undefined;
   }

@@ -23,16 +23,16 @@ interface Options extends Visit {
   storeKey: string;
   /** The stall, where the tapped card knew it. */
   stall?: { sid?: number; zdid?: number };
-  /** The tapped card's title stands, below the banner of this site. */
+  /** Set if the page already shows the tapped card's title, below this site's banner. */
   bannerSite?: number;
   show: (update: Partial<GoodsPage>) => void;
-  /** The requests start with the page; what they bring waits until it has slid in. */
+  /** Requests start at once, but their results are shown only after the page transition. */
   untilTransitionEnd?: () => Promise<void>;
-  /** Nothing more is on its way that could move the page. */
+  /** Everything that could move the layout has been loaded. */
   onComplete?: () => void;
 }
 
-/** How long the page waits for what is less important, so that it needn't make room for it afterwards. */
+/** The maximum wait for less important parts, which would move the layout if they came later, in milliseconds. */
 const MAX_WAIT = { banner: 300, rest: 1000 };
 
 const postGoodsBrowse = async (gid: number): Promise<void> => {
@@ -47,7 +47,7 @@ const postGoodsBrowse = async (gid: number): Promise<void> => {
 /** The network or the servers, not the goods, are to blame: another try may help. */
 const isOutage = (error: unknown): boolean => typeOfError(toRequestError(error).code) !== 'default';
 
-/** The login had ended, and its user doesn't want another now. */
+/** The login had expired, and the user closed the login screen. */
 const isLoginClosed = (error: unknown): boolean =>
   toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
 
@@ -59,7 +59,7 @@ const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
  * of its operations fails; what goes wrong is told by `show`.
  */
 export class GoodsLoader {
-  /** The last load of each kind: answers to an earlier one change nothing. */
+  /** The number of the latest load of each kind; answers to earlier ones are ignored. */
   private readonly latestLoads = { detail: 0, description: 0 };
   private isRetriedAsGuest = false;
   private bannerSite?: number;
@@ -89,9 +89,9 @@ export class GoodsLoader {
       const info = await retryOnNetworkError(() => fetchItemInfo(id, this.options));
       if (!isCurrent()) return;
       if (!info) return show({ isFailed: true, isGoodsNotExist: true });
-      // A phone asks only a few things at a time, and without its stall nothing of the goods can be shown.
+      // Requested first: phones send only a few requests at a time, and nothing can be shown without the stall.
       const stall = this.loadStall(info, isCurrent);
-      // Whoever comes back to the page isn't told what couldn't be brought up to date.
+      // Failures of a background refresh aren't reported.
       const related = fetchRelated(info, () => isCurrent() && !this.isComplete);
       const shopInfo = await stall;
       const banner = await this.findBanner(info, related);
@@ -113,13 +113,13 @@ export class GoodsLoader {
     }
   }
 
-  /** Its answer is on the way already when the goods' own record asks for it: they share it. */
+  /** Starts the stall's request early; `loadStall` then shares its answer. */
   private prefetchStall(): void {
     const { sid, zdid } = this.options.stall ?? {};
     if (sid && zdid) fetchShopDetail({ sid, zdid }).catch(() => undefined);
   }
 
-  /** Nothing where one would push away what the thumb is about to press: the next goods have it at once. */
+  /** No banner if it came too late, because it would move the buttons below; the next goods page shows it at once. */
   private async findBanner(
     { zdid }: GoodsInfo,
     { banners }: Related,
@@ -141,7 +141,7 @@ export class GoodsLoader {
     }
   }
 
-  /** What an earlier visit brought is better than an error page. */
+  /** Shows the stored goods of an earlier visit instead of an error page. */
   private showStoredGoods(id: number | string, error: unknown): void {
     const stored = Store.get(goodsDetailKey(id));
     if (!stored?.gid) {
@@ -202,7 +202,7 @@ export class GoodsLoader {
     return Store.get(goodsDetailKey(this.options.storeKey));
   }
 
-  /** Under both its keys. */
+  /** Stores the goods by page and by id. */
   private storeGoods(goods: LoadedGoods): void {
     Store.update(goodsDetailKey(this.options.storeKey), goods);
     Store.update(goodsDetailKey(goods.gid), goods);

@@ -10,13 +10,13 @@ const CACHE = { maxCacheTimes: 3, expire: 300 };
 const banners = new Map<number, Advert[]>();
 const ratios = new Map<string, number>();
 
-/** What the pages of a site's goods show from their first picture on: later it would push the price away. */
+/** Banners that a page can show from its first paint on; later they would move the price. */
 export const cachedBanners = (zdid: number): Advert[] | undefined => banners.get(zdid);
 
 /** Width by height of a banner that has been measured. */
 export const bannerRatio = (address = ''): number | undefined => ratios.get(address);
 
-/** Once in a run of the app. Never fails: a picture that can't be had stays unknown. */
+/** Once per run of the app. Never rejects: without its size the banner isn't shown. */
 const measureBanner = async (address: string): Promise<void> => {
   if (ratios.has(address)) return;
   await new Promise<void>((resolve) => {
@@ -28,7 +28,7 @@ const measureBanner = async (address: string): Promise<void> => {
   });
 };
 
-/** With the banner measured: a place of the wrong height would make the page jump. */
+/** Measures the banner, too: with a wrong height the page would jump. */
 export const fetchBanners = async (zdid: number): Promise<Advert[]> => {
   const query = { title: 'activity-banner', site_id: zdid, page_type: 'app', pageSize: ALL } as const;
   const answer = zdid ? await getMobileAdvert(query, { cache: CACHE }) : undefined;

@@ -24,7 +24,7 @@ const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean
   }
 };
 
-/** What makes an order of the goods cheaper, as far as it can be had: the page keeps what it knew of the rest. */
+/** The discounts on the goods. Those that fail to load are left out, so that the page keeps their last value. */
 export const fetchDiscounts = async (
   { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
   shouldReportFailure: () => boolean,

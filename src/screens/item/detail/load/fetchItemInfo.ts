@@ -16,7 +16,7 @@ export interface Visit {
 /** A goods without its stall. */
 export type GoodsInfo = Omit<LoadedGoods, 'shopInfo'>;
 
-/** Nothing when there is no such goods. One off the shelf comes all the same, with a failure. */
+/** Undefined if the goods don't exist. Goods off the shelf come in the data of an error response. */
 export const fetchItemInfo = async (
   id: number | string,
   { spm = '', channel = '' }: Visit,

@@ -19,8 +19,9 @@ export interface Related {
 }
 
 /**
- * Asks at once for everything that needs no more than the goods' own record, while its stall is still on the way: in a
- * market hall each round of requests counts. A phone sends only a few at a time, so what matters most comes first. None of the promises fails.
+ * Starts all requests that only need the goods' record while the stall is still loading, because each round trip counts
+ * on a slow network. Phones send only a few requests at a time, so the most important come first. None of the promises
+ * rejects.
  */
 export const fetchRelated = (info: GoodsInfo, shouldReportFailure: () => boolean): Related => ({
   sku: getItemSku(info.gid_unique).then(

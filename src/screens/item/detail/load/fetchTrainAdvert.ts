@@ -3,7 +3,7 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 
 const CACHE = { maxCacheTimes: 3, expire: 300 };
-/** Stalls of the top level see only their like beside their goods. */
+/** Goods of top-level stalls show only adverts of other top-level stalls. */
 const TOP_LEVEL = 4;
 
 export const isTopLevel = ({ vip_level }: ShopDetail): boolean => Number(vip_level) === TOP_LEVEL;

@@ -126,7 +126,7 @@ const styles = Theme.createStyle({
     ...(!Theme.isEnlarged && { height: PRICE_LINE }),
   },
   tierTags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 4 },
-  // The points tip reaches over the line below.
+  // Above the next line, which the points tip overlaps.
   titleRow: { zIndex: 1 },
   points: { position: 'absolute', top: 37, right: -16 },
   pointsPicture: { width: 111, height: 37 },

@@ -6,10 +6,10 @@ import { pageHistory } from '../../../../utils/item/pageHistory';
 import { ensureLogin } from '../../../../utils/user/ensureLogin';
 import { waitForGoods } from './waitForGoods';
 
-/** Colours and sizes are there, and whether the goods can be ordered. */
+/** Whether everything that the sheet needs is loaded. */
 const isComplete = (goods?: LoadedGoods): boolean => Boolean(goods?.sku) && goods?.is_pre_sale !== undefined;
 
-/** Fails when `loading` ends without goods. */
+/** Rejects if `loading` ends without goods. */
 const loadGoods = async (storeKey: string, loading?: Promise<void>): Promise<LoadedGoods> => {
   const goods = await waitForGoods(storeKey, isComplete, loading);
   if (!goods) throw new Error('获取宝贝数据失败');

@@ -26,7 +26,7 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
 /** Milliseconds. */
 const MAX_WAIT = 10_000;
 
-/** On a bad network people press before the page has what the press needs. Nothing when it doesn't come. */
+/** Waits for a part that isn't loaded yet when its button is pressed. Undefined if it can't be loaded. */
 const waitForPart = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<LoadedGoods | undefined> => {
   const isGone = (): boolean => !pageHistory.routes.includes(storeKey);
   let goods = goodsOf(storeKey) as LoadedGoods;

@@ -11,7 +11,7 @@ import { tipKeys } from '../../../../parts/guidance/tipKeys';
 const isOnTop = (routeKey: string): boolean =>
   Navigator.getNavigationState().routes?.at(-1)?.key === routeKey && !isModalOpen();
 
-/** Pictures above the button may still be growing. */
+/** How long the button must not move before the tip is shown, in milliseconds: pictures above it may still load. */
 const STILL_TIME = 300;
 const MAX_WAIT = 3000;
 
@@ -28,7 +28,7 @@ const waitUntilStill = async (icon: RefObject<View | null>): Promise<ScreenRect 
   return undefined;
 };
 
-/** Somebody may have scrolled on. */
+/** Whether the button is still visible: the user may have scrolled. */
 const isInSight = ({ top }: ScreenRect): boolean => top > Theme.TOP_OFFSET + 40 && top < Theme.SCREEN_HEIGHT - 100;
 
 /** Points once to the share button. */

@@ -1,7 +1,7 @@
 import { Store } from '../../../../framework/store/Store';
 import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
 
-/** The goods of a page as soon as they have what is wanted, or as they are when `end` has come. */
+/** Resolves with the goods of a page once they satisfy `isEnough`, or as they are when `end` settles. */
 export const waitForGoods = async (
   storeKey: string,
   isEnough: (goods?: LoadedGoods) => boolean,

@@ -16,7 +16,7 @@ interface Props {
   onTip: () => void;
 }
 
-/** How far a stall has come, and what it can spend. */
+/** A stall's level, and the points it can spend. */
 export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) => {
   const { level, accumulatedPoints, currentPoints, shopID } = points;
   const { badge, ground, bar, text } = tierOf(level);

@@ -1,9 +1,9 @@
 import type { PointsInfo, PointsLevel } from '../../../../framework/api/records/points';
 
 interface LevelProgress {
-  /** Of the way to the next level, from 0 to 1. */
+  /** Progress towards the next level, from 0 to 1. */
   ratio: number;
-  /** Points that the next level still takes; nothing where none follows. */
+  /** Points missing for the next level; absent at the highest. */
   remaining?: number;
 }
 

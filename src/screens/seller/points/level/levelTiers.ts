@@ -20,7 +20,7 @@ export interface LevelTier {
 
 const none: LevelTier = { badge: points_level, ground: points_level_bg, bar: '#FFF1B6', text: '#999999' };
 
-/** The highest first, by the level from which on they count. */
+/** Highest first, each with its lowest level. */
 const tiers: readonly [from: number, tier: LevelTier][] = [
   [16, { badge: points_level16_20, ground: points_level16_20_bg, bar: '#FFF1B6', text: '#F3A800' }],
   [11, { badge: points_level11_15, ground: points_level11_15_bg, bar: '#FFE5D3', text: '#E4A48C' }],

@@ -12,7 +12,7 @@ const fetchLevels = async () => {
   return data.items;
 };
 
-/** The levels that stalls can reach, read once in a run unless somebody asks for them again. */
+/** The levels that stalls can reach, loaded once per run unless refreshed. */
 export const useLevels = () => {
   const levels = useStored(POINTS_LEVEL_CONFIG);
   const loadedLevels = levels?.length ? levels : undefined;

@@ -1,7 +1,7 @@
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
 import type { PageQuery } from '../../../../framework/api/records/paging';
 
-/** Something to be had for points, an advert slot for some days or some pieces of a gift. */
+/** An advert slot or a gift that can be bought with points. */
 export interface Offer {
   id: number;
   name: string;
@@ -13,20 +13,20 @@ export interface Offer {
   rule: string;
   minCount: number;
   maxCount: number;
-  /** How many stalls or pieces are still served. */
+  /** Slots or pieces still available. */
   remaining: number;
   isWithdrawn: boolean;
   /** A slot that the stall fills itself. */
   isFilledByStall?: boolean;
   /** Whether the server lets this stall have it. */
   canBuy: boolean;
-  /** The days or pieces that are asked for. */
+  /** Days or pieces that the owner has chosen. */
   count: number;
 }
 
 type ListedOffer = Omit<Offer, 'canBuy' | 'count'>;
 
-/** What makes one kind of offers. */
+/** How one kind of offer is fetched and bought. */
 export interface OfferKind {
   unit: '天' | '份';
   failureText: string;
@@ -34,13 +34,13 @@ export interface OfferKind {
   fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly ListedOffer[]>;
   /** Which of these the stall may have. */
   fetchAllowedIds: (shopID: number, ids: number[]) => Promise<readonly number[]>;
-  /** Takes the points, and gives the id of what was bought. */
+  /** Spends the points and returns the id of the purchase. */
   buy: (shopID: number, offer: Offer) => Promise<number>;
   /** Whether a change of the stall's points paid for this. */
   isPaymentFor: (entry: PointsLogEntry, offer: Pick<Offer, 'name' | 'count'>) => boolean;
-  /** The id of what such a change bought; nothing where it can't be had. */
+  /** The id of the purchase that a points log entry paid for. */
   findPurchaseId: (shopID: number, offer: Pick<Offer, 'id'>, entry: PointsLogEntry) => Promise<number | undefined>;
-  /** How many fewer there are afterwards. */
+  /** How much an exchange reduces `remaining`. */
   usedStock: (offer: Offer) => number;
   warning: (offer: Offer) => string;
 }

@@ -33,7 +33,7 @@ export class OfferPages extends Pages<Offer> {
     this.updateRows((rows) => rows.map((row) => (row.id === id ? { ...row, ...change(row) } : row)));
   }
 
-  /** After an exchange: one fewer, and perhaps none more for this stall. */
+  /** After an exchange: reduces the stock, and checks whether the stall may buy again. */
   async updateAfterExchange(offer: Offer): Promise<void> {
     const usedStock = this.kind.usedStock(offer);
     this.update(offer, ({ remaining }) => ({ remaining: Math.max(0, remaining - usedStock) }));
@@ -41,7 +41,7 @@ export class OfferPages extends Pages<Offer> {
       const allowed = await this.kind.fetchAllowedIds(this.shopId, [offer.id]);
       this.update(offer, () => ({ canBuy: allowed.includes(offer.id) }));
     } catch (error) {
-      // The exchange stands. The server says no should the stall try again without a right to it.
+      // The exchange itself was successful, and the server rejects another one that isn't allowed.
       console.log('兑换资格未更新', error);
     }
   }

@@ -29,7 +29,7 @@ const showCode = (code?: number): void =>
   });
 
 const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeRequest): Promise<void> => {
-  // Until it is over: somebody who waits must not begin another one.
+  // No timeout: no second exchange may start before this one has ended.
   Toast.loading('兑换中', 0);
   try {
     const { id } = await exchange(offers.kind, shopId, offer);
@@ -54,7 +54,7 @@ const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeReques
   }
 };
 
-/** Exchanges points for an offer, if the stall may have it and its owner says so once more. */
+/** Exchanges points for an offer after the owner has confirmed it, or says why the stall can't have it. */
 export const confirmExchange = (request: ExchangeRequest, points: PointsInfo): void => {
   const { offer, offers } = request;
   const refusal = findExchangeObstacle(offer, points);

@@ -5,7 +5,7 @@ import { PendingOperation } from '../../../../utils/pending/PendingOperation';
 import type { Offer, OfferKind } from './Offer';
 
 interface SentExchange {
-  /** The changes of the stall's points that were there before. */
+  /** Ids of the log entries that existed before the exchange. */
   known: number[];
   name: string;
   count: number;

@@ -4,7 +4,7 @@ import { costOf, type Offer } from './Offer';
 /** Said to stalls without a level. */
 export const NOT_A_VIP = '抱歉您不是vip客户, 请联系客服开通';
 
-/** Why a stall can't have what it asks for; nothing where it can. */
+/** Why the stall can't have this offer; undefined if it can. */
 export const findExchangeObstacle = (offer: Offer, { level, currentPoints }: PointsInfo): string | undefined => {
   if (!offer.canBuy) return '无兑换次数';
   if (offer.isWithdrawn) return '已下架';

@@ -15,5 +15,5 @@ export const findSaleObstacle = (
   return sku?.items?.length && sku.total_num === 0 ? '全部规格暂时缺货' : undefined;
 };
 
-/** The usual offer stands until it is known that nobody ships for the stall. */
+/** True until it is known that no team ships for the stall. */
 export const canAddToCart = (goods: Partial<LoadedGoods>): boolean => !isDropshipKnown(goods) || isDropshipReady(goods);

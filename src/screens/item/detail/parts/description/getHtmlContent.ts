@@ -21,7 +21,7 @@ const policy = [
   "form-action 'none'",
 ].join('; ');
 
-/** What a policy doesn't forbid: links, and a page that moves on by itself. */
+/** Removes what the policy can't forbid: links and meta redirects. */
 const withoutNavigation = (html: string): string =>
   html.replace(/\bhref\s*=/gi, 'title=').replace(/<meta\b/gi, '<x-meta');
 

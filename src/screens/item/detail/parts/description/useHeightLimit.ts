@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import * as Theme from '../../../../../components/theme/Theme';
 
 const STEP = 3 * Theme.SCREEN_HEIGHT;
-/** How near to the top of the screen the end of the view may come. */
+/** The view grows when its end comes this close to the top of the screen. */
 const LOAD_AHEAD = 2.5 * Theme.SCREEN_HEIGHT;
 const CHECK_INTERVAL = 300;
 
