@@ -20,9 +20,9 @@ const withRoom = async (folder, work) => {
   const sandbox = new Sandbox({ scenario: 'buyer' });
   const server = await serve(sandbox, 0, folder);
   const talk = (from, count) => {
-    const { remarks } = findRoom(sandbox.world, ROOM);
+    const { comments } = findRoom(sandbox.world, ROOM);
     for (let place = from; place < from + count; place += 1)
-      remarks.push({ kind: 'normal', nick: `买家${place}`, text: `第${place}条${'，有现货吗'.repeat(place % 4)}` });
+      comments.push({ kind: 'normal', nick: `买家${place}`, text: `第${place}条${'，有现货吗'.repeat(place % 4)}` });
   };
   try {
     return await work(`http://localhost:${server.address().port}`, talk);
