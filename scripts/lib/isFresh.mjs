@@ -14,6 +14,7 @@ const sources = [
   'scripts/lib/contextSearch.cjs',
   'scripts/lib/findMeasuredValues.cjs',
   'scripts/lib/libraryModules.cjs',
+  'scripts/lib/listDrawing.cjs',
   'scripts/lib/measuredValues.cjs',
   'scripts/lib/splitSharedCode.cjs',
   'scripts/lib/usedParts.cjs',

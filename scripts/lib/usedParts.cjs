@@ -4,6 +4,7 @@ const { createRequire } = require('node:module');
 const { dirname, resolve } = require('node:path');
 const { buildSync } = require('esbuild');
 const { withShorterSearch } = require('./contextSearch.cjs');
+const { withFewerDrawings } = require('./listDrawing.cjs');
 
 const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
 
@@ -13,6 +14,7 @@ const { exportedValues } = require('./findMeasuredValues.cjs');
 const measuredValues = require.resolve('./measuredValues.cjs');
 const findMeasuredValues = require.resolve('./findMeasuredValues.cjs');
 const contextSearch = require.resolve('./contextSearch.cjs');
+const listDrawing = require.resolve('./listDrawing.cjs');
 
 /**
  * The bundler takes whole modules. Each of these files names what is used of a library whose modules hold much more: it
@@ -33,7 +35,7 @@ const withParts = (src, file) =>
 
 exports.transform = (input) => {
   const file = resolve(root, input.filename);
-  const src = files.includes(file) ? withParts(input.src, file) : withShorterSearch(input.src, file);
+  const src = files.includes(file) ? withParts(input.src, file) : withFewerDrawings(withShorterSearch(input.src, file), file);
   // Browsers keep the size of their frame.
   const own = input.options.platform === 'web' ? [] : [measuredValues];
   return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
@@ -47,5 +49,6 @@ exports.getCacheKey = (options) =>
     .update(readFileSync(measuredValues))
     .update(readFileSync(findMeasuredValues))
     .update(readFileSync(contextSearch))
+    .update(readFileSync(listDrawing))
     .update([...exportedValues].join())
     .digest('hex');
