@@ -35,7 +35,9 @@ const withParts = (src, file) =>
 
 exports.transform = (input) => {
   const file = resolve(root, input.filename);
-  const src = files.includes(file) ? withParts(input.src, file) : withFewerDrawings(withShorterSearch(input.src, file), file);
+  const src = files.includes(file)
+    ? withParts(input.src, file)
+    : withFewerDrawings(withShorterSearch(input.src, file), file);
   // Browsers keep the size of their frame.
   const own = input.options.platform === 'web' ? [] : [measuredValues];
   return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
