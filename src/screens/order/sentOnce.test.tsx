@@ -24,7 +24,7 @@ import RefundDetailScreen from './afterSale/refund/RefundDetailScreen';
 import ReturnConfirmScreen from './afterSale/return/ReturnConfirmScreen';
 import ReturnDetailScreen from './afterSale/return/ReturnDetailScreen';
 import { cancelOrder, confirmReceipt } from './actions/orderActions';
-import { takeWaybillEarly } from './actions/takeWaybillEarly';
+import { prepayWaybill } from './actions/prepayWaybill';
 import { getOrderDetail } from '../../utils/order/getOrderDetail';
 
 const sandbox = startSandbox();
@@ -125,7 +125,7 @@ const roads: Road[] = [
     open: async () => show(),
     send: async ({ id }) => {
       const order = await getOrderDetail(id);
-      for (const pkg of order.pkgs) void takeWaybillEarly(order, pkg);
+      for (const pkg of order.pkgs) void prepayWaybill(order, pkg);
       await press('确定');
     },
     isDone: ({ parcels }) => parcels[0]?.expressNo !== '',

@@ -1,15 +1,15 @@
 import Svg, { Rect } from 'react-native-svg';
 import * as Theme from '../../../components/theme/Theme';
-import { barsOf, code128 } from './code128';
+import { toBars, code128 } from './code128';
 
 const HEIGHT = 85;
-const MODULE = 1.8;
+const MODULE_WIDTH = 1.8;
 /** A scanner needs some white at both ends. */
-const MOST = 280 - 2 * 16;
+const MAX_WIDTH = 280 - 2 * 16;
 
 /** A text as bars for a scanner. */
 export const BarCode = ({ text }: { text: string }) => {
-  const bars = barsOf(code128(text) ?? []);
+  const bars = toBars(code128(text) ?? []);
   const last = bars.at(-1);
   if (!last) return null;
   const modules = last.x + last.width;
@@ -18,7 +18,7 @@ export const BarCode = ({ text }: { text: string }) => {
       accessible
       role="img"
       aria-label={`条形码 ${text}`}
-      width={Math.min(modules * MODULE, MOST)}
+      width={Math.min(modules * MODULE_WIDTH, MAX_WIDTH)}
       height={HEIGHT}
       viewBox={`0 0 ${modules} 1`}
       preserveAspectRatio="none"

@@ -3,19 +3,19 @@ import { Button } from '../../../components/form/Button';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderButton } from './buttonTable';
 
-interface Props<Act extends string> {
-  buttons: readonly OrderButton<Act>[];
-  onPress: (act: Act) => unknown;
+interface Props<Action extends string> {
+  buttons: readonly OrderButton<Action>[];
+  onPress: (action: Action) => unknown;
 }
 
 /** What can be done with an order now. Buttons that don't fit make a second row. */
-export const OrderButtons = <Act extends string>({ buttons, onPress }: Props<Act>) => (
+export const OrderButtons = <Action extends string>({ buttons, onPress }: Props<Action>) => (
   <View style={styles.row}>
-    {buttons.map(({ act, text, isMain, isFaint }) => (
+    {buttons.map(({ action, text, isMain, isFaint }) => (
       <Button
-        key={act}
+        key={action}
         minTouchSize={40}
-        onPress={() => onPress(act)}
+        onPress={() => onPress(action)}
         style={[styles.button, isMain && styles.main]}
         childrenStyle={[isMain && styles.mainText, isFaint && styles.faint]}
       >

@@ -14,7 +14,7 @@ import {
 import { checkSupportPreExpressNum } from '../../../utils/order/waybill/checkSupportPreExpressNum';
 import { fenText } from '../../../utils/money/fenText';
 
-export type OrderAct =
+export type OrderAction =
   | 'pickingCode'
   | 'detail'
   | 'contact'
@@ -28,8 +28,8 @@ export type OrderAct =
   | 'payDifference'
   | 'waybill';
 
-export interface OrderButton<Act extends string = OrderAct> {
-  act: Act;
+export interface OrderButton<Action extends string = OrderAction> {
+  action: Action;
   text: string;
   /** The step that moves the order on. */
   isMain?: boolean;
@@ -49,10 +49,10 @@ interface Facts {
 }
 
 type Row = [
-  act: OrderAct,
+  action: OrderAction,
   text: string | ((facts: Facts) => string),
   isShown: (facts: Facts) => boolean,
-  look?: Partial<Record<'isMain' | 'isFaint', (facts: Facts) => boolean>>,
+  style?: Partial<Record<'isMain' | 'isFaint', (facts: Facts) => boolean>>,
 ];
 
 const { unpaid, paid, activeCancel, timeoutCancel, success } = ORDER_STATUS;
@@ -60,35 +60,37 @@ const always = (): boolean => true;
 
 const isUnpaid = ({ order }: Facts): boolean => order.status === unpaid;
 const isClosed = ({ order }: Facts): boolean => order.status === activeCancel || order.status === timeoutCancel;
-const isServed = (facts: Facts): boolean => !isUnpaid(facts) && !isClosed(facts);
-const isOver = (facts: Facts): boolean => isClosed(facts) || facts.order.status === success;
-const owes = ({ due }: Facts): boolean => due > 0;
-const isIn = (pkg: PackageRecord | undefined, ...states: PACKAGE_STATUS[]): boolean =>
+const isPaid = (facts: Facts): boolean => !isUnpaid(facts) && !isClosed(facts);
+const isFinished = (facts: Facts): boolean => isClosed(facts) || facts.order.status === success;
+const isPostageDue = ({ due }: Facts): boolean => due > 0;
+const hasStatus = (pkg: PackageRecord | undefined, ...states: PACKAGE_STATUS[]): boolean =>
   pkg !== undefined && states.includes(pkg.curStatus);
 const differenceText = ({ due }: Facts): string => `付差价 ${fenText(due)}`;
 
 /** Below a card of the order lists, from left to right. */
-const onCard: readonly Row[] = [
+const cardRows: readonly Row[] = [
   ['pickingCode', '提货码', ({ order }) => checkOrderIsWaitPick(order)],
   ['detail', '订单详情', always],
-  ['contact', '联系代发', isServed],
-  ['refund', '申请退款', owes],
+  ['contact', '联系代发', isPaid],
+  ['refund', '申请退款', isPostageDue],
   [
     'track',
     '查看物流',
     (facts) =>
-      !owes(facts) &&
+      !isPostageDue(facts) &&
       !facts.isPickUp &&
-      facts.order.pkgs.some((pkg) => isIn(pkg, PACKAGE_STATUS.shipped, PACKAGE_STATUS.return, PACKAGE_STATUS.success)),
+      facts.order.pkgs.some((pkg) =>
+        hasStatus(pkg, PACKAGE_STATUS.shipped, PACKAGE_STATUS.return, PACKAGE_STATUS.success),
+      ),
   ],
-  ['buyAgain', '再来一单', isOver],
+  ['buyAgain', '再来一单', isFinished],
   ['cancel', '取消订单', isUnpaid],
-  ['pay', '付款', (facts) => isUnpaid(facts) && !owes(facts), { isMain: always }],
-  ['payDifference', differenceText, owes, { isMain: always }],
+  ['pay', '付款', (facts) => isUnpaid(facts) && !isPostageDue(facts), { isMain: always }],
+  ['payDifference', differenceText, isPostageDue, { isMain: always }],
 ];
 
 /** Goods in these states are still with the team or its stalls. */
-const notSent: readonly PACKAGE_GOOD_STATUS[] = [
+const unsentStates: readonly PACKAGE_GOOD_STATUS[] = [
   PACKAGE_GOOD_STATUS.ready,
   PACKAGE_GOOD_STATUS.pending,
   PACKAGE_GOOD_STATUS.unprocessed,
@@ -100,14 +102,18 @@ const notSent: readonly PACKAGE_GOOD_STATUS[] = [
   PACKAGE_GOOD_STATUS.wrongGoods,
 ];
 
-/** An application that is over leaves "0" or nothing. */
+/** Once an application is over, its id is "0" or missing. */
 export const isApplied = (id: string | undefined): boolean => Boolean(id) && id !== '0';
 
-const hasFree = (pkg: PackageRecord | undefined, states: readonly PACKAGE_GOOD_STATUS[], but?: GOOD_TYPE_ALIAS) =>
+const hasPiecesToApplyFor = (
+  pkg: PackageRecord | undefined,
+  states: readonly PACKAGE_GOOD_STATUS[],
+  exceptType?: GOOD_TYPE_ALIAS,
+) =>
   Boolean(
     pkg?.sameType.some(
       ({ goodsTypeAlias, detail }) =>
-        goodsTypeAlias !== but &&
+        goodsTypeAlias !== exceptType &&
         detail.some(({ curApplyID, displayStatus }) => !isApplied(curApplyID) && states.includes(displayStatus)),
     ),
   );
@@ -115,23 +121,27 @@ const hasFree = (pkg: PackageRecord | undefined, states: readonly PACKAGE_GOOD_S
 const isRefundable = ({ order, pkg, due }: Facts): boolean => {
   if (!pkg) return false;
   if (due > 0 || pkg.status === PACKAGE_STATUS.unpaid) return true;
-  return order.status === paid && isIn(pkg, PACKAGE_STATUS.paid, PACKAGE_STATUS.refund) && hasFree(pkg, notSent);
+  return (
+    order.status === paid &&
+    hasStatus(pkg, PACKAGE_STATUS.paid, PACKAGE_STATUS.refund) &&
+    hasPiecesToApplyFor(pkg, unsentStates)
+  );
 };
 
 const { close, activeCancel: cancelled, timeoutCancel: expired } = PACKAGE_STATUS;
 const isReturnable = ({ pkg }: Facts): boolean =>
-  !isIn(pkg, close, PACKAGE_STATUS.success, cancelled, expired) &&
-  hasFree(pkg, [PACKAGE_GOOD_STATUS.shipped], GOOD_TYPE_ALIAS.wrapper);
+  !hasStatus(pkg, close, PACKAGE_STATUS.success, cancelled, expired) &&
+  hasPiecesToApplyFor(pkg, [PACKAGE_GOOD_STATUS.shipped], GOOD_TYPE_ALIAS.wrapper);
 
-const isConfirmed = ({ pkg }: Facts): boolean => pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.confirm;
-const isAsked = (facts: Facts): boolean =>
+const isPostageConfirmed = ({ pkg }: Facts): boolean => pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.confirm;
+const isPostageRequested = (facts: Facts): boolean =>
   isApplied(facts.pkg?.postageApplyID) &&
-  (isConfirmed(facts) || facts.pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
+  (isPostageConfirmed(facts) || facts.pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
 
 /** At the foot of an order's page, from left to right. Most belong to the package that the page shows. */
-const onPage: readonly Row[] = [
+const pageRows: readonly Row[] = [
   ['cancel', '取消订单', isUnpaid],
-  ['contact', '联系代发', isServed],
+  ['contact', '联系代发', isPaid],
   ['pay', '付款', isUnpaid, { isMain: always }],
   ['refund', '申请退款', (facts) => facts.canRefund && isRefundable(facts)],
   [
@@ -143,33 +153,33 @@ const onPage: readonly Row[] = [
   [
     'confirm',
     '确认收货',
-    ({ pkg, isPickUp }) => !isPickUp && isIn(pkg, PACKAGE_STATUS.shipped) && Boolean(pkg?.sameType.length),
+    ({ pkg, isPickUp }) => !isPickUp && hasStatus(pkg, PACKAGE_STATUS.shipped) && Boolean(pkg?.sameType.length),
   ],
   [
     'payDifference',
     differenceText,
-    (facts) => !facts.isPickUp && Boolean(facts.pkg) && owes(facts) && isAsked(facts),
-    { isMain: isConfirmed },
+    (facts) => !facts.isPickUp && Boolean(facts.pkg) && isPostageDue(facts) && isPostageRequested(facts),
+    { isMain: isPostageConfirmed },
   ],
-  ['buyAgain', '再来一单', (facts) => Boolean(facts.pkg) && !facts.isPickUp && isOver(facts)],
+  ['buyAgain', '再来一单', (facts) => Boolean(facts.pkg) && !facts.isPickUp && isFinished(facts)],
   ['waybill', '预支单号', ({ order, pkg }) => pkg !== undefined && checkSupportPreExpressNum({ pkg, order })],
 ];
 
-const choose = (rows: readonly Row[], facts: Facts): OrderButton[] =>
+const toButtons = (rows: readonly Row[], facts: Facts): OrderButton[] =>
   rows
     .filter(([, , isShown]) => isShown(facts))
-    .map(([act, text, , look]) => ({
-      act,
+    .map(([action, text, , style]) => ({
+      action,
       text: typeof text === 'string' ? text : text(facts),
-      isMain: look?.isMain?.(facts) ?? false,
-      isFaint: look?.isFaint?.(facts) ?? false,
+      isMain: style?.isMain?.(facts) ?? false,
+      isFaint: style?.isFaint?.(facts) ?? false,
     }));
 
 const dueOf = (pkgs: readonly PackageRecord[]): number =>
   pkgs.reduce((sum, { waitPayFee }) => sum + Math.max(waitPayFee, 0), 0);
 
 export const cardButtons = (order: OrderRecord): OrderButton[] =>
-  choose(onCard, {
+  toButtons(cardRows, {
     order,
     due: dueOf(order.pkgs),
     isPickUp: checkOrderIsPickBySelf(order),
@@ -183,7 +193,7 @@ export const pageButtons = (
   pickUpInfo?: { isOnlySelfPickUpOrder?: boolean },
 ): OrderButton[] => {
   const { supportRefund, supportReturn } = checkOrderIsSupportReturnRefund(order, pickUpInfo);
-  return choose(onPage, {
+  return toButtons(pageRows, {
     order,
     pkg,
     due: dueOf(pkg ? [pkg] : []),

@@ -78,32 +78,32 @@ const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
   }
 };
 
-const offer = (message: string, text: string, onPress?: () => unknown): void => {
+const showChoice = (message: string, text: string, onPress?: () => unknown): void => {
   Toast.hide();
   Modal.alert('提示', message, [{ text: '取消' }, { text, onPress: () => void onPress?.() }]);
 };
 
-const findSame = ({ gid, item_pic_url }: GoodsRow): void =>
+const searchSimilar = ({ gid, item_pic_url }: GoodsRow): void =>
   Navigator.to('ROUTES_SEARCH_STU_RESULT', { type: 'all', gid, img_url: item_pic_url });
 
-const check = async (lines: BuyAgainLine[]): Promise<void> => {
+const orderOrAddToCart = async (lines: BuyAgainLine[]): Promise<void> => {
   const gids = [...new Set(lines.map(({ goodsID }) => goodsID))];
   const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: lines.length });
   const onSale = data.items.filter(({ is_show }) => is_show);
   const buyable = lines.filter(({ goodsID }) => onSale.some(({ gid }) => gid === goodsID));
   if (buyable.length === 0) {
-    const [gone] = data.items;
-    return offer('所有宝贝已下架', '搜同款', () => gone && findSame(gone));
+    const [removed] = data.items;
+    return showChoice('所有宝贝已下架', '搜同款', () => removed && searchSimilar(removed));
   }
   if (buyable.length < lines.length) {
-    return offer('部分宝贝已下架，是否将在售的宝贝加入进货车？', '确定', () => putIntoCart(buyable));
+    return showChoice('部分宝贝已下架，是否将在售的宝贝加入进货车？', '确定', () => putIntoCart(buyable));
   }
 
   const stalls = await ApiClient.seller.hasDaifaV2({ shopIDs: [...new Set(lines.map(({ sid }) => sid))] });
-  const serving = stalls.data.items.filter((stall) => !stall.isOutOfService && stall.isExists && stall.status);
-  if (serving.length < stalls.data.items.length) {
-    return offer('存在无代发服务的宝贝，可先将宝贝加入进货车', '确定', () =>
-      serving.length > 0 ? putIntoCart(lines) : Toast.info('暂无宝贝可添加'),
+  const servicedStalls = stalls.data.items.filter((stall) => !stall.isOutOfService && stall.isExists && stall.status);
+  if (servicedStalls.length < stalls.data.items.length) {
+    return showChoice('存在无代发服务的宝贝，可先将宝贝加入进货车', '确定', () =>
+      servicedStalls.length > 0 ? putIntoCart(lines) : Toast.info('暂无宝贝可添加'),
     );
   }
   return initConfirmOrderData(toConfirmGoods(lines, onSale));
@@ -115,7 +115,7 @@ export const buyAgain = async (order: OrderRecord): Promise<void> => {
   if (lines.length === 0) return Toast.info('重新购买宝贝为空');
   Toast.loading('加载中', 10);
   try {
-    return await check(lines);
+    return await orderOrAddToCart(lines);
   } catch (error) {
     Toast.hide();
     return toastFailure(error, '再来一单失败');

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { barsOf, code128, patterns } from './code128';
+import { toBars, code128, patterns } from './code128';
 
 it('has a sign of its own for every value', () => {
   expect(new Set(patterns).size).toBe(107);
@@ -9,7 +9,7 @@ it('has a sign of its own for every value', () => {
 
 it('writes letters and digits with their check sign', () => {
   expect(code128('PJJ123C')).toEqual([104, 48, 42, 42, 17, 18, 19, 35, 55, 106]);
-  expect(barsOf(code128('A') ?? []).slice(0, 4)).toEqual([
+  expect(toBars(code128('A') ?? []).slice(0, 4)).toEqual([
     { x: 0, width: 2 },
     { x: 3, width: 1 },
     { x: 6, width: 1 },

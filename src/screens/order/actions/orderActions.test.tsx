@@ -24,8 +24,8 @@ import { responseCache } from '../../../framework/api/exchange/responseCache';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { payDifference, payOrder } from './orderActions';
-import { takeOrderAct } from './takeOrderAct';
-import { takeWaybillEarly } from './takeWaybillEarly';
+import { runOrderAction } from './runOrderAction';
+import { prepayWaybill } from './prepayWaybill';
 
 const sandbox = startSandbox();
 let buyer: Account;
@@ -119,7 +119,7 @@ it('refunds, from the card of an order, the package that waits for more postage'
     { id: '1', waitPayFee: 0 },
     { id: '2', waitPayFee: 650 },
   ] as PackageRecord[];
-  takeOrderAct('refund', { id: '9', pkgs: [first, owing] } as OrderRecord);
+  runOrderAction('refund', { id: '9', pkgs: [first, owing] } as OrderRecord);
   expect(moves).toEqual([['ROUTES_REFUND_GOODS_SELECT', { type: 'apply', orderId: '9', packageId: '2' }]]);
 });
 
@@ -130,7 +130,7 @@ it.each([
   Object.assign(remoteConfig(sandbox.world), { refundNoShippingFeeOnFailSite: sites });
   responseCache.clear();
   const order = await getOrderDetail(orderOne().id);
-  await takeWaybillEarly(order, order.pkgs[0] as PackageRecord);
+  await prepayWaybill(order, order.pkgs[0] as PackageRecord);
   await screen.findByText(words);
 });
 
@@ -138,7 +138,7 @@ it('never calls a waybill taken that there is none of, and has its order read ag
   const order = { ...(await getOrderDetail(orderOne().id)), source: '3' };
   const heard = vi.fn();
   changes.on('orders', heard);
-  await takeWaybillEarly(order, order.pkgs[0] as PackageRecord);
+  await prepayWaybill(order, order.pkgs[0] as PackageRecord);
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('该订单来源暂不支持预支单号');
   await waitFor(() => expect(heard).toHaveBeenCalledWith([order.id]));

@@ -17,36 +17,40 @@ import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import { reportPaid } from './reportPaid';
 
-/** Every open screen that shows the order reads it again. */
-const tellOrderChanged = (id: string): void => {
+/** Every open screen that shows the order reloads it. */
+const notifyOrderChanged = (id: string): void => {
   changes.emit('orders', [id]);
   void updateOrderCount();
 };
 
-/** The words are asked before anything is sent. */
-export const ask = (message: string, send: () => Promise<void>): void =>
+/** Sends nothing until the buyer has agreed to the message. */
+export const confirmAndSend = (message: string, send: () => Promise<void>): void =>
   Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
 
-/** Shows what is sent as running until the server has answered. */
-export const sendShown = async (
+export const sendWithLoading = async (
   send: () => Promise<unknown>,
-  done: string,
-  failed: string,
-  tell: (words: string) => void = Toast.success,
+  doneText: string,
+  failureText: string,
+  showDone: (message: string) => void = Toast.success,
 ): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     await send();
-    tell(done);
+    showDone(doneText);
   } catch (error) {
-    toastFailure(error, failed);
+    toastFailure(error, failureText);
   }
 };
 
-export const run = async (id: string, send: () => Promise<unknown>, done: string, failed: string): Promise<void> => {
-  await sendShown(send, done, failed);
+export const sendOrderChange = async (
+  id: string,
+  send: () => Promise<unknown>,
+  doneText: string,
+  failureText: string,
+): Promise<void> => {
+  await sendWithLoading(send, doneText, failureText);
   // Also after a failure: a second phone may have been quicker.
-  tellOrderChanged(id);
+  notifyOrderChanged(id);
 };
 
 export const cancelOrder = ({ id }: OrderRecord): void => {
@@ -55,7 +59,7 @@ export const cancelOrder = ({ id }: OrderRecord): void => {
     async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
     `cancel order ${id}`,
   );
-  ask('您确认要取消该订单？', () => run(id, send, '已取消', '取消订单失败，请重试'));
+  confirmAndSend('您确认要取消该订单？', () => sendOrderChange(id, send, '已取消', '取消订单失败，请重试'));
 };
 
 export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void => {
@@ -65,51 +69,53 @@ export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void =>
       (await getOrderDetail(id)).pkgs.find((one) => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success),
     `confirm package ${pkg.id}`,
   );
-  ask('您确定已收到商品？\n确认收货后将不支持退货申请！', () => run(id, send, '确认收货成功', '确认收货失败，请重试'));
+  confirmAndSend('您确定已收到商品？\n确认收货后将不支持退货申请！', () =>
+    sendOrderChange(id, send, '确认收货成功', '确认收货失败，请重试'),
+  );
 };
 
-interface Bill {
+interface Payment {
   orderId: string;
   create: () => Promise<string>;
-  failed: string;
+  failureText: string;
   findObstacle: () => Promise<string | undefined>;
   onFinish?: (tradeId: string) => unknown;
 }
 
-const payTrade = async ({ orderId, create, failed, findObstacle, onFinish }: Bill): Promise<void> => {
+const openPayment = async ({ orderId, create, failureText, findObstacle, onFinish }: Payment): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     const tradeId = await create();
     Toast.hide();
     Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle, onFinish: () => onFinish?.(tradeId) });
   } catch (error) {
-    toastFailure(error, failed);
-    // Perhaps the list was old.
-    tellOrderChanged(orderId);
+    toastFailure(error, failureText);
+    // The list may have been out of date.
+    notifyOrderChanged(orderId);
   }
 };
 
 /** Goods that the buyer fetches are paid by a transfer outside the app. */
 const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
-  const tell = (): void => tellOrderChanged(orderId);
-  const choose = async (): Promise<void> => {
+  const notify = (): void => notifyOrderChanged(orderId);
+  const showMethods = async (): Promise<void> => {
     const obstacle = await findPaymentObstacle([orderId]);
     if (obstacle) return Modal.alert('', obstacle, [{ text: '知道了' }]);
-    return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: tell });
+    return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: notify });
   };
-  return checkChargeOfflineStatus({ orderId, onRefresh: tell, onContinue: choose });
+  return checkChargeOfflineStatus({ orderId, onRefresh: notify, onContinue: showMethods });
 };
 
 export const payOrder = async (order: OrderRecord): Promise<void> => {
   if (checkOrderIsPickBySelf(order) && !(await getUserPickUpInfo())?.isOnlySelfPickUpOrder) return payByTransfer(order);
   const { id: orderId } = order;
-  return payTrade({
+  return openPayment({
     orderId,
     create: async () => {
       const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [orderId], client: 'app', returnURL: '' });
       return data.payID;
     },
-    failed: '创建订单支付交易失败',
+    failureText: '创建订单支付交易失败',
     findObstacle: () => findPaymentObstacle([orderId]),
   });
 };
@@ -117,7 +123,7 @@ export const payOrder = async (order: OrderRecord): Promise<void> => {
 const isDifferenceDue = async (orderId: string, packageId: string): Promise<boolean> =>
   (await getOrderDetail(orderId)).pkgs.some(({ id, waitPayFee }) => id === packageId && waitPayFee > 0);
 
-const finishDifference = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
+const reportDifferencePaid = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
   try {
     await reportPaid(
       () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
@@ -126,42 +132,42 @@ const finishDifference = async (orderId: string, packageId: string, tradeID: str
   } catch (error) {
     toastFailure(error, '完成运费差价支付失败');
   }
-  tellOrderChanged(orderId);
+  notifyOrderChanged(orderId);
 };
 
 /** Pays one demand for more postage, the first that can be paid: of one package, or of the whole order. */
 export const payDifference = async (order: OrderRecord, pkg?: PackageRecord): Promise<void> => {
   const owing = (pkg ? [pkg] : order.pkgs).filter(({ waitPayFee }) => waitPayFee > 0);
-  const ready = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);
-  if (ready) {
-    return payTrade({
+  const payable = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);
+  if (payable) {
+    return openPayment({
       orderId: order.id,
       create: async () => {
         const { data } = await ApiClient.warehouse.createPostageTrade({
-          businessID: ready.postageApplyID,
+          businessID: payable.postageApplyID,
           returnURL: '',
           clientType: 'app',
           description: '运费差价',
         });
         return data.tradeID;
       },
-      failed: '创建运费差价支付交易失败',
+      failureText: '创建运费差价支付交易失败',
       findObstacle: async () => {
-        const isDue = await retryOnNetworkError(() => isDifferenceDue(order.id, ready.id));
+        const isDue = await retryOnNetworkError(() => isDifferenceDue(order.id, payable.id));
         return isDue ? undefined : '运费差价已付款或取消，不用再付款';
       },
-      onFinish: (tradeId) => finishDifference(order.id, ready.id, tradeId),
+      onFinish: (tradeId) => reportDifferencePaid(order.id, payable.id, tradeId),
     });
   }
   const isWaiting = owing.some(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
   if (isWaiting) {
-    const words = pkg ? '待代发确认差价后才可支付。' : '请联系代发确认差价金额再进行支付';
-    return Modal.alert('支付提醒', words, [{ text: '确认' }]);
+    const message = pkg ? '待代发确认差价后才可支付。' : '请联系代发确认差价金额再进行支付';
+    return Modal.alert('支付提醒', message, [{ text: '确认' }]);
   }
   return Toast.info('已支付或取消');
 };
 
-export const openTracks = ({ id: orderId, pkgs }: OrderRecord): void => {
+export const openTracking = ({ id: orderId, pkgs }: OrderRecord): void => {
   const [only, ...others] = pkgs;
   if (!only) return Toast.info('包裹为空');
   if (others.length > 0) return Navigator.to('ROUTES_ORDER_EXPRESS_LIST', { orderId });

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import type { RefundPiece, ReturnPiece } from '../../../framework/api/records/afterSale';
 import type { Piece } from '../../../framework/api/records/order';
-import { chosenOf, groupPieces, refundable, returnable } from './choose/pieceGroups';
+import { chosenGroups, groupPieces, refundable, returnable } from './choose/pieceGroups';
 import { feeLines } from './parts/feeLines';
-import { groupAlike } from './parts/groupAlike';
-import { tellRefundPiece } from './refund/refundWords';
-import { cleanNumber } from './return/askExpressNo';
-import { tellReturnPiece } from './return/returnWords';
+import { groupAppliedPieces } from './parts/groupAppliedPieces';
+import { refundPieceStatus } from './refund/refundPieceStatus';
+import { cleanNumber } from './return/promptExpressNo';
+import { returnPieceStatus } from './return/returnPieceStatus';
 import { taskLine } from './return/taskLine';
 import { keptPieces, waitReturnMoney } from './return/waitReturnMoney';
 
@@ -20,7 +20,10 @@ it.each([
   [{ takeStatus: 108, isCancel: true, cancelUserType: 2, backoffRemark: '已发' }, 1, '拿货失败 / 代发已撤销', '已发'],
   [{ takeStatus: 102, isCancel: true, cancelUserType: 1 }, 1, '待拿货 / 已取消', '补货中'],
 ] as const)('a refunded piece %j of a refund in %i is "%s"', (piece, status, statusText, remark) => {
-  expect(tellRefundPiece({ remark: '补货中', ...piece } as RefundPiece, status)).toMatchObject({ statusText, remark });
+  expect(refundPieceStatus({ remark: '补货中', ...piece } as RefundPiece, status)).toMatchObject({
+    statusText,
+    remark,
+  });
 });
 
 it.each([
@@ -34,7 +37,7 @@ it.each([
   [100, { status: -1, returnStatus: 3, isScaned: true, remark: '脏了' }, '已取消', '代发退货失败，脏了'],
   [20, { status: -2, backoffRemark: '超时' }, '代发已撤销', '超时'],
 ] as const)('in a return in %i a piece %j is "%s"', (status, piece, statusText, remark) => {
-  expect(tellReturnPiece(piece as ReturnPiece, status)).toMatchObject({ statusText, remark });
+  expect(returnPieceStatus(piece as ReturnPiece, status)).toMatchObject({ statusText, remark });
 });
 
 it.each([
@@ -84,7 +87,7 @@ it('offers what is free, first what the team has done least for, and sends as ma
     [['gift'], undefined],
   ]);
   const wanted = groups.map((group) => ({ ...group, isTicked: group.sku === 'a', count: 1 }));
-  expect(chosenOf(wanted)).toMatchObject([{ ids: ['waiting'], price: 900 }]);
+  expect(chosenGroups(wanted)).toMatchObject([{ ids: ['waiting'], price: 900 }]);
   expect(returnable(pieces).map(({ id }) => id)).toEqual(['fetched', 'waiting', 'failed', 'short']);
 });
 
@@ -121,7 +124,7 @@ it('keeps another size, colour or state apart, and counts with what was paid', (
     ...more,
   });
   const parts = [part('1'), part('2', { size: 'L' }), part('3', { color: '白' }), part('4', { state: 2 }), part('5')];
-  const groups = groupAlike(
+  const groups = groupAppliedPieces(
     parts as never[],
     ({ state }) => [state],
     () => ({}) as never,

@@ -5,7 +5,7 @@ import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { toYuan } from '../../../utils/money/fen';
 import { OrderButtons } from '../actions/OrderButtons';
 import { pageButtons } from '../actions/buttonTable';
-import { takeOrderAct } from '../actions/takeOrderAct';
+import { runOrderAction } from '../actions/runOrderAction';
 import { sumOf } from '../mine/orderAmounts';
 
 interface Props {
@@ -29,7 +29,9 @@ export const OrderDetailActionBar = ({ order, pkg, pickUpInfo }: Props) => {
         <Text style={styles.paid}>实付款 </Text>
         <PriceFigure price={toYuan(sumOf(pkgs, 'actualTotal'))} size={20} />
       </View>
-      {buttons.length > 0 && <OrderButtons buttons={buttons} onPress={(act) => takeOrderAct(act, order, pkg)} />}
+      {buttons.length > 0 && (
+        <OrderButtons buttons={buttons} onPress={(action) => runOrderAction(action, order, pkg)} />
+      )}
     </View>
   );
 };

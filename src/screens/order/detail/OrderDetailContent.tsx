@@ -12,8 +12,8 @@ import { fetchClockOffsetOrLast, getLastClockOffset } from '../../../utils/date/
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
-import { showUnasked } from './notices';
-import { OrderDetailPages, type KnownOrder } from './OrderDetailPages';
+import { showUnreadNotices } from './notices';
+import { OrderDetailPages, type OrderDetails } from './OrderDetailPages';
 import { WaitingOrder } from './WaitingOrder';
 
 interface Props {
@@ -47,52 +47,55 @@ const fetchTeam = async (order: OrderRecord): Promise<DaifaTeam | undefined> => 
 
 /** Loads one order, and again whenever something may have changed. */
 export class OrderDetailContent extends SafeStateComp<Props> {
-  private order = new Resource<KnownOrder>((showPart) => this.load(showPart), { reloadAfter: 'a moment' });
-  private notice?: ReturnType<typeof setTimeout>;
+  private order = new Resource<OrderDetails>((showPart) => this.load(showPart), { reloadAfter: 'a moment' });
+  private noticeTimer?: ReturnType<typeof setTimeout>;
 
   override componentDidMount(): void {
     this.connect(this.order);
-    this.subscribeToChanges('orders', this.look);
+    this.subscribeToChanges('orders', this.onOrdersChange);
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    clearTimeout(this.notice);
-    // The lists beneath show the order as it was seen here.
+    clearTimeout(this.noticeTimer);
+    // The lists beneath may still show an older state.
     changes.emit('orders', [this.props.orderId]);
   }
 
-  /** Who comes back sees it anew in any case. */
-  private look: ChangesHandler<'orders'> = (told, back) => {
-    const isMeant = told.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
-    return !back && isMeant && this.order.reload();
+  /** People who come back get a reload from the resource itself. */
+  private onOrdersChange: ChangesHandler<'orders'> = (changed, absence) => {
+    const isAffected = changed.some((ids) => ids.length === 0 || ids.includes(this.props.orderId));
+    return !absence && isAffected && this.order.reload();
   };
 
-  private load = async (showPart: (known: KnownOrder) => void): Promise<KnownOrder> => {
+  private load = async (showPart: (details: OrderDetails) => void): Promise<OrderDetails> => {
     const { orderId, order } = this.props;
     if (!this.order.view.value) {
-      if (order) showPart(await this.complete(order, getLastClockOffset()));
+      if (order) showPart(await this.loadDetails(order, getLastClockOffset()));
       else await afterInteractions();
     }
-    return this.complete(getOrderDetail(orderId));
+    return this.loadDetails(getOrderDetail(orderId));
   };
 
-  /** Everything comes at once: what came later would move the rest. */
-  private async complete(given: OrderRecord | Promise<OrderRecord>, lead?: number): Promise<KnownOrder> {
-    const [order, clockLead, sendTypes, pickUpInfo] = await Promise.all([
-      given,
-      lead ?? fetchClockOffsetOrLast(),
+  /** Waits for all parts, so that a late one moves nothing on the page. */
+  private async loadDetails(
+    orderOrRequest: OrderRecord | Promise<OrderRecord>,
+    lastClockOffset?: number,
+  ): Promise<OrderDetails> {
+    const [order, clockOffset, sendTypes, pickUpInfo] = await Promise.all([
+      orderOrRequest,
+      lastClockOffset ?? fetchClockOffsetOrLast(),
       this.order.view.value?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);
     const team = await fetchTeam(order);
-    if (!this.unmount) this.notice ??= setTimeout(this.showNotice, NOTICE_DELAY);
-    return { order, clockLead, sendTypes, pickUpInfo, team };
+    if (!this.unmount) this.noticeTimer ??= setTimeout(this.showNotice, NOTICE_DELAY);
+    return { order, clockOffset, sendTypes, pickUpInfo, team };
   }
 
   private showNotice = (): void => {
-    const known = this.order.view.value;
-    if (known) showUnasked(known.order);
+    const details = this.order.view.value;
+    if (details) showUnreadNotices(details.order);
   };
 
   override render() {
@@ -100,7 +103,7 @@ export class OrderDetailContent extends SafeStateComp<Props> {
     if (value) {
       return (
         <OrderDetailPages
-          known={value}
+          details={value}
           packageIndex={this.props.packageIndex}
           isRefreshing={isRefreshing}
           onRefresh={() => this.order.refresh('获取订单详情数据失败')}

@@ -13,9 +13,9 @@ import { OrderPackagePanel } from './OrderPackagePanel';
 import { PaidAmounts } from './PaidAmounts';
 
 /** What is known of an order. */
-export interface KnownOrder {
+export interface OrderDetails {
   order: OrderRecord;
-  clockLead: number;
+  clockOffset: number;
   sendTypes: readonly SendTypeItem[];
   /** Where the buyer picks up. */
   team?: DaifaTeam;
@@ -23,7 +23,7 @@ export interface KnownOrder {
 }
 
 interface Props {
-  known: KnownOrder;
+  details: OrderDetails;
   /** Of the package to begin with; -1 for the order's own page. */
   packageIndex: number;
   isRefreshing: boolean;
@@ -33,19 +33,19 @@ interface Props {
 }
 
 /** An order in one column, or in tabs where it has several packages. */
-export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh, onTimeUp }: Props) => {
-  const { order, clockLead, sendTypes, team, pickUpInfo } = known;
-  const pull = { isRefreshing, onRefresh };
-  const panelOf = (pkg: PackageRecord) => (
-    <OrderPackagePanel order={order} pkg={pkg} team={team} clockLead={clockLead} onTimeUp={onTimeUp} />
+export const OrderDetailPages = ({ details, packageIndex, isRefreshing, onRefresh, onTimeUp }: Props) => {
+  const { order, clockOffset, sendTypes, team, pickUpInfo } = details;
+  const pullProps = { isRefreshing, onRefresh };
+  const renderPackage = (pkg: PackageRecord) => (
+    <OrderPackagePanel order={order} pkg={pkg} team={team} clockOffset={clockOffset} onTimeUp={onTimeUp} />
   );
 
   if (order.pkgs.length <= 1) {
     const [only] = order.pkgs;
     return (
       <>
-        <PullPage {...pull}>
-          {only ? panelOf(only) : <View style={styles.gap} />}
+        <PullPage {...pullProps}>
+          {only ? renderPackage(only) : <View style={styles.gap} />}
           <OrderInfoBlock order={order} sendTypes={sendTypes} />
         </PullPage>
         <OrderDetailActionBar order={order} pkg={only} pickUpInfo={pickUpInfo} />
@@ -67,7 +67,7 @@ export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh,
       </View>
       <TabPages>
         <View style={styles.page}>
-          <PullPage {...pull}>
+          <PullPage {...pullProps}>
             <View style={styles.gap} />
             <OrderInfoBlock order={order} sendTypes={sendTypes} />
           </PullPage>
@@ -75,8 +75,8 @@ export const OrderDetailPages = ({ known, packageIndex, isRefreshing, onRefresh,
         </View>
         {order.pkgs.map((pkg) => (
           <View key={pkg.id} style={styles.page}>
-            <PullPage {...pull}>
-              {panelOf(pkg)}
+            <PullPage {...pullProps}>
+              {renderPackage(pkg)}
               <InsetCard>
                 <PaidAmounts pkgs={[pkg]} />
               </InsetCard>

@@ -9,7 +9,7 @@ const BACK_KEY = 'orderDetail';
 /** One order with its packages. */
 export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_DETAIL'>> {
   override componentDidMount(): void {
-    if (this.params.backRouteName) Navigator.addBackHandler(BACK_KEY, this.back);
+    if (this.params.backRouteName) Navigator.addBackHandler(BACK_KEY, this.goBack);
   }
 
   override componentWillUnmount(): void {
@@ -21,11 +21,12 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
     // Parameters that aren't given anew stay: the order may still be the earlier one.
-    const known = String(order?.id) === orderId ? order : undefined;
-    return { orderId, order: known, defaultFocusPackageIndex, backRouteName };
+    const givenOrder = order?.id === String(orderId) ? order : undefined;
+    // Older notices bring numbers.
+    return { orderId: String(orderId), order: givenOrder, defaultFocusPackageIndex, backRouteName };
   }
 
-  private back = (): void => {
+  private goBack = (): void => {
     const { backRouteName } = this.params;
     Navigator.back(backRouteName && backRouteName in Navigator.ROUTES ? backRouteName : undefined);
   };
@@ -37,7 +38,7 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
         headerTitle="订单详情"
         headerProps={{
           stopNavigateBack: true,
-          onBackPress: this.back,
+          onBackPress: this.goBack,
           ...menuHeader,
         }}
       >

@@ -10,16 +10,16 @@ interface Props {
   order: OrderRecord;
   pkg: PackageRecord;
   team?: DaifaTeam;
-  clockLead: number;
+  clockOffset: number;
   onTimeUp: () => void;
 }
 
 /** Where one package stands, where it goes and what it holds. */
-export const OrderPackagePanel = ({ order, pkg, team, clockLead, onTimeUp }: Props) => {
+export const OrderPackagePanel = ({ order, pkg, team, clockOffset, onTimeUp }: Props) => {
   const isPickUp = checkOrderIsPickBySelf(order);
   return (
     <>
-      <OrderStatusPanel order={order} pkg={pkg} clockLead={clockLead} onTimeUp={onTimeUp} />
+      <OrderStatusPanel order={order} pkg={pkg} clockOffset={clockOffset} onTimeUp={onTimeUp} />
       {isPickUp ? <OrderPickUpBlock pkg={pkg} team={team} /> : <OrderReceiverBlock order={order} pkg={pkg} />}
       <PackageGoodsBlocks lines={pkg.sameType} isPickUp={isPickUp} />
     </>

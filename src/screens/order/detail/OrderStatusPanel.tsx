@@ -8,16 +8,16 @@ import { getTimeSpanStr } from '../../../utils/date/getTimeSpan';
 import { useSecondsLeft } from '../../../utils/date/useSecondsLeft';
 import { checkOrderIsWaitPick } from '../../../utils/order/orderChecks';
 import { showPickingCode } from '../actions/showPickingCode';
-import { groundOf } from './groundOf';
+import { backgroundOf } from './backgroundOf';
 import { showSendNotice, showTeamNotice } from './notices';
-import { statusFacts } from './statusFacts';
+import { statusDetails } from './statusDetails';
 
 interface Props {
   order: OrderRecord;
   pkg: PackageRecord;
   /** Seconds that the phone's clock is ahead of the server's. */
-  clockLead: number;
-  /** The state is another one from now on. */
+  clockOffset: number;
+  /** The countdown is over: the order has a new state. */
   onTimeUp: () => void;
 }
 
@@ -28,13 +28,13 @@ const Notice = ({ glyph, name, onPress }: { glyph: string; name: string; onPress
   </PressArea>
 );
 
-/** Heads the page of a package with where it stands. */
-export const OrderStatusPanel = ({ order, pkg, clockLead, onTimeUp }: Props) => {
-  const { picture, text, end = 0, line, hasSendNotice } = statusFacts(order, pkg);
-  const left = useSecondsLeft(end, clockLead, onTimeUp);
-  const words = line?.(left > 0 ? getTimeSpanStr(left) : '');
+/** The status of a package, at the top of its page. */
+export const OrderStatusPanel = ({ order, pkg, clockOffset, onTimeUp }: Props) => {
+  const { picture, text, end = 0, timeText, hasSendNotice } = statusDetails(order, pkg);
+  const secondsLeft = useSecondsLeft(end, clockOffset, onTimeUp);
+  const words = timeText?.(secondsLeft > 0 ? getTimeSpanStr(secondsLeft) : '');
   return (
-    <View style={[styles.panel, { backgroundColor: groundOf(picture) }]}>
+    <View style={[styles.panel, { backgroundColor: backgroundOf(picture) }]}>
       <Image source={picture} resizeMode="cover" style={styles.picture} />
       <View style={styles.row}>
         <Text role="heading" style={styles.text}>

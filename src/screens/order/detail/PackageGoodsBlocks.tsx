@@ -23,8 +23,8 @@ export const PackageGoodsBlocks = ({ lines, isPickUp }: Props) =>
     return (
       <InsetCard key={kind} title={title} glyph={glyph}>
         {alike.flatMap((line) =>
-          line.detail.map((group, place) => (
-            <PackagePieceRow key={`${line.id} ${place}`} line={line} group={group} isPickUp={isPickUp} />
+          line.detail.map((group, index) => (
+            <PackagePieceRow key={`${line.id} ${index}`} line={line} group={group} isPickUp={isPickUp} />
           )),
         )}
       </InsetCard>

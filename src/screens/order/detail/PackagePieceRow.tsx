@@ -42,7 +42,7 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
   const link = stateLink(group, isPickUp);
   const fullPrice = fullPriceOf(line);
   const tip = pieceTip(group);
-  const place = [line.marketName, line.floorName, line.shopNo].filter(Boolean).join(' ');
+  const location = [line.marketName, line.floorName, line.shopNo].filter(Boolean).join(' ');
   return (
     <PressArea
       disabled={line.goodsTypeAlias !== GOOD_TYPE_ALIAS.good}
@@ -56,7 +56,7 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
           <View style={styles.words}>
             <View style={styles.names}>
               <Text numberOfLines={isNarrow ? 4 : 3} style={Theme.commonStyles.font_base}>
-                {place !== '' && <Text style={styles.place}>{`[${place}] `}</Text>}
+                {location !== '' && <Text style={styles.location}>{`[${location}] `}</Text>}
                 {[line.code, line.snapshotName].filter(Boolean).join(' ')}
               </Text>
               <Text style={styles.sku}>{[line.color, line.size].filter(Boolean).join('、')}</Text>
@@ -93,7 +93,7 @@ const styles = Theme.createStyle({
   column: { flex: 1, minHeight: PIECE_PICTURE, marginLeft: 10, justifyContent: 'space-between' },
   words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   names: { flex: 1, flexBasis: 90 },
-  place: { color: Theme.color_secondary },
+  location: { color: Theme.color_secondary },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },
   foot: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 6 },

@@ -8,12 +8,12 @@ import { sumOf, teamFeeName } from '../mine/orderAmounts';
 interface AmountLine {
   name: string;
   money: Fen;
-  /** Free goods are named as well. */
-  isAlways?: boolean;
+  /** Goods are listed even if they cost nothing. */
+  isShownIfFree?: boolean;
 }
 
 /** What the pieces of packages cost less than their goods do. */
-const discountIn = (pkgs: readonly PackageRecord[]): Fen =>
+const discountOf = (pkgs: readonly PackageRecord[]): Fen =>
   pkgs
     .flatMap(({ sameType }) => sameType)
     .flatMap(({ price, realPrice, detail }) => detail.map(({ count }) => (realPrice ? price - realPrice : 0) * count))
@@ -27,20 +27,22 @@ const amountLines = (
   const sum = (field: Parameters<typeof sumOf>[1]): Fen => sumOf(pkgs, field);
   const [service, check] = [sum('daifaServiceFee'), sum('qcFee')];
   const lines: AmountLine[] = [
-    { name: '宝贝总价', money: sum('goodsTotal'), isAlways: sum('goodsCount') > 0 },
-    { name: '小礼品', money: sum('giftFee'), isAlways: sum('giftCount') > 0 },
-    { name: '包装费', money: sum('boxTotal'), isAlways: sum('boxCount') > 0 },
+    { name: '宝贝总价', money: sum('goodsTotal'), isShownIfFree: sum('goodsCount') > 0 },
+    { name: '小礼品', money: sum('giftFee'), isShownIfFree: sum('giftCount') > 0 },
+    { name: '包装费', money: sum('boxTotal'), isShownIfFree: sum('boxCount') > 0 },
     { name: teamFeeName(service, check), money: service + check },
     { name: '发货视频费', money: order ? sum('videoFee') : 0 },
     { name: '退货视频费', money: order ? sum('returnVideoFee') : 0 },
     { name: '退货费', money: sum('returnFee') },
     { name: '运费', money: sum('actualPostage') },
     { name: '平台服务费', money: sum('serviceFee') },
-    { name: '优惠', money: 0 - (order ? order.discountedPrice || 0 : discountIn(pkgs)) },
+    { name: '优惠', money: 0 - (order ? order.discountedPrice || 0 : discountOf(pkgs)) },
     { name: '补差价', money: order?.userTransferTotal ?? 0 },
     { name: '已退差价', money: sum('daiFaRefundDiffPrice') },
   ];
-  return lines.some(({ money }) => money !== 0) ? lines.filter(({ money, isAlways }) => isAlways || money !== 0) : [];
+  return lines.some(({ money }) => money !== 0)
+    ? lines.filter(({ money, isShownIfFree }) => isShownIfFree || money !== 0)
+    : [];
 };
 
 interface Props {

@@ -26,11 +26,11 @@ export const WaitingCard = ({ hasTitle, entries = 0, rows = [], children, style,
   <InsetCard style={style}>
     <Skeleton>
       {hasTitle && <Row weight={32} />}
-      {Array.from({ length: entries }, (_, place) => (
-        <SkeletonEntry key={place} {...entry} style={styles.entry} />
+      {Array.from({ length: entries }, (_, index) => (
+        <SkeletonEntry key={index} {...entry} style={styles.entry} />
       ))}
-      {rows.map((weight, place) => (
-        <Row key={place} weight={weight} />
+      {rows.map((weight, index) => (
+        <Row key={index} weight={weight} />
       ))}
       {children}
     </Skeleton>

@@ -8,12 +8,12 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 
-/** What the team tells everybody about sending. Unasked, it says nothing where there is nothing to say. */
-export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isAsked = true): Promise<void> => {
+/** The team's general notice about sending. An empty one is shown only to buyers who asked for it. */
+export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isRequested = true): Promise<void> => {
   try {
     const { data } = await ApiClient.warehouse.getDaifaReminder({ teamID: serviceTeamID }, API_HEADER.V2);
     const { tips, siteName, teamName } = data;
-    if (tips.length === 0 && !isAsked) return;
+    if (tips.length === 0 && !isRequested) return;
     Alert.alert({
       title: [siteName, teamName].filter(Boolean).join('  '),
       message: tips.join('\n') || '暂无须知',
@@ -21,11 +21,11 @@ export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isAsked = t
     });
   } catch (error) {
     console.log('发货须知未读取', error);
-    if (isAsked) Toast.fail('加载发货须知信息失败');
+    if (isRequested) Toast.fail('加载发货须知信息失败');
   }
 };
 
-const markRead = async (id: string): Promise<void> => {
+const markAsRead = async (id: string): Promise<void> => {
   try {
     await ApiClient.orderv2.buyerCommentRead({ id });
   } catch (error) {
@@ -41,11 +41,11 @@ export const showTeamNotice = ({ id, serviceRemark, teamCommentTime }: OrderReco
       .filter(Boolean)
       .join('\n'),
     confirmText: '知道了',
-    onConfirm: () => markRead(id),
+    onConfirm: () => markAsRead(id),
   });
 
-/** One second after an order was opened: its sending notice for the first time, later on what is unread. */
-export const showUnasked = (order: OrderRecord): void => {
+/** The first time that an order is opened, its sending notice; later the unread remark of the team. */
+export const showUnreadNotices = (order: OrderRecord): void => {
   const visited = Store.get(STATEKEYS.ORDER_SPECIAL_VISITED) ?? [];
   const isWaiting = order.pkgs.some(({ curStatus }) => curStatus === PACKAGE_STATUS.paid);
   if (isWaiting && !visited.includes(order.id)) {

@@ -26,14 +26,14 @@ export const OrderStockoutType = { outOfStock: 0, cancelPickup: 1 } as const;
 type Group = Pick<SameTypeDetail, 'displayStatus' | 'curApplyID' | 'packageDetailIDs' | 'predictHasTime' | 'remark'>;
 
 /** The refund or return that a state belongs to. */
-export const applicationMove = ({ displayStatus, curApplyID: id }: Pick<Group, 'displayStatus' | 'curApplyID'>) => {
+export const applicationRoute = ({ displayStatus, curApplyID: id }: Pick<Group, 'displayStatus' | 'curApplyID'>) => {
   if (!isApplied(id)) return undefined;
   if (refundStates.includes(displayStatus)) return ['ROUTES_REFUND_DETAIL', { id }] satisfies Move;
   if (returnStates.includes(displayStatus)) return ['ROUTES_RETURN_DETAIL', { id }] satisfies Move;
   return undefined;
 };
 
-/** Where a state leads to; nothing for those that are only told. */
+/** The screen that a state opens; nothing for those that are only shown. */
 export const stateLink = (group: Group, isPickUp: boolean): { move: Move; isUrgent?: boolean } | undefined => {
   const { displayStatus, packageDetailIDs: packageDetailIds } = group;
   const { outOfStock, cancelPickup } = OrderStockoutType;
@@ -44,7 +44,7 @@ export const stateLink = (group: Group, isPickUp: boolean): { move: Move; isUrge
     const params = { orderStockoutType: cancelPickup, packageDetailIds };
     return { move: ['ROUTES_ORDER_STOCKOUT', params], isUrgent: true };
   }
-  const move = applicationMove(group);
+  const move = applicationRoute(group);
   return move && { move };
 };
 

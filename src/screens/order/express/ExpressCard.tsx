@@ -10,7 +10,7 @@ import type { OrderRecord, PackageRecord } from '../../../framework/api/records/
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { InsetCard } from '../detail/InsetCard';
-import { entriesOf, NO_TRACKS, stateOf, TRACKS_FAILED } from './trackWords';
+import { entriesOf, NO_TRACKING, trackingState, TRACKING_FAILED } from './trackingTexts';
 
 interface Props {
   order: OrderRecord;
@@ -21,7 +21,7 @@ interface Props {
 
 /** One of several packages of an order, with the latest that is known of it. */
 export const ExpressCard = ({ order, pkg, info, hasFailed }: Props) => {
-  const nothing = hasFailed ? TRACKS_FAILED : NO_TRACKS;
+  const emptyText = hasFailed ? TRACKING_FAILED : NO_TRACKING;
   const [latest] = entriesOf(info);
   const open = (): void =>
     Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', {
@@ -35,17 +35,17 @@ export const ExpressCard = ({ order, pkg, info, hasFailed }: Props) => {
       <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
         <View style={styles.row}>
           <ZIcon type={GLYPHS.onItsWay} size={16} color={Theme.color_hightlight} />
-          <Text style={styles.state}>{latest ? stateOf(info) : nothing}</Text>
+          <Text style={styles.state}>{latest ? trackingState(info) : emptyText}</Text>
           {Boolean(pkg.expressNo) && (
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
           )}
         </View>
-        <Text style={styles.latest}>{`包裹${pkg.index}，${latest?.status ?? nothing}`}</Text>
+        <Text style={styles.latest}>{`包裹${pkg.index}，${latest?.status ?? emptyText}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`订单编号：${pkg.orderID}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`付款时间：${getDateTimeStr(order.payTime)}`}</Text>
         <HorizontalScroll style={styles.pictures}>
           {pkg.sameType.map(({ id, image, detail }) => {
-            const count = detail.reduce((sum, group) => sum + Number(group.count), 0);
+            const count = detail.reduce((sum, group) => sum + group.count, 0);
             return (
               <View key={id} style={styles.picture}>
                 <ImageExtra source={image} style={styles.image} />

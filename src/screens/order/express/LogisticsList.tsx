@@ -5,7 +5,7 @@ import { confirmCall } from '../../../components/overlay/confirmCall';
 import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackEntry } from '../../../framework/api/records/express';
 import { InsetCard } from '../detail/InsetCard';
-import { cutPhones, isSignedFor } from './trackWords';
+import { splitPhones, isSignedFor } from './trackingTexts';
 
 interface ItemProps {
   entry: ExpressTrackEntry;
@@ -38,9 +38,9 @@ const LogisticsItem = ({ entry, isLatest, isOldest, phone }: ItemProps) => (
     </View>
     <View style={styles.words}>
       <Text style={[styles.text, isLatest && styles.latest]}>
-        {cutPhones(entry.status, phone).map(({ text, isPhone }, place) =>
+        {splitPhones(entry.status, phone).map(({ text, isPhone }, index) =>
           isPhone ? (
-            <Text key={place} role="link" onPress={() => confirmCall(text)} style={styles.phone}>
+            <Text key={index} role="link" onPress={() => confirmCall(text)} style={styles.phone}>
               {text}
             </Text>
           ) : (
@@ -59,12 +59,12 @@ export const LogisticsList = ({
   phone,
 }: Pick<ItemProps, 'phone'> & { entries: readonly ExpressTrackEntry[] }) => (
   <InsetCard style={styles.card}>
-    {entries.map((entry, place) => (
+    {entries.map((entry, index) => (
       <LogisticsItem
-        key={`${entry.time} ${place}`}
+        key={`${entry.time} ${index}`}
         entry={entry}
-        isLatest={place === 0}
-        isOldest={place === entries.length - 1}
+        isLatest={index === 0}
+        isOldest={index === entries.length - 1}
         phone={phone}
       />
     ))}

@@ -5,42 +5,42 @@ import { PullScreen } from '../../../parts/list/PullScreen';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
-import { fetchTracks } from './fetchTracks';
+import { fetchTracking } from './fetchTracking';
 import { LogisticsList } from './LogisticsList';
-import { entriesOf, stateOf, TRACKS_FAILED } from './trackWords';
+import { entriesOf, trackingState, TRACKING_FAILED } from './trackingTexts';
 import { WaitingParcel } from './WaitingParcel';
-import { WaitingTracks } from './WaitingTracks';
+import { WaitingTracking } from './WaitingTracking';
 
-interface Followed {
+interface TrackedPackage {
   pkg?: PackageRecord;
   info?: ExpressTrackInfo;
-  /** The courier hasn't answered yet. */
-  isAsking?: boolean;
-  /** What the courier says couldn't be had. */
+  isLoadingTracking?: boolean;
+  /** The tracking couldn't be loaded. */
   hasFailed?: boolean;
 }
 
 /** Where one package has been. */
-export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', Followed> {
+export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', TrackedPackage> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
   protected override readonly waiting = <WaitingParcel />;
 
-  protected override initialSubject(): Followed | undefined {
+  protected override initialSubject(): TrackedPackage | undefined {
     const { pkg, pkgId, expressDetail: info } = this.navigationParams;
-    // A screen that was opened before keeps what it isn't given anew.
-    if (!pkg || String(pkg.id) !== String(pkgId)) return undefined;
+    // Opened again, the screen keeps old parameters: the package may be an earlier one.
+    if (!pkg || pkg.id !== pkgId) return undefined;
     return info || !pkg.expressNo ? { pkg, info } : undefined;
   }
 
-  protected override async fetch(showPart: (part: Followed) => void): Promise<Followed> {
+  protected override async fetch(showPart: (part: TrackedPackage) => void): Promise<TrackedPackage> {
     const { orderId = '', pkgId } = this.navigationParams;
-    const { pkgs } = await getOrderDetail(orderId);
+    // Older notices bring numbers.
+    const { pkgs } = await getOrderDetail(String(orderId));
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
-    // The package is shown without its tracks until they come, and when they can't be had.
-    showPart({ pkg, isAsking: true });
+    // The package is shown before its tracking, and even if that fails.
+    showPart({ pkg, isLoadingTracking: true });
     try {
-      return { pkg, info: await fetchTracks(pkg) };
+      return { pkg, info: await fetchTracking(pkg) };
     } catch (error) {
       toastFailure(error, '获取物流详情失败');
       const info = this.subject?.info;
@@ -48,20 +48,20 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
     }
   }
 
-  protected override renderBody({ pkg, info, isAsking, hasFailed }: Followed) {
+  protected override renderBody({ pkg, info, isLoadingTracking, hasFailed }: TrackedPackage) {
     const entries = entriesOf(info);
     return (
       <>
         <ExpressInfoBlock
           picture={pkg?.sameType[0]?.image}
-          state={isAsking ? undefined : !hasFailed && stateOf(info)}
+          state={isLoadingTracking ? undefined : !hasFailed && trackingState(info)}
           company={pkg?.expressCompany}
           number={pkg?.expressNo}
           orderId={pkg?.orderID}
         />
-        {isAsking && <WaitingTracks />}
+        {isLoadingTracking && <WaitingTracking />}
         {entries.length > 0 && <LogisticsList entries={entries} />}
-        {hasFailed && <Placeholder type="address" title={TRACKS_FAILED} buttonOnPress={this.refresh} />}
+        {hasFailed && <Placeholder type="address" title={TRACKING_FAILED} buttonOnPress={this.refresh} />}
       </>
     );
   }

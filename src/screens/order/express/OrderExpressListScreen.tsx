@@ -9,46 +9,46 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { WaitingCard } from '../detail/WaitingCard';
 import { WaitingPage } from '../detail/WaitingPage';
 import { ExpressCard } from './ExpressCard';
-import { fetchTracks } from './fetchTracks';
-import { shownPackages } from './shownPackages';
-import { NO_TRACKS } from './trackWords';
+import { fetchTracking } from './fetchTracking';
+import { trackablePackages } from './trackablePackages';
+import { NO_TRACKING } from './trackingTexts';
 
-interface Followed {
+interface TrackedPackage {
   pkg: PackageRecord;
   info?: ExpressTrackInfo;
-  /** What the courier says couldn't be had. */
+  /** The tracking couldn't be loaded. */
   hasFailed?: boolean;
 }
 
-interface FollowedOrder {
+interface TrackedOrder {
   order: OrderRecord;
-  packages: readonly Followed[];
+  packages: readonly TrackedPackage[];
 }
 
 /** Where the packages of an order are. */
-export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_LIST', FollowedOrder> {
+export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_LIST', TrackedOrder> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';
   protected override readonly waiting = (
     <WaitingPage>
       <View style={styles.gap} />
-      {[0, 1, 2].map((place) => (
-        <WaitingCard key={place} entries={1} lines={[88, 96, 60, 44, 52]} style={styles.shapes}>
+      {[0, 1, 2].map((index) => (
+        <WaitingCard key={index} entries={1} lines={[88, 96, 60, 44, 52]} style={styles.shapes}>
           <SkeletonBlock style={styles.picture} />
         </WaitingCard>
       ))}
     </WaitingPage>
   );
 
-  protected override async fetch(): Promise<FollowedOrder> {
-    const order = await getOrderDetail(String(this.navigationParams.orderId));
-    return { order, packages: await Promise.all(shownPackages(order.pkgs).map(this.follow)) };
+  protected override async fetch(): Promise<TrackedOrder> {
+    const order = await getOrderDetail(this.navigationParams.orderId ?? '');
+    return { order, packages: await Promise.all(trackablePackages(order.pkgs).map(this.fetchPackage)) };
   }
 
-  /** One package without its tracks leaves the others theirs. */
-  private follow = async (pkg: PackageRecord): Promise<Followed> => {
+  /** A failure costs only this package its tracking. */
+  private fetchPackage = async (pkg: PackageRecord): Promise<TrackedPackage> => {
     try {
-      return { pkg, info: await fetchTracks(pkg) };
+      return { pkg, info: await fetchTracking(pkg) };
     } catch (error) {
       console.log('物流未读取', pkg.id, error);
       const info = this.subject?.packages.find((one) => one.pkg.id === pkg.id)?.info;
@@ -56,8 +56,8 @@ export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXP
     }
   };
 
-  protected override renderBody({ order, packages }: FollowedOrder) {
-    if (packages.length === 0) return <Placeholder type="noData" title={NO_TRACKS} />;
+  protected override renderBody({ order, packages }: TrackedOrder) {
+    if (packages.length === 0) return <Placeholder type="noData" title={NO_TRACKING} />;
     return (
       <>
         <View style={styles.gap} />

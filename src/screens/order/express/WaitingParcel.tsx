@@ -1,13 +1,13 @@
 import * as Theme from '../../../components/theme/Theme';
 import { WaitingCard } from '../detail/WaitingCard';
 import { WaitingPage } from '../detail/WaitingPage';
-import { WaitingTracks } from './WaitingTracks';
+import { WaitingTracking } from './WaitingTracking';
 
 /** Stands where a package and its way will be. */
 export const WaitingParcel = () => (
   <WaitingPage>
     <WaitingCard entries={1} picture={Theme.halfIfEnlarged(80)} lines={[36, 80, 48]} style={styles.head} />
-    <WaitingTracks />
+    <WaitingTracking />
   </WaitingPage>
 );
 

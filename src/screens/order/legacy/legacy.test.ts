@@ -7,7 +7,7 @@ import type {
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { legacyButtons } from './actions/legacyButtons';
-import { offerLines } from './choose/offeredLines';
+import { toSelectableLines } from './choose/selectableLines';
 import { refundable, returnable, type LegacyLine } from './legacyLines';
 import { countdownText, parseCancelTime } from './parts/cancelTime';
 import { sumOfApplication, sumOfChoice } from './parts/feeRows';
@@ -86,7 +86,10 @@ it.each([
 
 it('offers no more pieces of a line than are left', () => {
   const line = goods(2, 1);
-  expect(offerLines([line], [{ line, isTicked: true, count: 3 }])[0]).toMatchObject({ isTicked: true, count: 1 });
+  expect(toSelectableLines([line], [{ line, isTicked: true, count: 3 }])[0]).toMatchObject({
+    isTicked: true,
+    count: 1,
+  });
 });
 
 it('asks the teams and sites that want to agree to a return', () => {

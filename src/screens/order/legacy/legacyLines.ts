@@ -18,34 +18,29 @@ export const piecesOf = (lines: readonly { amount: number }[]): number =>
   lines.reduce((sum, { amount }) => sum + Number(amount), 0);
 
 /** A line as today's orders show theirs. */
-export const shownLine = (line: AnyLine & { price: number; amount: number }) => ({
+export const toDisplayLine = (line: AnyLine & { price: number; amount: number }) => ({
   picture: isGoods(line) ? line.img : line.file_code,
-  marks: isGoods(line) ? [line.market_name, line.market_floor, line.market_dangkou] : [],
+  location: isGoods(line) ? [line.market_name, line.market_floor, line.market_dangkou] : [],
   title: isGoods(line) ? [line.gno, line.title].filter(Boolean).join(' ') : line.name,
   sku: isGoods(line) ? [line.color, line.size] : [],
   price: fenText(toFen(line.price)),
   count: Number(line.amount),
 });
 
-const isBusy = ({ status }: LegacyLine): boolean => STATUS_RELATED_REFUND_RETURN.includes(Number(status));
-const isFree = ({ status }: LegacyLine): boolean => !STATUS_CANNOT_REFUND_RETURN.includes(Number(status));
+const isInAfterSale = ({ status }: LegacyLine): boolean => STATUS_RELATED_REFUND_RETURN.includes(Number(status));
+const canApplyFor = ({ status }: LegacyLine): boolean => !STATUS_CANNOT_REFUND_RETURN.includes(Number(status));
 
 /** Whether something of these lines is still as it was ordered. */
-export const hasActionableGoods = (lines: readonly LegacyLine[]): boolean => lines.some((line) => !isBusy(line));
-
-/** Some calls write a line's id as a number, others as a text. */
-const withTextId = <Line extends LegacyLine>(line: Line): Line => ({
-  ...line,
-  order_son_id: line.order_son_id,
-});
+export const hasActionableGoods = (lines: readonly LegacyLine[]): boolean => lines.some((line) => !isInAfterSale(line));
 
 /** What a refund is about: everything that wasn't sent. */
-export const refundLines = ({ list, gift_or_wraps = [] }: LegacyOrder): LegacyLine[] =>
-  [...list, ...gift_or_wraps].map(withTextId);
+export const refundLines = ({ list, gift_or_wraps = [] }: LegacyOrder): LegacyLine[] => [...list, ...gift_or_wraps];
 
 /** What a return is about. Boxes stay where they are, and so do gifts unless their team takes them back. */
-export const returnLines = ({ list, gift_or_wraps = [], common_params }: LegacyOrder): LegacyLine[] =>
-  [...list, ...(common_params.is_return_gift ? gift_or_wraps.filter(isGift) : [])].map(withTextId);
+export const returnLines = ({ list, gift_or_wraps = [], common_params }: LegacyOrder): LegacyLine[] => [
+  ...list,
+  ...(common_params.is_return_gift ? gift_or_wraps.filter(isGift) : []),
+];
 
-export const refundable = (order: LegacyOrder): LegacyLine[] => refundLines(order).filter(isFree);
-export const returnable = (order: LegacyOrder): LegacyLine[] => returnLines(order).filter(isFree);
+export const refundable = (order: LegacyOrder): LegacyLine[] => refundLines(order).filter(canApplyFor);
+export const returnable = (order: LegacyOrder): LegacyLine[] => returnLines(order).filter(canApplyFor);

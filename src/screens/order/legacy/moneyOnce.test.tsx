@@ -12,7 +12,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { LegacyOrder } from '../../../framework/api/records/legacyOrder';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { LegacyApplying } from './apply/LegacyApplying';
+import { LegacyApplicationForm } from './apply/LegacyApplicationForm';
 import { refundable } from './legacyLines';
 import RefundConfirmDeprecateScreen from './refund/RefundConfirmDeprecateScreen';
 import RefundDetailDeprecateScreen from './refund/RefundDetailDeprecateScreen';
@@ -43,9 +43,9 @@ const choice = (amount = 1): LegacyChoice => ({
     .map((line) => ({ ...line, amount })),
 });
 
-const begin = async (wish = choice()): Promise<LegacyApplying> => {
-  const applying = new LegacyApplying('refund', wish);
-  await applying.prepare();
+const begin = async (wish = choice()): Promise<LegacyApplicationForm> => {
+  const applying = new LegacyApplicationForm('refund', wish);
+  await applying.load();
   return applying;
 };
 
@@ -53,7 +53,7 @@ describe('a refund of one of three pieces', () => {
   it('is found when its answer is lost', async () => {
     const applying = await begin();
     addFault(sandbox.world, { on: 'batch-refund.action', isCutOff: true, times: 1 });
-    const handedIn = await applying.handIn('apply');
+    const handedIn = await applying.submitApplication('apply');
     expect(handedIn).toEqual({ id: legacyApplicationsOf(sandbox.world, buyer)[0]?.id });
     expect([applications(), sent()]).toEqual([1, 1]);
   });
@@ -61,25 +61,25 @@ describe('a refund of one of three pieces', () => {
   it('is looked for before it is sent again, when the network is gone as well', async () => {
     const applying = await begin();
     addFault(sandbox.world, { on: 'batch-refund.action', isCutOff: true, delay: 0.5, times: 1 });
-    const first = applying.handIn('apply');
+    const first = applying.submitApplication('apply');
     await waitFor(() => expect(sent()).toBe(1));
     addFault(sandbox.world, { isCutOff: true });
     await expect(first).rejects.toThrow();
     clearFaults(sandbox.world);
     // A pulled page counts anew, but what was there before it stays the same.
-    await applying.prepare();
-    await applying.handIn('apply');
+    await applying.load();
+    await applying.submitApplication('apply');
     expect([applications(), sent()]).toEqual([1, 1]);
   });
 
   it('is one refund on two phones, and another choice isn’t taken from an old page', async () => {
     const [one, same, more] = [await begin(), await begin(), await begin(choice(2))];
-    const { id } = await one.handIn('apply');
-    expect(await same.handIn('apply')).toEqual({ id });
-    await expect(more.handIn('apply')).rejects.toThrow('商品状态已变化，请返回重新选择');
+    const { id } = await one.submitApplication('apply');
+    expect(await same.submitApplication('apply')).toEqual({ id });
+    await expect(more.submitApplication('apply')).rejects.toThrow('商品状态已变化，请返回重新选择');
     expect(applications()).toBe(1);
     // Whoever looks again may have the next piece, too.
-    await (await begin()).handIn('apply');
+    await (await begin()).submitApplication('apply');
     expect(applications()).toBe(2);
   });
 
@@ -87,7 +87,7 @@ describe('a refund of one of three pieces', () => {
     const given = await ApiClient.order.getOrderDetail({ order_id: order.common_params.order_id });
     const list = given.data.list.map((line) => ({ ...line, order_son_id: Number(line.order_son_id) }));
     sandbox.answer(apiMap.order.getOrderDetail, () => ({ ...given.data, list }) as never);
-    await (await begin()).handIn('apply');
+    await (await begin()).submitApplication('apply');
     expect(applications()).toBe(1);
   });
 
@@ -108,7 +108,7 @@ describe('a refund of one of three pieces', () => {
 
 it('a refund that is taken back pays nothing, and its goods are sent after all', async () => {
   const { money } = walletOf(sandbox.world, buyer);
-  const { id: missionId } = await (await begin({ ...choice(), goods: refundable(order) })).handIn('apply');
+  const { id: missionId } = await (await begin({ ...choice(), goods: refundable(order) })).submitApplication('apply');
   const running = legacyApplicationsOf(sandbox.world, buyer).find(({ id }) => id === missionId);
   expect(running?.lines.length).toBeGreaterThan(1);
   const params = { orderId: order.common_params.order_id, missionId };

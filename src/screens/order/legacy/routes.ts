@@ -11,7 +11,7 @@ export interface LegacyChoice {
 }
 
 /** A refund or return, by itself or by one of its lines. */
-interface LegacyApplicationPlace {
+interface LegacyApplicationParams {
   orderId: string;
   orderSonId?: string;
   missionId?: string;
@@ -24,9 +24,9 @@ declare module '../../../framework/navigation/ScreenParams' {
     ROUTES_REFUND_GOODS_SELECT_DEPRECATE: LegacyChoice;
     ROUTES_RETURN_GOODS_SELECT_DEPRECATE: LegacyChoice;
     ROUTES_REFUND_CONFIRM_DEPRECATE: LegacyChoice;
-    ROUTES_REFUND_DETAIL_DEPRECATE: LegacyApplicationPlace;
+    ROUTES_REFUND_DETAIL_DEPRECATE: LegacyApplicationParams;
     ROUTES_RETURN_CONFIRM_DEPRECATE: LegacyChoice;
-    ROUTES_RETURN_DETAIL_DEPRECATE: LegacyApplicationPlace;
+    ROUTES_RETURN_DETAIL_DEPRECATE: LegacyApplicationParams;
     /** The parcel of the order, or the one that has this number. */
     ROUTES_EXPRESS_DETAIL_DEPRECATE: { orderId: string; orderSonId?: string; expressNo?: string };
   }

@@ -7,7 +7,7 @@ import { PiecePrice } from './PiecePrice';
 interface Props {
   picture: string;
   /** Where the goods stand in their market. */
-  marks: readonly string[];
+  location: readonly string[];
   title: string;
   /** Colour and size. */
   sku: readonly string[];
@@ -21,8 +21,8 @@ interface Props {
 }
 
 /** Pieces of one goods in an order. */
-export const GoodsLine = ({ picture, marks, title, sku, price, fullPrice, count, children }: Props) => {
-  const place = marks.filter(Boolean).join(' ');
+export const GoodsLine = ({ picture, location, title, sku, price, fullPrice, count, children }: Props) => {
+  const locationText = location.filter(Boolean).join(' ');
   const kind = sku.filter(Boolean).join('、');
   return (
     <View style={styles.line}>
@@ -31,7 +31,7 @@ export const GoodsLine = ({ picture, marks, title, sku, price, fullPrice, count,
         <View style={styles.words}>
           <View style={styles.names}>
             <Text numberOfLines={NAME_LINES} style={Theme.commonStyles.font_base}>
-              {place !== '' && <Text style={styles.market}>{`[${place}] `}</Text>}
+              {locationText !== '' && <Text style={styles.market}>{`[${locationText}] `}</Text>}
               {title}
             </Text>
             {kind !== '' && <Text style={styles.sku}>{kind}</Text>}
@@ -54,7 +54,7 @@ const PICTURE = Theme.halfIfEnlarged(88);
 
 export const lineStyles = Theme.createStyle({
   state: { marginTop: 4, fontSize: 13, lineHeight: 18, textAlign: 'right', color: Theme.color_system_btn },
-  trouble: { fontWeight: '600', color: Theme.color_hightlight },
+  problem: { fontWeight: '600', color: Theme.color_hightlight },
 });
 
 const styles = Theme.createStyle({

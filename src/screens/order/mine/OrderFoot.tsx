@@ -8,9 +8,9 @@ import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { toYuan } from '../../../utils/money/fen';
 import { OrderButtons } from '../actions/OrderButtons';
 import { cardButtons } from '../actions/buttonTable';
-import { takeOrderAct } from '../actions/takeOrderAct';
+import { runOrderAction } from '../actions/runOrderAction';
 import { openOrder } from './openOrder';
-import { changesText, feesText, sumOf } from './orderAmounts';
+import { adjustmentsText, feesText, sumOf } from './orderAmounts';
 
 interface SumProps {
   /** What the sum is: "实付款". */
@@ -39,8 +39,12 @@ export const OrderFoot = memo(function OrderFoot({ order }: { order: OrderRecord
       onPress={() => openOrder(order)}
       style={footStyle.foot}
     >
-      <CardSum name={`${changesText(order)}实付款`} money={sumOf(order.pkgs, 'actualTotal')} fees={feesText(order)} />
-      <OrderButtons buttons={cardButtons(order)} onPress={(act) => takeOrderAct(act, order)} />
+      <CardSum
+        name={`${adjustmentsText(order)}实付款`}
+        money={sumOf(order.pkgs, 'actualTotal')}
+        fees={feesText(order)}
+      />
+      <OrderButtons buttons={cardButtons(order)} onPress={(action) => runOrderAction(action, order)} />
     </PressRow>
   );
 });

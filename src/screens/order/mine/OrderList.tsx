@@ -2,7 +2,7 @@ import { Component, type ReactElement } from 'react';
 import type { Site } from '../../../framework/api/records/site';
 import { PagedEntries } from '../../../parts/list/PagedEntries';
 import { shownCode } from '../../../utils/order/shownCode';
-import type { OpenLists } from './OpenLists';
+import type { OrderLists } from './OrderLists';
 import { OrderFoot } from './OrderFoot';
 import { OrderHead } from './OrderHead';
 import { OrderPages, type OrderChoice } from './OrderPages';
@@ -12,7 +12,7 @@ import { WaitingOrders } from './WaitingOrders';
 
 interface Props {
   choice: OrderChoice;
-  lists: OpenLists;
+  lists: OrderLists;
   sites: readonly Site[];
   spaceAboveHeader?: number;
 }
@@ -20,10 +20,10 @@ interface Props {
 /** The orders of a tab, or those that a search has found. */
 export class OrderList extends Component<Props> {
   private orders = new OrderPages(this.props.choice);
-  private leave?: () => void;
+  private removeFromLists?: () => void;
 
   override componentDidMount(): void {
-    this.leave = this.props.lists.join(this.orders);
+    this.removeFromLists = this.props.lists.add(this.orders);
   }
 
   override componentDidUpdate({ choice }: Props): void {
@@ -31,7 +31,7 @@ export class OrderList extends Component<Props> {
   }
 
   override componentWillUnmount(): void {
-    this.leave?.();
+    this.removeFromLists?.();
   }
 
   private renderRow = ({ item }: { item: OrderRow }): ReactElement => {

@@ -14,7 +14,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateSites } from '../../../utils/market/updateSites';
 import { updateOrderNavs } from '../../../utils/order/orderNavs';
-import { OpenLists } from './OpenLists';
+import { OrderLists } from './OrderLists';
 import { OrderList } from './OrderList';
 import type { OrderChoice, OrderFilter } from './OrderPages';
 import { orderHeader, OrderTabs } from './OrderTabs';
@@ -36,7 +36,7 @@ const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
 /** The buyer's orders, in the tabs that the platform names. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
-  private lists = new OpenLists();
+  private lists = new OrderLists();
   /** The same tab and filter give the same record: another one loads its list anew. */
   private choices = new Map<string, OrderChoice>();
 
@@ -54,7 +54,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   override componentDidMount(): void {
-    this.subscribeToChanges('orders', this.lists.look);
+    this.subscribeToChanges('orders', this.lists.onOrdersChange);
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
   }
@@ -76,8 +76,8 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 
   private choiceOf(type: string): OrderChoice {
     const { filter } = this.state;
-    const held = this.choices.get(type);
-    if (held?.filter === filter) return held;
+    const cached = this.choices.get(type);
+    if (cached?.filter === filter) return cached;
     const choice = { type, filter };
     this.choices.set(type, choice);
     return choice;

@@ -37,7 +37,7 @@ it('shows what a second phone has changed: orders that are new, gone from the ta
   const [first, second] = ordersOf(sandbox.world, buyer).filter(({ id }) => idsOf(list).includes(id));
   if (first) cancelOrder(first);
   const placed = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer));
-  await list.lookAgain();
+  await list.reloadQuietly();
   expect(idsOf(list)).toEqual([
     typeof placed === 'string' ? placed : placed.id,
     second?.id,
@@ -46,7 +46,7 @@ it('shows what a second phone has changed: orders that are new, gone from the ta
   ]);
 
   if (second) cancelOrder(second);
-  await list.reread([second?.id ?? '', 'unknown']);
+  await list.reloadOrders([second?.id ?? '', 'unknown']);
   expect(list.view.rows[1]?.pkgs[0]?.curStatus).toBe(PACKAGE_STATUS.activeCancel);
 });
 
@@ -63,7 +63,7 @@ it('asks once more when an order has changed before the first answer came', asyn
   const opening = list.refresh();
   await vi.waitFor(() => expect(sandbox.countOf(getOrders)).toBe(1));
   sandbox.answer(getOrders, () => none);
-  await list.reread(['1']);
+  await list.reloadOrders(['1']);
   answerOld();
   await opening;
   expect(sandbox.countOf(getOrders)).toBe(2);
@@ -73,7 +73,7 @@ it('leaves no order out when some have left the tab before the next page came', 
   const list = await openList('buyer-long', 'success');
   const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   for (const order of all.slice(2, 5)) order.status = 2;
-  await list.lookAgain();
+  await list.reloadQuietly();
   await readToEnd(list);
   const left = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   expect(idsOf(list)).toEqual(left.map(({ id }) => id));
@@ -84,7 +84,7 @@ it('leaves no order out behind one that was changed here and stays in sight', as
   const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   const [changed] = all;
   if (changed) changed.status = 2;
-  await list.reread([changed?.id ?? '']);
+  await list.reloadOrders([changed?.id ?? '']);
   await readToEnd(list);
   expect(idsOf(list)).toEqual(all.map(({ id }) => id));
 });

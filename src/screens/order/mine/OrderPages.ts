@@ -3,7 +3,7 @@ import type { OrderRecord } from '../../../framework/api/records/order';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { correctOrders, getOrderDetail } from '../../../utils/order/getOrderDetail';
-import { OpenPages } from './OpenPages';
+import { UpdatingPages } from './UpdatingPages';
 
 export interface OrderFilter {
   onlyOutOfStock: boolean;
@@ -31,9 +31,9 @@ const requestOf = ({ type, filter, search }: OrderChoice) => ({
 });
 
 /** A buyer's orders, the latest first. */
-export class OrderPages extends OpenPages<OrderRecord, OrderChoice> {
+export class OrderPages extends UpdatingPages<OrderRecord, OrderChoice> {
   override keyOf = ({ id }: OrderRecord): string => id;
-  protected override ageOf = ({ createTime }: OrderRecord): number => createTime;
+  protected override recencyOf = ({ createTime }: OrderRecord): number => createTime;
   protected override read = getOrderDetail;
 
   protected override async fetchSinglePage(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {

@@ -15,9 +15,9 @@ import type { OrderRow } from './orderRows';
 
 type RowOf<Kind extends OrderRow['kind']> = { row: Extract<OrderRow, { kind: Kind }> };
 
-export const PackageHead = memo(function PackageHead({ row: { order, pkg, place } }: RowOf<'package'>) {
+export const PackageHead = memo(function PackageHead({ row: { order, pkg, packageIndex } }: RowOf<'package'>) {
   return (
-    <PressArea pressedOpacity={Theme.press.card} onPress={() => openOrder(order, place)} style={styles.head}>
+    <PressArea pressedOpacity={Theme.press.card} onPress={() => openOrder(order, packageIndex)} style={styles.head}>
       <Text style={Theme.commonStyles.font_base}>{`包裹${pkg.index}`}</Text>
       <Text style={Theme.commonStyles.font_hightlight}>{getPackageStatusText(pkg, checkOrderIsPickBySelf(order))}</Text>
     </PressArea>
@@ -28,25 +28,25 @@ const { outOfStock, cancelPickup, wrongGoods } = PACKAGE_GOOD_STATUS;
 
 /** One state of the pieces of one goods, colour and size. */
 export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>) {
-  const { order, place, line, group } = row;
+  const { order, packageIndex, line, group } = row;
   const { displayStatus, predictHasTime, count } = group;
   const fullPrice = fullPriceOf(line);
   const isGoods = line.goodsTypeAlias === GOOD_TYPE_ALIAS.good;
   const state = getPackageDetailStatusText(group, checkOrderIsPickBySelf(order));
   const isAwaited = displayStatus === outOfStock && predictHasTime > 0;
-  const isTrouble = displayStatus === cancelPickup || displayStatus === wrongGoods;
+  const isProblem = displayStatus === cancelPickup || displayStatus === wrongGoods;
   return (
-    <PressArea pressedOpacity={Theme.press.card} onPress={() => openOrder(order, place)} style={styles.goods}>
+    <PressArea pressedOpacity={Theme.press.card} onPress={() => openOrder(order, packageIndex)} style={styles.goods}>
       <GoodsLine
         picture={line.image}
-        marks={isGoods ? [line.marketName, line.floorName, line.code] : []}
+        location={isGoods ? [line.marketName, line.floorName, line.code] : []}
         title={line.snapshotName}
         sku={isGoods ? [line.color, line.size] : []}
         price={`¥${toYuan(line.realPrice)}`}
         fullPrice={fullPrice && `¥${toYuan(fullPrice)}`}
         count={count}
       >
-        <Text style={[lineStyles.state, isTrouble && lineStyles.trouble]}>
+        <Text style={[lineStyles.state, isProblem && lineStyles.problem]}>
           {isAwaited ? `${state}，档口预计 ${dateFormatter(predictHasTime)} 来货` : state}
         </Text>
       </GoodsLine>
@@ -54,8 +54,8 @@ export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>
   );
 });
 
-export const MoreGoods = memo(function MoreGoods({ row: { order, place, pieces } }: RowOf<'more'>) {
-  return <MoreButton text={`共${pieces}件 查看详情`} onPress={() => openOrder(order, place)} />;
+export const MoreGoods = memo(function MoreGoods({ row: { order, packageIndex, pieces } }: RowOf<'more'>) {
+  return <MoreButton text={`共${pieces}件 查看详情`} onPress={() => openOrder(order, packageIndex)} />;
 });
 
 const styles = Theme.createStyle({

@@ -14,7 +14,7 @@ export const teamFeeName = (service: Fen, check: Fen): string =>
   [service !== 0 && '代发服务费', check !== 0 && '质检费'].filter(Boolean).join('+');
 
 /** What stands before the sum on a card: "优惠 ¥10.00，". */
-export const changesText = ({ discountedPrice, userTransferTotal, pkgs }: OrderRecord): string => {
+export const adjustmentsText = ({ discountedPrice, userTransferTotal, pkgs }: OrderRecord): string => {
   const parts: [string, Fen][] = [
     ['优惠', discountedPrice],
     ['补差价', userTransferTotal],

@@ -6,8 +6,8 @@ interface InOrder {
 }
 
 interface InPackage extends InOrder {
-  /** Where the package stands in its order. */
-  place: number;
+  /** Of the package in its order, from 0. */
+  packageIndex: number;
 }
 
 /** What the lists draw of an order, piece by piece: a long card at once would hold up a quick thumb. */
@@ -17,34 +17,34 @@ export type OrderRow =
   | (InPackage & { kind: 'goods'; line: PackageLine; group: SameTypeDetail })
   | (InPackage & { kind: 'more'; pieces: number });
 
-const MOST = 3;
+const MAX_GOODS_ROWS = 3;
 
-const packageRows = (order: OrderRecord, pkg: PackageRecord, place: number): OrderRow[] => {
+const packageRows = (order: OrderRecord, pkg: PackageRecord, packageIndex: number): OrderRow[] => {
   const groups = pkg.sameType.flatMap((line) => line.detail.map((group) => ({ line, group })));
-  const inPackage = { order, place };
+  const inPackage = { order, packageIndex };
   const key = `${order.id} ${pkg.id}`;
   const pieces = groups.reduce((sum, { group }) => sum + group.count, 0);
   return [
     { ...inPackage, kind: 'package', key, pkg },
     ...groups
-      .slice(0, MOST)
+      .slice(0, MAX_GOODS_ROWS)
       .map((one, row): OrderRow => ({ ...inPackage, ...one, kind: 'goods', key: `${key} ${row}` })),
-    ...(groups.length > MOST ? [{ ...inPackage, kind: 'more' as const, key: `${key} more`, pieces }] : []),
+    ...(groups.length > MAX_GOODS_ROWS ? [{ ...inPackage, kind: 'more' as const, key: `${key} more`, pieces }] : []),
   ];
 };
 
 const rowsOfOrder = (order: OrderRecord): OrderRow[] => [
   { kind: 'head', key: `${order.id} head`, order },
-  ...order.pkgs.flatMap((pkg, place) => packageRows(order, pkg, place)),
+  ...order.pkgs.flatMap((pkg, packageIndex) => packageRows(order, pkg, packageIndex)),
   { kind: 'foot', key: `${order.id} foot`, order },
 ];
 
 /** Orders that stay the same keep the same rows, so that only what has changed is drawn again. */
-const known = new WeakMap<OrderRecord, OrderRow[]>();
+const cachedRows = new WeakMap<OrderRecord, OrderRow[]>();
 
 export const orderRows = (orders: readonly OrderRecord[]): OrderRow[] =>
   orders.flatMap((order) => {
-    const rows = known.get(order) ?? rowsOfOrder(order);
-    known.set(order, rows);
+    const rows = cachedRows.get(order) ?? rowsOfOrder(order);
+    cachedRows.set(order, rows);
     return rows;
   });

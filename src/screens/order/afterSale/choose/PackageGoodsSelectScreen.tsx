@@ -14,12 +14,12 @@ import type { ChosenPieces } from '../../routes';
 import { LongList } from '../../../../parts/list/LongList';
 import { Resource } from '../../../../parts/loading/Resource';
 import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
-import { chosenOf, fetchPieces, groupPieces, type ChoiceGroup } from './pieceGroups';
+import { chosenGroups, fetchPieces, groupPieces, type ChoiceGroup } from './pieceGroups';
 
-/** What the buyer has chosen of the rows that they have touched. */
+/** By sku, only for rows that the buyer has changed. */
 type Choices = Partial<Record<string, Partial<Pick<ChoiceGroup, 'isTicked' | 'count'>>>>;
 
-interface Offered {
+interface AvailablePieces {
   groups: readonly ChoiceGroup[];
   teamId: number;
 }
@@ -30,34 +30,34 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   { choices: Choices }
 > {
   /** The pieces of a package that can be chosen. */
-  protected abstract offer(pieces: readonly Piece[]): Piece[];
-  protected abstract confirm(chosen: ChosenPieces): void;
+  protected abstract filterPieces(pieces: readonly Piece[]): Piece[];
+  protected abstract openConfirmation(chosen: ChosenPieces): void;
   protected abstract readonly nothingToCancel: string;
 
-  private choice = this.props.route?.params;
+  private request = this.props.route?.params;
 
-  private offered = new Resource<Offered>(() => this.fetch(), { value: this.known() });
+  private available = new Resource<AvailablePieces>(() => this.fetch(), { value: this.cancellablePieces() });
 
   override state: { choices: Choices } = { choices: {} };
 
   override componentDidMount(): void {
-    if (this.choice?.type === 'apply') this.connect(this.offered);
+    if (this.request?.type === 'apply') this.connect(this.available);
   }
 
-  private known(): Offered | undefined {
-    if (this.choice?.type === 'apply') return undefined;
-    const { details = [] } = this.choice ?? {};
+  private cancellablePieces(): AvailablePieces | undefined {
+    if (this.request?.type === 'apply') return undefined;
+    const { details = [] } = this.request ?? {};
     return { groups: details.map((group) => ({ ...group, isTicked: false, count: group.ids.length })), teamId: 0 };
   }
 
-  private async fetch(): Promise<Offered> {
-    const pieces = this.choice?.type === 'apply' ? await fetchPieces(this.choice.packageId) : [];
-    return { groups: groupPieces(this.offer(pieces)), teamId: pieces[0]?.serviceTeamID ?? 0 };
+  private async fetch(): Promise<AvailablePieces> {
+    const pieces = this.request?.type === 'apply' ? await fetchPieces(this.request.packageId) : [];
+    return { groups: groupPieces(this.filterPieces(pieces)), teamId: pieces[0]?.serviceTeamID ?? 0 };
   }
 
-  /** What is offered, with what was chosen of it as far as that is still there. */
+  /** The available pieces with the choice so far, which may exceed what is left. */
   private get groups(): readonly ChoiceGroup[] {
-    return (this.offered.view.value?.groups ?? []).map((group) => {
+    return (this.available.view.value?.groups ?? []).map((group) => {
       const { isTicked = false, count = group.count } = this.state.choices[group.sku] ?? {};
       return { ...group, isTicked, count: Math.min(count, group.count) };
     });
@@ -79,23 +79,22 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
       { isTicked: !this.isAllTicked },
     );
 
-  private finish = (): void => {
-    const { choice } = this;
-    const details = chosenOf(this.groups);
-    if (choice?.type === 'apply') {
+  private submit = (): void => {
+    const { request } = this;
+    const details = chosenGroups(this.groups);
+    if (request?.type === 'apply') {
       if (details.length === 0) return Toast.info('请选择商品');
-      const { orderId, packageId } = choice;
-      return this.confirm({ orderId, packageId, teamId: this.offered.view.value?.teamId ?? 0, details });
+      const { orderId, packageId } = request;
+      return this.openConfirmation({ orderId, packageId, teamId: this.available.view.value?.teamId ?? 0, details });
     }
     if (details.length === 0) return Toast.info(this.nothingToCancel);
-    choice?.onCancel(
+    request?.onCancel(
       details.flatMap(({ ids }) => ids),
       this.isAllTicked,
     );
     return Navigator.back();
   };
 
-  /** For a long list: the bar below it has the same. */
   private renderHead() {
     return (
       <View style={styles.head}>
@@ -110,7 +109,7 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   }
 
   private renderGroup = ({ item }: { item: ChoiceGroup }) => {
-    const isApplying = this.choice?.type === 'apply';
+    const isApplying = this.request?.type === 'apply';
     return (
       <OrderGoodsRow
         group={{ ...item, remark: undefined }}
@@ -126,11 +125,11 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
 
   private renderContent() {
     const { groups } = this;
-    const { value, isRefreshing, failure } = this.offered.view;
+    const { value, isRefreshing, failure } = this.available.view;
     if (failure && !value) {
-      return <Placeholder errorCode={failure.code} title="获取包裹详情失败" buttonOnPress={this.offered.reload} />;
+      return <Placeholder errorCode={failure.code} title="获取包裹详情失败" buttonOnPress={this.available.reload} />;
     }
-    const isApplying = this.choice?.type === 'apply';
+    const isApplying = this.request?.type === 'apply';
     return (
       <>
         <LongList
@@ -146,14 +145,14 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
             )
           }
           isRefreshing={isRefreshing}
-          onRefresh={isApplying ? () => this.offered.refresh('刷新包裹数据失败') : undefined}
+          onRefresh={isApplying ? () => this.available.refresh('刷新包裹数据失败') : undefined}
         />
         <EditBar
           isAllTicked={this.isAllTicked && groups.length > 0}
           isAnyTicked={groups.some(({ isTicked }) => isTicked)}
           onTickAll={this.tickAll}
         >
-          <BarPill isLone name={isApplying ? '确定' : '确定取消'} onPress={this.finish} />
+          <BarPill isLone name={isApplying ? '确定' : '确定取消'} onPress={this.submit} />
         </EditBar>
       </>
     );

@@ -4,7 +4,7 @@ import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { refundable } from './pieceGroups';
 
 export default class RefundGoodsSelectScreen extends PackageGoodsSelectScreen {
-  protected override offer = refundable;
+  protected override filterPieces = refundable;
   protected override nothingToCancel = '请选择要取消退款的商品';
-  protected override confirm = (chosen: ChosenPieces): void => Navigator.to('ROUTES_REFUND_CONFIRM', chosen);
+  protected override openConfirmation = (chosen: ChosenPieces): void => Navigator.to('ROUTES_REFUND_CONFIRM', chosen);
 }

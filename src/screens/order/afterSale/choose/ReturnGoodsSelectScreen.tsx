@@ -4,7 +4,7 @@ import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { returnable } from './pieceGroups';
 
 export default class ReturnGoodsSelectScreen extends PackageGoodsSelectScreen {
-  protected override offer = returnable;
+  protected override filterPieces = returnable;
   protected override nothingToCancel = '请选择要取消退货的商品';
-  protected override confirm = (chosen: ChosenPieces): void => Navigator.to('ROUTES_RETURN_CONFIRM', chosen);
+  protected override openConfirmation = (chosen: ChosenPieces): void => Navigator.to('ROUTES_RETURN_CONFIRM', chosen);
 }

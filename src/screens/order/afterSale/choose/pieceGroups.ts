@@ -22,10 +22,10 @@ export const fetchPieces = async (packageID: string): Promise<Piece[]> => {
   return [first, ...(await Promise.all(others))].flatMap(({ items }) => items);
 };
 
-const isFree = ({ applyStatus }: Piece): boolean => (applyStatus ?? APPLY_STATUS.none) === APPLY_STATUS.none;
+const canApplyFor = ({ applyStatus }: Piece): boolean => (applyStatus ?? APPLY_STATUS.none) === APPLY_STATUS.none;
 
-/** The first to be given up are those that the team has done least for. */
-const refundOrder: readonly number[] = [
+/** If only some pieces are refunded, those come first that the team has done least for. */
+const statesByRefundPriority: readonly number[] = [
   STATE.pending,
   STATE.unprocessed,
   STATE.unShelves,
@@ -36,26 +36,26 @@ const refundOrder: readonly number[] = [
   STATE.inStock,
   STATE.received,
 ];
-const placeOf = ({ batchStatus }: Piece): number => {
-  const place = refundOrder.indexOf(batchStatus);
-  return place < 0 ? refundOrder.length : place;
+const refundPriority = ({ batchStatus }: Piece): number => {
+  const index = statesByRefundPriority.indexOf(batchStatus);
+  return index < 0 ? statesByRefundPriority.length : index;
 };
 
 export const refundable = (pieces: readonly Piece[]): Piece[] =>
   pieces
-    .filter((piece) => isFree(piece) && piece.goodsTypeAlias !== GOOD_TYPE_ALIAS.express)
-    .toSorted((one, other) => placeOf(one) - placeOf(other));
+    .filter((piece) => canApplyFor(piece) && piece.goodsTypeAlias !== GOOD_TYPE_ALIAS.express)
+    .toSorted((one, other) => refundPriority(one) - refundPriority(other));
 
 export const returnable = (pieces: readonly Piece[]): Piece[] =>
-  pieces.filter((piece) => isFree(piece) && piece.goodsTypeAlias === GOOD_TYPE_ALIAS.good);
+  pieces.filter((piece) => canApplyFor(piece) && piece.goodsTypeAlias === GOOD_TYPE_ALIAS.good);
 
 const inBrackets = (...words: (string | false)[]): string => {
   const text = words.filter(Boolean).join('，');
   return text && ` (${text})`;
 };
 
-/** What is wrong with a row whose first piece can't be had: "缺货x2 (档口预计 2026-12-25 来货)；取消拿货x1". */
-const troubleOf = (pieces: readonly Piece[]): string | undefined => {
+/** What is wrong with a row whose first piece is missing: "缺货x2 (档口预计 2026-12-25 来货)；取消拿货x1". */
+const shortageTip = (pieces: readonly Piece[]): string | undefined => {
   const first = pieces[0]?.batchStatus;
   if (first !== STATE.outOfStock && first !== STATE.cancelPickup) return undefined;
   const missing = pieces.filter(({ batchStatus }) => batchStatus === STATE.outOfStock);
@@ -93,14 +93,14 @@ export const groupPieces = (pieces: readonly Piece[]): ChoiceGroup[] => {
       ids: alike.map(({ id }) => id),
       isTicked: false,
       count: alike.length,
-      tip: troubleOf(alike),
+      tip: shortageTip(alike),
     })),
   );
   return byKind(groups.toSorted((one, other) => one.goodsID - other.goodsID));
 };
 
 /** What was ticked, with so many pieces of each as were wanted. */
-export const chosenOf = (groups: readonly ChoiceGroup[]): AfterSaleGoodsGroup[] =>
+export const chosenGroups = (groups: readonly ChoiceGroup[]): AfterSaleGoodsGroup[] =>
   groups
     .filter(({ isTicked }) => isTicked)
     .map(({ isTicked: _ticked, count, tip: _tip, ids, ...group }) => ({ ...group, ids: ids.slice(0, count) }));

@@ -5,7 +5,7 @@ import { PullScreen } from '../../../../parts/list/PullScreen';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 
-/** The page of a refund or a return, which is read again whenever something may have changed. */
+/** The page of a refund or a return, which is reloaded whenever something may have changed. */
 export abstract class ApplicationScreen<
   Application,
   Name extends RouteName = 'ROUTES_REFUND_DETAIL',
@@ -14,26 +14,26 @@ export abstract class ApplicationScreen<
     return 'a moment';
   }
 
-  protected lookAgain = (): void => {
+  protected reloadQuietly = (): void => {
     if (this.subject) this.load().catch((error: unknown) => console.log('售后单未更新', error));
   };
 
-  /** Sends a change and shows what has become of it. */
-  protected change = async (
+  /** Sends a change and shows the application as it is afterwards. */
+  protected submitChange = async (
     send: () => Promise<unknown>,
-    words: string,
-    { waiting = '加载中', done }: { waiting?: string; done?: string } = {},
+    failureText: string,
+    { loadingText = '加载中', doneText }: { loadingText?: string; doneText?: string } = {},
   ): Promise<void> => {
-    Toast.loading(waiting, 10);
+    Toast.loading(loadingText, 10);
     try {
       await send();
     } catch (error) {
-      toastFailure(error, words);
-      return this.lookAgain();
+      toastFailure(error, failureText);
+      return this.reloadQuietly();
     }
     try {
       await retryOnNetworkError(this.load);
-      if (done) Toast.success(done);
+      if (doneText) Toast.success(doneText);
       else Toast.hide();
     } catch (error) {
       console.log('售后单未更新', error);

@@ -10,38 +10,38 @@ interface Props {
   kind: 'refund' | 'return';
   reason: string;
   desc: string;
-  /** Without them nothing can be changed. */
+  /** Without them the card is read-only. */
   onReasonChange?: (reason: string) => void;
   onDescChange?: (desc: string) => void;
   title?: string;
-  /** Heads the sheet of reasons, and stands in the empty description. */
-  asks?: { reason: string; desc: string };
+  /** The title of the sheet of reasons, and the placeholder of the description. */
+  prompts?: { reason: string; desc: string };
   style?: StyleProp<ViewStyle>;
   /** Below the description. */
   children?: ReactNode;
 }
 
-const words = {
+const kinds = {
   refund: { name: '退款', select: showRefundReasonSelector },
   return: { name: '退货', select: showReturnReasonSelector },
 };
 
-export const askReason = (
+export const selectReason = (
   kind: Props['kind'],
   selectedReason: string,
   onSelect: (reason: string) => void,
-  title = `选择${words[kind].name}原因`,
-) => words[kind].select({ title, selectedReason, onSelect });
+  title = `选择${kinds[kind].name}原因`,
+) => kinds[kind].select({ title, selectedReason, onSelect });
 
 /** Why the buyer wants a refund or return. */
 export const ReasonCard = (props: Props) => {
-  const { kind, reason, desc, asks, onReasonChange, onDescChange, children } = props;
-  const { name } = words[kind];
-  const describe = (): void =>
+  const { kind, reason, desc, prompts, onReasonChange, onDescChange, children } = props;
+  const { name } = kinds[kind];
+  const editDescription = (): void =>
     showDescriptionInput({
       desc,
       title: `填写${name}说明`,
-      placeholder: asks?.desc ?? `请填写${name}说明`,
+      placeholder: prompts?.desc ?? `请填写${name}说明`,
       onChnage: onDescChange,
     });
   return (
@@ -52,7 +52,7 @@ export const ReasonCard = (props: Props) => {
         placeHolder="未选择"
         arrow={Boolean(onReasonChange)}
         touchable={Boolean(onReasonChange)}
-        onPress={() => onReasonChange && askReason(kind, reason, onReasonChange, asks?.reason)}
+        onPress={() => onReasonChange && selectReason(kind, reason, onReasonChange, prompts?.reason)}
         listStyle={styles.row}
       />
       <ListEditItem
@@ -61,7 +61,7 @@ export const ReasonCard = (props: Props) => {
         placeHolder="未填写"
         arrow={Boolean(onDescChange)}
         touchable={Boolean(onDescChange)}
-        onPress={describe}
+        onPress={editDescription}
         hiddenBorder={!children}
         listStyle={styles.row}
       />

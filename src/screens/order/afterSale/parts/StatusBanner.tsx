@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
-import { groundOf } from '../../detail/groundOf';
+import { backgroundOf } from '../../detail/backgroundOf';
 
 interface Props {
   picture?: ImageSourcePropType;
@@ -16,7 +16,7 @@ interface Props {
 
 /** Heads a refund or return with its state. */
 export const StatusBanner = ({ picture, text, tool, children, isJoined }: Props) => (
-  <View style={[styles.banner, { backgroundColor: groundOf(picture) }, isJoined && styles.joined]}>
+  <View style={[styles.banner, { backgroundColor: backgroundOf(picture) }, isJoined && styles.joined]}>
     {picture && (
       <View style={Theme.absoluteFillObject}>
         <Image source={picture} resizeMode="cover" style={styles.picture} />

@@ -3,7 +3,7 @@ import { getOrderDetail } from '../../../../utils/order/getOrderDetail';
 import { APPLY_STATUS, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
 import { isApplied } from '../../actions/buttonTable';
 
-const takenOut: readonly number[] = [
+const cancelledStates: readonly number[] = [
   APPLY_STATUS.none,
   STATE.refundCancel,
   STATE.refundCancelByDaifa,
@@ -11,9 +11,9 @@ const takenOut: readonly number[] = [
   STATE.returnCancelByDaifa,
 ];
 
-/** Pieces can go on naming an application that they were taken out of. */
-const isHeld = ({ curApplyID, applyStatus }: SameTypeDetail): boolean =>
-  isApplied(curApplyID) && !takenOut.includes(applyStatus);
+/** Pieces that were taken out of an application still carry its id. */
+const isInApplication = ({ curApplyID, applyStatus }: SameTypeDetail): boolean =>
+  isApplied(curApplyID) && !cancelledStates.includes(applyStatus);
 
 /** The refund or return that already holds these pieces, if any. */
 export const findApplication = async (
@@ -22,6 +22,6 @@ export const findApplication = async (
 ): Promise<{ id: string } | undefined> => {
   const { pkgs } = await getOrderDetail(orderId);
   const groups = pkgs.flatMap(({ sameType }) => sameType).flatMap(({ detail }) => detail);
-  const group = groups.find((one) => isHeld(one) && one.packageDetailIDs.some((id) => pieceIds.includes(id)));
+  const group = groups.find((one) => isInApplication(one) && one.packageDetailIDs.some((id) => pieceIds.includes(id)));
   return group && { id: group.curApplyID };
 };

@@ -5,14 +5,14 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { getBusinessMap } from '../../../../utils/order/getBusinessMap';
 
-interface Paid {
+interface RefundPayment {
   id: string;
-  /** The refund's money moves under this name. */
+  /** Names the refund in the request for its bill. */
   lockId: string;
   tradeIds: readonly string[];
 }
 
-const findBill = async ({ lockId, tradeIds }: Paid): Promise<BillItem | undefined> => {
+const findBill = async ({ lockId, tradeIds }: RefundPayment): Promise<BillItem | undefined> => {
   for (const tradeID of tradeIds) {
     const { data } = await ApiClient.pay.getBills({ tradeID, sourceRequestIDS: [lockId] });
     if (data.items[0]) return data.items[0];
@@ -21,12 +21,12 @@ const findBill = async ({ lockId, tradeIds }: Paid): Promise<BillItem | undefine
 };
 
 /** Shows the bill in which the money of a refund or return came back. */
-export const openRefundBill = async (paid: Paid): Promise<void> => {
-  if (paid.tradeIds.length === 0) return Toast.info('请联系客服');
+export const openRefundBill = async (payment: RefundPayment): Promise<void> => {
+  if (payment.tradeIds.length === 0) return Toast.info('请联系客服');
   Toast.loading('加载中', 10);
   try {
-    const [bill, names] = await Promise.all([findBill(paid), getBusinessMap()]);
-    if (!bill) return Toast.info(`查询不到相关记录 ${paid.id}`);
+    const [bill, names] = await Promise.all([findBill(payment), getBusinessMap()]);
+    if (!bill) return Toast.info(`查询不到相关记录 ${payment.id}`);
     Toast.hide();
     const { businessMap, typeMap } = names;
     return Navigator.to('ROUTES_BILL_DETAIL', { bill, businessMap, typeMap });

@@ -10,8 +10,8 @@ import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
-import { leaveApplication } from '../parts/leaveApplication';
-import { askReason, ReasonCard } from '../parts/ReasonCard';
+import { finishApplication } from '../parts/finishApplication';
+import { selectReason, ReasonCard } from '../parts/ReasonCard';
 import { RefundFeeNote } from '../parts/RefundFeeNote';
 import { applyForRefund } from './applyForRefund';
 
@@ -49,13 +49,13 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });
 
   private confirm = async (): Promise<void> => {
-    if (!this.state.reason) return void askReason('refund', '', this.changeReason);
+    if (!this.state.reason) return void selectReason('refund', '', this.changeReason);
     Toast.loading('加载中', 10);
     try {
       const { id } = await this.send();
       this.draft.remove();
       Toast.hide();
-      return await leaveApplication('ROUTES_REFUND_CONFIRM', this.orderId, () =>
+      return await finishApplication('ROUTES_REFUND_CONFIRM', this.orderId, () =>
         Navigator.to('ROUTES_REFUND_DETAIL', { id }),
       );
     } catch (error) {

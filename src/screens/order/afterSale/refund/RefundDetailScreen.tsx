@@ -11,13 +11,13 @@ import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { ApplicationScreen } from '../parts/ApplicationScreen';
 import { BillRow } from '../parts/BillRow';
-import { groupAlike } from '../parts/groupAlike';
+import { groupAppliedPieces } from '../parts/groupAppliedPieces';
 import { openRefundBill } from '../parts/openRefundBill';
 import { ReasonCard } from '../parts/ReasonCard';
 import { RefundFeeNote } from '../parts/RefundFeeNote';
 import { StatusBanner } from '../parts/StatusBanner';
 import { WaitingApplication } from '../parts/WaitingApplication';
-import { tellRefundPiece } from './refundWords';
+import { refundPieceStatus } from './refundPieceStatus';
 
 interface Refund {
   record: RefundApply;
@@ -42,15 +42,15 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
     const { id } = this;
     const { data: record } = await ApiClient.warehouse.getRefund({ id });
     const pieces = record.details.flatMap(({ refundDetails }) => refundDetails);
-    const details = groupAlike(
+    const details = groupAppliedPieces(
       pieces,
       ({ takeStatus, isCancel, detailStatus }) => [takeStatus, isCancel, detailStatus],
-      (piece) => tellRefundPiece(piece, record.apply.status),
+      (piece) => refundPieceStatus(piece, record.apply.status),
     );
     return { record, details };
   }
 
-  private takeOut = (detailIDs: string[]): Promise<unknown> =>
+  private removePieces = (detailIDs: string[]): Promise<unknown> =>
     sendOnce<unknown>(
       () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
       async () => {
@@ -66,7 +66,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
     Navigator.to('ROUTES_REFUND_GOODS_SELECT', {
       type: 'cancel',
       details,
-      onCancel: (detailIDs) => this.change(() => this.takeOut(detailIDs), '取消退款失败'),
+      onCancel: (detailIDs) => this.submitChange(() => this.removePieces(detailIDs), '取消退款失败'),
     });
   };
 

@@ -2,12 +2,12 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { findApplication } from '../parts/findApplication';
 
-type Wish = Parameters<typeof ApiClient.warehouse.applyRefund>[0];
+type RefundRequest = Parameters<typeof ApiClient.warehouse.applyRefund>[0];
 
-/** Answers the refund of these pieces, be it an earlier one. */
-export const applyForRefund = (orderId: string, wish: Wish): Promise<{ id: string }> =>
+/** Returns the refund of these pieces, also if an earlier request has created it. */
+export const applyForRefund = (orderId: string, request: RefundRequest): Promise<{ id: string }> =>
   sendOnce(
-    async () => ({ id: (await ApiClient.warehouse.applyRefund(wish)).data.id }),
-    () => findApplication(orderId, wish.detailIDs),
-    `apply refund ${wish.detailIDs.join()}`,
+    async () => ({ id: (await ApiClient.warehouse.applyRefund(request)).data.id }),
+    () => findApplication(orderId, request.detailIDs),
+    `apply refund ${request.detailIDs.join()}`,
   )();

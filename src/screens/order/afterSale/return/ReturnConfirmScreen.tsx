@@ -16,12 +16,12 @@ import { Resource } from '../../../../parts/loading/Resource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
-import { fetchSiteNotices } from '../../actions/returnGoods';
+import { fetchSiteNotices } from '../../actions/startReturn';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { feeLines } from '../parts/feeLines';
-import { leaveApplication } from '../parts/leaveApplication';
-import { askReason, ReasonCard } from '../parts/ReasonCard';
+import { finishApplication } from '../parts/finishApplication';
+import { selectReason, ReasonCard } from '../parts/ReasonCard';
 import { WaitingApplication } from '../parts/WaitingApplication';
 import { applyForReturn } from './applyForReturn';
 import { ReturnAddress } from './ReturnAddress';
@@ -32,7 +32,7 @@ import { ReturnVideoOption } from './ReturnVideoOption';
 interface State {
   reason: string;
   desc: string;
-  isFilmed: boolean;
+  wantsVideo: boolean;
 }
 
 interface Terms {
@@ -50,16 +50,16 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private page = createRef<ScrollView>();
   private terms = new Resource(() => this.fetchTerms());
 
-  override state: State = { reason: '', desc: '', isFilmed: false, ...this.draft.read() };
+  override state: State = { reason: '', desc: '', wantsVideo: false, ...this.draft.read() };
 
   private send(): Promise<{ id: string }> {
-    const { reason, desc, isFilmed } = this.state;
+    const { reason, desc, wantsVideo } = this.state;
     return applyForReturn(this.orderId, {
       packageID: this.navigationParams.packageId ?? '',
       detailIDs: this.pieceIds,
       reason,
       description: desc.trim(),
-      requestVideo: isFilmed,
+      requestVideo: wantsVideo,
     });
   }
 
@@ -87,21 +87,21 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });
-  /** The price that appears then is to be seen. */
-  private changeFilmed = (isFilmed: boolean): void =>
-    this.setStateSafely({ isFilmed }, () => this.page.current?.scrollToEnd({ animated: true }));
+  /** Scrolls to the price that the option shows. */
+  private changeWantsVideo = (wantsVideo: boolean): void =>
+    this.setStateSafely({ wantsVideo }, () => this.page.current?.scrollToEnd({ animated: true }));
 
   private confirm = async (): Promise<void> => {
     const { reason } = this.state;
     const { fee = 0 } = this.terms.view.value ?? {};
-    if (!reason) return void askReason('return', '', this.changeReason);
+    if (!reason) return void selectReason('return', '', this.changeReason);
     Toast.loading('加载中', 10);
     try {
       const { id } = await this.send();
       this.draft.remove();
       Toast.hide();
-      // The return exists from now on, whatever becomes of its fee.
-      return await leaveApplication('ROUTES_RETURN_CONFIRM', this.orderId, () =>
+      // The return exists from now on, even if its fee is never paid.
+      return await finishApplication('ROUTES_RETURN_CONFIRM', this.orderId, () =>
         fee > 0 ? payReturnFee(returnFee, id) : Navigator.to('ROUTES_RETURN_DETAIL', { id }),
       );
     } catch (error) {
@@ -110,8 +110,8 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   };
 
   private renderFooter({ team, fee }: Terms) {
-    const { isFilmed } = this.state;
-    const plain = isFilmed && team.returnVideoFee > 0 ? '提交' : '确定';
+    const { wantsVideo } = this.state;
+    const plain = wantsVideo && team.returnVideoFee > 0 ? '提交' : '确定';
     return (
       <AfterSaleFooter name="需付退货费: " money={fee > 0 ? fee : undefined}>
         <BarPill
@@ -126,7 +126,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 
   private renderContent() {
-    const { reason, desc, isFilmed } = this.state;
+    const { reason, desc, wantsVideo } = this.state;
     const { value: terms, failure } = this.terms.view;
     if (!terms) {
       if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={this.terms.reload} />;
@@ -152,7 +152,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
             onDescChange={this.changeDesc}
           />
           {team.returnVideoFee > 0 && (
-            <ReturnVideoOption isOn={isFilmed} price={team.returnVideoFee} onChange={this.changeFilmed} />
+            <ReturnVideoOption isOn={wantsVideo} price={team.returnVideoFee} onChange={this.changeWantsVideo} />
           )}
           <View style={styles.gap} />
         </ScrollView>

@@ -12,23 +12,23 @@ import {
   RETURN_FEE_STATUS,
   RETURN_NO_NEED_CONFIRM_IDS,
 } from '../../../../utils/order/orderStatus';
-import { fetchSiteNotices } from '../../actions/returnGoods';
+import { fetchSiteNotices } from '../../actions/startReturn';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { ApplicationScreen } from '../parts/ApplicationScreen';
 import { BillRow } from '../parts/BillRow';
 import { feeLines } from '../parts/feeLines';
-import { groupAlike } from '../parts/groupAlike';
+import { groupAppliedPieces } from '../parts/groupAppliedPieces';
 import { openRefundBill } from '../parts/openRefundBill';
 import { ReasonCard } from '../parts/ReasonCard';
 import { WaitingApplication } from '../parts/WaitingApplication';
-import { askExpressNo } from './askExpressNo';
+import { promptExpressNo } from './promptExpressNo';
 import { ReturnAddress } from './ReturnAddress';
 import { cancelPieces, cancelReturn, setReturnExpress } from './changeReturn';
 import { isFeeDue, payReturnFee, returnFee, videoFee } from './returnFees';
 import { ReturnStatusHeader } from './ReturnStatusHeader';
 import { ReturnTip } from './ReturnTip';
-import { tellReturnPiece } from './returnWords';
+import { returnPieceStatus } from './returnPieceStatus';
 import { keptPieces, waitReturnMoney } from './waitReturnMoney';
 
 interface Return {
@@ -36,15 +36,14 @@ interface Return {
   details: AfterSaleGoodsGroup[];
   video?: ReturnVideoFeeRecord;
   notice?: ReturnNoticeEntry;
-  /** What will come back. */
-  expected: Fen;
-  clockLead: number;
+  expectedRefund: Fen;
+  clockOffset: number;
 }
 
 const { applyWait, applyAccepted, applyCompleted, applyCancel } = RETURN_APPLY_STATUS;
 
-/** The fee of what the buyer keeps after all comes back, too. */
-const feeOfKept = async ({ commission }: ReturnApply, ids: string[]): Promise<Fen> => {
+/** The paid return fee comes back for pieces that aren't returned after all. */
+const fetchRefundedFee = async ({ commission }: ReturnApply, ids: string[]): Promise<Fen> => {
   if (commission?.status !== RETURN_FEE_STATUS.paid || ids.length === 0) return 0;
   const { data } = await ApiClient.warehouse.getReturnFee({ detailIDs: ids });
   return data.fee || 0;
@@ -56,35 +55,35 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   protected override title = '退货单详情';
   protected override failureWords = '获取退货单详情失败';
   protected override readonly waiting = <WaitingApplication hasState kind="return" />;
-  private hasAsked = false;
+  private hasPrompted = false;
 
   protected override async fetch(): Promise<Return> {
     const { id } = this;
-    const [{ data: record }, video, noticeOf, clockLead] = await Promise.all([
+    const [{ data: record }, video, noticeOf, clockOffset] = await Promise.all([
       ApiClient.warehouse.getReturn({ id }),
       ApiClient.warehouse.getReturnVideoFee({ applyID: id }, { isThrowError: false }),
       fetchSiteNotices(),
       fetchClockOffsetOrLast(),
     ]);
     const pieces = record.details.flatMap((entry) => entry.details);
-    const expected = waitReturnMoney(pieces) + (await feeOfKept(record, keptPieces(pieces)));
-    const details = groupAlike(
+    const expectedRefund = waitReturnMoney(pieces) + (await fetchRefundedFee(record, keptPieces(pieces)));
+    const details = groupAppliedPieces(
       pieces,
       ({ status, isScaned, returnStatus }) => [status, isScaned, returnStatus],
-      (piece) => tellReturnPiece(piece, record.apply.status),
+      (piece) => returnPieceStatus(piece, record.apply.status),
     );
     const notice = record.serviceTeam && noticeOf(record.serviceTeam.serviceSite);
-    return { record, details, video: video?.data, notice, expected, clockLead };
+    return { record, details, video: video?.data, notice, expectedRefund, clockOffset };
   }
 
   override componentDidUpdate(): void {
-    if (this.hasAsked || !this.subject) return;
-    this.hasAsked = true;
-    this.askWhatIsDue(this.subject);
+    if (this.hasPrompted || !this.subject) return;
+    this.hasPrompted = true;
+    this.promptForNextStep(this.subject);
   }
 
   /** Once, when the page first shows. */
-  private askWhatIsDue({ record, video }: Return): void {
+  private promptForNextStep({ record, video }: Return): void {
     const { apply, commission } = record;
     if (isFeeDue(commission) && this.isOpen) {
       const fee = fenText(commission?.total ?? 0);
@@ -105,18 +104,18 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   private setExpress = (): void =>
-    askExpressNo(this.subject?.record.apply.expressNO ?? '', (expressNo) =>
-      this.change(() => setReturnExpress(this.id, expressNo), '设置快递单号失败'),
+    promptExpressNo(this.subject?.record.apply.expressNO ?? '', (expressNo) =>
+      this.submitChange(() => setReturnExpress(this.id, expressNo), '设置快递单号失败'),
     );
 
   private cancelApply = (): unknown => {
     const details = this.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];
-    // All goods were taken out, but the second of the two steps never arrived.
-    if (details.length === 0) return this.change(() => cancelReturn(this.id), '取消退货失败');
+    // All pieces were taken out, but the request that closes the return was lost.
+    if (details.length === 0) return this.submitChange(() => cancelReturn(this.id), '取消退货失败');
     return Navigator.to('ROUTES_RETURN_GOODS_SELECT', {
       type: 'cancel',
       details,
-      onCancel: (ids, isAll) => this.change(() => cancelPieces(this.id, ids, isAll), '取消退货失败'),
+      onCancel: (ids, isAll) => this.submitChange(() => cancelPieces(this.id, ids, isAll), '取消退货失败'),
     });
   };
 
@@ -148,7 +147,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   protected override renderBody(application: Return) {
-    const { record, details, video, notice, clockLead } = application;
+    const { record, details, video, notice, clockOffset } = application;
     const { apply, serviceTeam: team, commission, cancelTask, tradeIDs } = record;
     const { id, refundLockID: lockId, status } = apply;
     const isAddressKnown = status !== applyWait || RETURN_NO_NEED_CONFIRM_IDS.includes(Number(team?.serviceSite));
@@ -158,9 +157,9 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
           status={status}
           expressNo={apply.expressNO}
           task={cancelTask}
-          clockLead={clockLead}
+          clockOffset={clockOffset}
           onSetExpress={this.setExpress}
-          onTimeUp={this.lookAgain}
+          onTimeUp={this.reloadQuietly}
         />
         {status === applyCompleted && <BillRow onPress={() => openRefundBill({ id, lockId, tradeIds: tradeIDs })} />}
         {team?.id && <ReturnTip notice={notice} />}
@@ -178,11 +177,11 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
     );
   }
 
-  protected override renderFooter({ record: { apply }, expected }: Return) {
+  protected override renderFooter({ record: { apply }, expectedRefund }: Return) {
     if (apply.status === applyCancel) return null;
     if (apply.status === applyCompleted) return <AfterSaleFooter name="已退：" money={apply.total} />;
     return (
-      <AfterSaleFooter name="待退: " money={expected}>
+      <AfterSaleFooter name="待退: " money={expectedRefund}>
         <BarPill kind="side" name="取消退货" onPress={this.cancelApply} />
       </AfterSaleFooter>
     );

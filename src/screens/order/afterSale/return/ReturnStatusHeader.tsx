@@ -19,7 +19,7 @@ interface Props {
   status: RETURN_APPLY_STATUS;
   expressNo: string;
   task?: ReturnCancelTask;
-  clockLead: number;
+  clockOffset: number;
   onSetExpress: () => void;
   onTimeUp: () => void;
 }
@@ -36,9 +36,9 @@ const heads = {
 };
 
 /** How far a return has come, and what the buyer has to do in time. */
-export const ReturnStatusHeader = ({ status, expressNo, task, clockLead, onSetExpress, onTimeUp }: Props) => {
+export const ReturnStatusHeader = ({ status, expressNo, task, clockOffset, onSetExpress, onTimeUp }: Props) => {
   const isPending = task?.status === 1;
-  const left = useSecondsLeft(isPending ? task.invalidTime : 0, clockLead, onTimeUp);
+  const left = useSecondsLeft(isPending ? task.invalidTime : 0, clockOffset, onTimeUp);
   const line = taskLine(status, isPending ? task.node : undefined, left > 0 ? getTimeSpanStr(left) : '');
   const { text, picture } = heads[status] ?? { text: '', picture: undefined };
   return (

@@ -16,7 +16,7 @@ const origin = { returnURL: '', client: 'app' } as const;
 
 interface FeeKind {
   create: (returnId: string) => Promise<string>;
-  /** Tells the warehouse of the payment. */
+  /** Reports the payment to the warehouse. */
   finish: (tradeID: string, returnId: string) => Promise<unknown>;
   read: (returnId: string) => Promise<Pick<ReturnCommission | ReturnVideoFeeRecord, 'status'> | undefined>;
   failed: string;
@@ -42,7 +42,7 @@ export const videoFee: FeeKind = {
   failed: '支付退货视频费失败',
 };
 
-/** Leads through the payment centre to the return's page. */
+/** Opens the payment centre, which goes back to the return's page. */
 export const payReturnFee = async (kind: FeeKind, returnId: string): Promise<void> => {
   const isDue = async (): Promise<boolean> => ((await kind.read(returnId))?.status ?? unpaid) === unpaid;
   Toast.loading('加载中', 10);

@@ -12,7 +12,7 @@ import { OrderStockoutType } from '../../detail/pieceStates';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { fetchStockout } from './fetchStockout';
 import { StockoutPackageBlock } from './StockoutPackageBlock';
-import { waysOut } from './stockoutWords';
+import { solutionsFor } from './stockoutTexts';
 
 /** Goods that a stall hasn't got, or that couldn't be fetched there. */
 export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKOUT', readonly LackPackage[]> {
@@ -33,10 +33,10 @@ export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKO
 
   protected override renderBody(packages: readonly LackPackage[]) {
     if (packages.length === 0) {
-      const trouble = this.isFetchFailure ? '拿货失败' : '缺货';
-      return <Placeholder type="item" title={`当前所有${trouble}商品已处理完成`} />;
+      const problem = this.isFetchFailure ? '拿货失败' : '缺货';
+      return <Placeholder type="item" title={`当前所有${problem}商品已处理完成`} />;
     }
-    const ways = waysOut(packages);
+    const solutions = solutionsFor(packages);
     return (
       <>
         <View style={styles.gap} />
@@ -44,11 +44,11 @@ export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKO
           <StockoutPackageBlock key={pkg.id} pkg={pkg} />
         ))}
         <InsetCard title="处理方法">
-          <View style={styles.ways}>
+          <View style={styles.solutions}>
             <Text style={Theme.commonStyles.font_brief}>您可以选择以下任意方式去处理</Text>
-            {ways.length === 0 && <Text style={styles.way}>暂无</Text>}
-            {ways.map((way, place) => (
-              <Text key={way} style={styles.way}>{`${place + 1}、${way}`}</Text>
+            {solutions.length === 0 && <Text style={styles.solution}>暂无</Text>}
+            {solutions.map((solution, index) => (
+              <Text key={solution} style={styles.solution}>{`${index + 1}、${solution}`}</Text>
             ))}
           </View>
         </InsetCard>
@@ -70,8 +70,8 @@ export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKO
 
 const styles = Theme.createStyle({
   gap: { height: 8 },
-  ways: { paddingVertical: 10 },
-  way: { ...Theme.commonStyles.font_base, marginTop: 6 },
+  solutions: { paddingVertical: 10 },
+  solution: { ...Theme.commonStyles.font_base, marginTop: 6 },
   contact: { marginRight: 12, justifyContent: 'center' },
   button: { height: 32, paddingHorizontal: 16 },
 });

@@ -10,8 +10,8 @@ import { fenText } from '../../../../utils/money/fenText';
 import { toYuan } from '../../../../utils/money/fen';
 import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS_MAP } from '../../../../utils/order/orderStatus';
 import { InsetCard } from '../../detail/InsetCard';
-import { applicationMove } from '../../detail/pieceStates';
-import { reasonOf } from './stockoutWords';
+import { applicationRoute } from '../../detail/pieceStates';
+import { shortageReason } from './stockoutTexts';
 
 const openGoods = ({ goodsID, snapshotName, price, image, code }: LackPiece): void =>
   Navigator.to('ROUTES_ITEM_DETAIL', {
@@ -24,8 +24,8 @@ const openGoods = ({ goodsID, snapshotName, price, image, code }: LackPiece): vo
 
 const StockoutItemRow = ({ piece }: { piece: LackPiece }) => {
   const state = PACKAGE_GOOD_STATUS_MAP.get(piece.displayStatus) ?? '';
-  const move = applicationMove(piece);
-  const reason = reasonOf(piece);
+  const move = applicationRoute(piece);
+  const reason = shortageReason(piece);
   return (
     <PressArea
       disabled={piece.goodsTypeAlias !== GOOD_TYPE_ALIAS.good}

@@ -2,11 +2,11 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LackPackage, LackPiece, WaitingDetail } from '../../../../framework/api/records/afterSale';
 import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
 
-/** What a stall has promised counts as out of stock until it comes. */
-const withPromise = (piece: LackPiece, promises: readonly WaitingDetail[]): LackPiece => {
-  const promise = promises.find(({ id, exceptedTime }) => String(id) === String(piece.id) && exceptedTime > 0);
-  if (!promise) return piece;
-  return { ...piece, displayStatus: PACKAGE_GOOD_STATUS.outOfStock, predictHasTime: promise.exceptedTime };
+/** A piece that the stall expects counts as out of stock until it arrives. */
+const withExpectedArrival = (piece: LackPiece, arrivals: readonly WaitingDetail[]): LackPiece => {
+  const arrival = arrivals.find(({ id, exceptedTime }) => String(id) === String(piece.id) && exceptedTime > 0);
+  if (!arrival) return piece;
+  return { ...piece, displayStatus: PACKAGE_GOOD_STATUS.outOfStock, predictHasTime: arrival.exceptedTime };
 };
 
 /** The pieces that a package waits for, by package. */
@@ -17,5 +17,5 @@ export const fetchStockout = async (packageDetailIDs: string[]): Promise<LackPac
   ]);
   return lack.data.items
     .filter(({ details }) => details.length > 0)
-    .map((pkg) => ({ ...pkg, details: pkg.details.map((piece) => withPromise(piece, waiting.data.items)) }));
+    .map((pkg) => ({ ...pkg, details: pkg.details.map((piece) => withExpectedArrival(piece, waiting.data.items)) }));
 };

@@ -2,9 +2,9 @@ import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder'
 import type { OrderButton } from '../../actions/buttonTable';
 import { hasActionableGoods, refundLines, returnLines } from '../legacyLines';
 
-export type LegacyAct = 'cancel' | 'refund' | 'expedite' | 'contact' | 'return' | 'delay' | 'track' | 'confirm';
+export type LegacyAction = 'cancel' | 'refund' | 'expedite' | 'contact' | 'return' | 'delay' | 'track' | 'confirm';
 
-type Row = [act: LegacyAct, text: string, isShown?: (order: LegacyOrder) => boolean];
+type Row = [action: LegacyAction, text: string, isShown?: (order: LegacyOrder) => boolean];
 
 const contact: Row = ['contact', '联系代发'];
 const hasGoods = ({ list }: LegacyOrder): boolean => hasActionableGoods(list);
@@ -28,7 +28,7 @@ const rows: Readonly<Partial<Record<string, readonly Row[]>>> = {
 };
 
 /** What can be done with an older order. */
-export const legacyButtons = (order: LegacyOrder): OrderButton<LegacyAct>[] =>
+export const legacyButtons = (order: LegacyOrder): OrderButton<LegacyAction>[] =>
   (rows[order.common_params.status] ?? [])
     .filter(([, , isShown]) => isShown?.(order) ?? true)
-    .map(([act, text]) => ({ act, text }));
+    .map(([action, text]) => ({ action, text }));

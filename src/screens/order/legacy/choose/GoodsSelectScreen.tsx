@@ -18,16 +18,16 @@ import { toFen, toYuan } from '../../../../utils/money/fen';
 import type { LegacyLine } from '../legacyLines';
 import { readLegacyOrder } from '../readLegacyOrder';
 import type { LegacyChoice } from '../routes';
-import { chosenOf, groupOf, offerLines, type OfferedLine } from './offeredLines';
+import { chosenLines, toGoodsGroup, toSelectableLines, type SelectableLine } from './selectableLines';
 
 interface State {
-  lines: readonly OfferedLine[];
+  lines: readonly SelectableLine[];
   total: Fen;
-  isCounting: boolean;
+  isUpdatingTotal: boolean;
 }
 
-/** The sum is asked for once nobody has changed the choice for so long. */
-const PAUSE = 250;
+/** The total is fetched once the choice has stayed the same for so many milliseconds. */
+const UPDATE_DELAY = 250;
 
 /** Chooses the pieces of an older order that a refund or return is about. */
 export abstract class GoodsSelectScreen extends SafeStateScreen<
@@ -37,53 +37,53 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
   protected abstract readonly title: string;
   protected abstract readonly nothingChosen: string;
   /** What can be chosen now. */
-  protected abstract offer: (order: LegacyOrder) => readonly LegacyLine[];
-  protected abstract confirm(choice: LegacyChoice): void;
+  protected abstract linesOf: (order: LegacyOrder) => readonly LegacyLine[];
+  protected abstract openConfirmation(choice: LegacyChoice): void;
 
   private orderId = this.navigationParams.orderId ?? '';
-  /** Names the latest choice. */
-  private run = {};
+  /** Another object for each update, to recognise late answers. */
+  private latestUpdate = {};
 
   override state: State = {
-    lines: offerLines(this.navigationParams.goods ?? []),
+    lines: toSelectableLines(this.navigationParams.goods ?? []),
     total: 0,
-    isCounting: false,
+    isUpdatingTotal: false,
   };
 
   override componentDidMount(): void {
-    this.subscribeToChanges('legacyOrders', this.lookAgain);
+    this.subscribeToChanges('legacyOrders', this.refreshLines);
   }
 
   /** Some pieces may have been applied for meanwhile. */
-  private lookAgain = async (): Promise<void> => {
+  private refreshLines = async (): Promise<void> => {
     const order = await readLegacyOrder(this.orderId);
-    this.choose(offerLines(this.offer(order), this.state.lines));
+    this.choose(toSelectableLines(this.linesOf(order), this.state.lines));
   };
 
-  private choose(lines: readonly OfferedLine[]): void {
-    this.setStateSafely({ lines }, () => void this.count());
+  private choose(lines: readonly SelectableLine[]): void {
+    this.setStateSafely({ lines }, () => void this.updateTotal());
   }
 
-  private change(id: string, change: Partial<OfferedLine>): void {
+  private change(id: string, change: Partial<SelectableLine>): void {
     this.choose(
-      this.state.lines.map((offered) => (offered.line.order_son_id === id ? { ...offered, ...change } : offered)),
+      this.state.lines.map((current) => (current.line.order_son_id === id ? { ...current, ...change } : current)),
     );
   }
 
-  private count = async (): Promise<void> => {
-    const run = (this.run = {});
-    const chosen = chosenOf(this.state.lines);
-    if (chosen.length === 0) return this.setStateSafely({ total: 0, isCounting: false });
-    this.setStateSafely({ isCounting: true });
-    await delayPromise(PAUSE);
-    if (run !== this.run || this.unmount) return undefined;
+  private updateTotal = async (): Promise<void> => {
+    const latestUpdate = (this.latestUpdate = {});
+    const chosen = chosenLines(this.state.lines);
+    if (chosen.length === 0) return this.setStateSafely({ total: 0, isUpdatingTotal: false });
+    this.setStateSafely({ isUpdatingTotal: true });
+    await delayPromise(UPDATE_DELAY);
+    if (latestUpdate !== this.latestUpdate || this.unmount) return undefined;
     try {
       const refundInfo = chosen.map(({ order_son_id, amount }) => ({ order_son_id, amount }));
       const { data } = await ApiClient.order.postDaifaBatchRefundCalculate({ order_id: this.orderId, refundInfo });
-      if (run === this.run) this.setStateSafely({ total: toFen(data.total), isCounting: false });
+      if (latestUpdate === this.latestUpdate) this.setStateSafely({ total: toFen(data.total), isUpdatingTotal: false });
     } catch (error) {
-      if (run !== this.run || this.unmount) return undefined;
-      this.setStateSafely({ isCounting: false });
+      if (latestUpdate !== this.latestUpdate || this.unmount) return undefined;
+      this.setStateSafely({ isUpdatingTotal: false });
       toastFailure(error, '获取退款总额失败');
     }
     return undefined;
@@ -95,20 +95,20 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 
   private tickAll = (): void => {
     const isTicked = !this.isAllTicked;
-    this.choose(this.state.lines.map((offered) => ({ ...offered, isTicked })));
+    this.choose(this.state.lines.map((current) => ({ ...current, isTicked })));
   };
 
-  private finish = (): void => {
-    const goods = chosenOf(this.state.lines);
+  private submit = (): void => {
+    const goods = chosenLines(this.state.lines);
     if (goods.length === 0) return Toast.info(this.nothingChosen);
-    return this.confirm({ orderId: this.orderId, team: this.navigationParams.team, goods });
+    return this.openConfirmation({ orderId: this.orderId, team: this.navigationParams.team, goods });
   };
 
-  private renderLine = ({ item }: { item: OfferedLine }) => {
+  private renderLine = ({ item }: { item: SelectableLine }) => {
     const id = item.line.order_son_id;
     return (
       <OrderGoodsRow
-        group={groupOf(item.line)}
+        group={toGoodsGroup(item.line)}
         selected={item.isTicked}
         onSelect={() => this.change(id, { isTicked: !item.isTicked })}
         count={item.count}
@@ -120,7 +120,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
   };
 
   override render() {
-    const { lines, total, isCounting } = this.state;
+    const { lines, total, isUpdatingTotal } = this.state;
     const ticked = lines.filter(({ isTicked }) => isTicked).length;
     return (
       <Screen headerTitle={this.title}>
@@ -131,11 +131,11 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
           whenEmpty={<Placeholder type="noData" title="无可选商品" />}
         />
         <EditBar isAllTicked={this.isAllTicked && lines.length > 0} isAnyTicked={ticked > 0} onTickAll={this.tickAll}>
-          <View style={[styles.sum, isCounting && styles.old]}>
+          <View style={[styles.sum, isUpdatingTotal && styles.old]}>
             <Text style={Theme.commonStyles.info_text}>合计:</Text>
             <PriceFigure price={toYuan(total)} size={18} />
           </View>
-          <BarPill isLone name={ticked > 0 ? `确定(${ticked})` : '确定'} onPress={this.finish} />
+          <BarPill isLone name={ticked > 0 ? `确定(${ticked})` : '确定'} onPress={this.submit} />
         </EditBar>
       </Screen>
     );

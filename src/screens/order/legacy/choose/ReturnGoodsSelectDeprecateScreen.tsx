@@ -6,6 +6,7 @@ import { GoodsSelectScreen } from './GoodsSelectScreen';
 export default class ReturnGoodsSelectDeprecateScreen extends GoodsSelectScreen {
   protected override title = '选择要退货的商品';
   protected override nothingChosen = '请选择需要退货的商品';
-  protected override offer = returnable;
-  protected override confirm = (choice: LegacyChoice): void => Navigator.to('ROUTES_RETURN_CONFIRM_DEPRECATE', choice);
+  protected override linesOf = returnable;
+  protected override openConfirmation = (choice: LegacyChoice): void =>
+    Navigator.to('ROUTES_RETURN_CONFIRM_DEPRECATE', choice);
 }

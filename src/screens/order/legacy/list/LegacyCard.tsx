@@ -9,8 +9,8 @@ import { GoodsLine } from '../../mine/GoodsLine';
 import { CardSum, footStyle } from '../../mine/OrderFoot';
 import { CardHead } from '../../mine/OrderHead';
 import { legacyButtons } from '../actions/legacyButtons';
-import { takeLegacyAct } from '../actions/takeLegacyAct';
-import { shownLine } from '../legacyLines';
+import { runLegacyAction } from '../actions/runLegacyAction';
+import { toDisplayLine } from '../legacyLines';
 import { LineState } from '../LineState';
 
 interface HeadProps {
@@ -40,7 +40,7 @@ interface GoodsProps {
 export const LegacyGoods = memo(function LegacyGoods({ order, line }: GoodsProps) {
   return (
     <View style={styles.goods}>
-      <GoodsLine {...shownLine(line)}>
+      <GoodsLine {...toDisplayLine(line)}>
         <LineState orderId={order.common_params.order_id} line={line} />
       </GoodsLine>
     </View>
@@ -57,7 +57,7 @@ export const LegacyFoot = memo(function LegacyFoot({ order }: { order: LegacyOrd
         money={toFen(price_total)}
         fees={`(含代发服务费 ${service}、质检费 ${check}、运费 ${postage})`}
       />
-      <OrderButtons buttons={legacyButtons(order)} onPress={(act) => takeLegacyAct(act, order)} />
+      <OrderButtons buttons={legacyButtons(order)} onPress={(action) => runLegacyAction(action, order)} />
     </View>
   );
 });

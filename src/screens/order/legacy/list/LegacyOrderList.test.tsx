@@ -8,7 +8,7 @@ import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { apiMap } from '../../../../framework/api/apiMap';
-import { OpenLists } from '../../mine/OpenLists';
+import { OrderLists } from '../../mine/OrderLists';
 import { LegacyOrderList } from './LegacyOrderList';
 import { LegacyPages } from './LegacyPages';
 
@@ -17,7 +17,7 @@ mockLayoutSize();
 
 it('moves an order to its new tab, which looks for it only when people come there', async () => {
   signInAs(sandbox, 'buyer-full');
-  const lists = new OpenLists();
+  const lists = new OrderLists();
   const choice = { nav: 'CLOSED' };
   const list = (isHidden: boolean) => <LegacyOrderList choice={choice} lists={lists} navs={[]} isHidden={isHidden} />;
   const { rerender } = render(list(true));
@@ -27,7 +27,7 @@ it('moves an order to its new tab, which looks for it only when people come ther
   cancelLegacyOrder(order);
   const asked = (): number => sandbox.calls.filter((call) => call.endsWith('order.list')).length;
   const before = asked();
-  await lists.look([[order.id]], true);
+  await lists.onOrdersChange([[order.id]], true);
   expect(asked()).toBe(before);
   rerender(list(false));
   await screen.findByText(`单号:${order.id}`);

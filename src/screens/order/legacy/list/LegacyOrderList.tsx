@@ -2,18 +2,18 @@ import { Component, type ReactElement } from 'react';
 import type { LegacyOrder, LegacyOrderNav } from '../../../../framework/api/records/legacyOrder';
 import { PagedEntries } from '../../../../parts/list/PagedEntries';
 import { MoreButton } from '../../mine/MoreButton';
-import type { OpenLists } from '../../mine/OpenLists';
+import type { OrderLists } from '../../mine/OrderLists';
 import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyFoot, LegacyGoods, LegacyHead } from './LegacyCard';
 import { LegacyPages, type LegacyListChoice } from './LegacyPages';
 import { legacyRows, type LegacyRow } from './legacyRows';
 
 interface Props {
-  /** What it is opened with stays. */
+  /** Never changes while the list is mounted. */
   choice: LegacyListChoice;
-  lists: OpenLists;
+  lists: OrderLists;
   navs: readonly LegacyOrderNav[];
-  /** Another tab than the one that is shown waits with its news until people come to it. */
+  /** A hidden tab reloads changed orders only once people open it. */
   isHidden?: boolean;
 }
 
@@ -24,42 +24,42 @@ interface State {
 /** The older orders of a tab, or those that a search has found. */
 export class LegacyOrderList extends Component<Props, State> {
   private orders = new LegacyPages(this.props.choice);
-  private leave?: () => void;
-  private open = new Set<string>();
-  private news?: readonly string[];
+  private removeFromLists?: () => void;
+  private expandedIds = new Set<string>();
+  private pendingIds?: readonly string[];
 
   override state: State = { entriesOf: this.createRows() };
 
   override componentDidMount(): void {
-    this.leave = this.props.lists.join({
+    this.removeFromLists = this.props.lists.add({
       refresh: () => this.orders.refresh(),
-      reread: (ids) => this.orders.reread(ids),
-      lookAgain: this.lookAgain,
+      reloadOrders: (ids) => this.orders.reloadOrders(ids),
+      reloadQuietly: this.reloadQuietly,
     });
   }
 
   override componentDidUpdate(): void {
-    if (this.news && !this.props.isHidden) void this.lookAgain([]);
+    if (this.pendingIds && !this.props.isHidden) void this.reloadQuietly([]);
   }
 
   override componentWillUnmount(): void {
-    this.leave?.();
+    this.removeFromLists?.();
   }
 
-  private lookAgain = async (ids: readonly string[]): Promise<void> => {
-    const news = [...(this.news ?? []), ...ids];
-    this.news = this.props.isHidden ? news : undefined;
-    if (!this.news) await this.orders.lookAgain(news);
+  private reloadQuietly = async (ids: readonly string[]): Promise<void> => {
+    const pendingIds = [...(this.pendingIds ?? []), ...ids];
+    this.pendingIds = this.props.isHidden ? pendingIds : undefined;
+    if (!this.pendingIds) await this.orders.reloadQuietly(pendingIds);
   };
 
-  /** Another function says that the same orders show other rows. */
+  /** A new function each time, so that the list computes its rows again. */
   private createRows(): State['entriesOf'] {
-    return (orders) => legacyRows(orders, (id) => this.open.has(id));
+    return (orders) => legacyRows(orders, (id) => this.expandedIds.has(id));
   }
 
   private toggle(order: LegacyOrder): void {
     const id = this.orders.keyOf(order);
-    if (!this.open.delete(id)) this.open.add(id);
+    if (!this.expandedIds.delete(id)) this.expandedIds.add(id);
     this.setState({ entriesOf: this.createRows() });
   }
 

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
 import type { PageOf } from '../../../../parts/list/Pages';
 import { isLastPage } from '../../../../parts/list/isLastPage';
-import { OpenPages } from '../../mine/OpenPages';
+import { UpdatingPages } from '../../mine/UpdatingPages';
 import { readLegacyOrder } from '../readLegacyOrder';
 
 export interface LegacyListChoice {
@@ -12,10 +12,10 @@ export interface LegacyListChoice {
 }
 
 /** A buyer's older orders, the latest first. */
-export class LegacyPages extends OpenPages<LegacyOrder, LegacyListChoice> {
+export class LegacyPages extends UpdatingPages<LegacyOrder, LegacyListChoice> {
   override keyOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
   /** They carry no time, but their numbers rise. */
-  protected override ageOf = (order: LegacyOrder): number => Number(this.keyOf(order));
+  protected override recencyOf = (order: LegacyOrder): number => Number(this.keyOf(order));
   protected override read = readLegacyOrder;
 
   protected override async fetchSinglePage(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {

@@ -10,7 +10,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { updateOrderNavs } from '../../../../utils/order/orderNavs';
-import { OpenLists } from '../../mine/OpenLists';
+import { OrderLists } from '../../mine/OrderLists';
 import { orderHeader, OrderTabs } from '../../mine/OrderTabs';
 import { WaitingOrders } from '../../mine/WaitingOrders';
 import { LegacyOrderList } from './LegacyOrderList';
@@ -23,13 +23,13 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_MY_ORDER_DEPRECATE'>,
   { tabIndex: number; isLoading: boolean }
 > {
-  private lists = new OpenLists();
+  private lists = new OrderLists();
 
   override state = { tabIndex: 0, isLoading: this.navs.length === 0 };
 
   override componentDidMount(): void {
     // An order that has changed belongs to another tab.
-    this.subscribeToChanges('legacyOrders', (told) => this.lists.look(told, true));
+    this.subscribeToChanges('legacyOrders', (changed) => this.lists.onOrdersChange(changed, true));
     if (this.navs.length === 0) void this.refreshTabs();
   }
 
@@ -67,13 +67,13 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
               <WaitingOrders hasPackages={false} />
             ) : (
               <TabPages>
-                {navs.map(({ value: nav }, place) => (
+                {navs.map(({ value: nav }, index) => (
                   <LegacyOrderList
                     key={nav}
                     choice={{ nav }}
                     lists={this.lists}
                     navs={navs}
-                    isHidden={place !== this.state.tabIndex}
+                    isHidden={index !== this.state.tabIndex}
                   />
                 ))}
               </TabPages>

@@ -3,7 +3,7 @@ import { Screen } from '../../../../components/page/Screen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { OpenLists } from '../../mine/OpenLists';
+import { OrderLists } from '../../mine/OrderLists';
 import { OrderSearchBar } from '../../mine/search/OrderSearchBar';
 import { legacyField } from '../../mine/search/searchFields';
 import { LegacyOrderList } from './LegacyOrderList';
@@ -14,10 +14,10 @@ export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'>
 > {
   private choice = { nav: 'all', keyword: this.navigationParams.keyword ?? '' };
-  private lists = new OpenLists();
+  private lists = new OrderLists();
 
   override componentDidMount(): void {
-    this.subscribeToChanges('legacyOrders', this.lists.look);
+    this.subscribeToChanges('legacyOrders', this.lists.onOrdersChange);
   }
 
   override render() {

@@ -7,7 +7,7 @@ export type LegacyRow = { key: string; order: LegacyOrder } & (
   | { kind: 'more'; isOpen: boolean }
 );
 
-const MOST = 3;
+const MAX_GOODS_ROWS = 3;
 
 /** `isOpen` names the orders that show all of their goods. */
 export const legacyRows = (orders: readonly LegacyOrder[], isOpen: (id: string) => boolean): LegacyRow[] =>
@@ -17,9 +17,11 @@ export const legacyRows = (orders: readonly LegacyOrder[], isOpen: (id: string) 
     return [
       { kind: 'head', key: `${id} head`, order },
       ...list
-        .slice(0, isOpen(id) ? undefined : MOST)
+        .slice(0, isOpen(id) ? undefined : MAX_GOODS_ROWS)
         .map((line): LegacyRow => ({ kind: 'goods', key: `${id} ${line.order_son_id}`, order, line })),
-      ...(list.length > MOST ? [{ kind: 'more' as const, key: `${id} more`, order, isOpen: isOpen(id) }] : []),
+      ...(list.length > MAX_GOODS_ROWS
+        ? [{ kind: 'more' as const, key: `${id} more`, order, isOpen: isOpen(id) }]
+        : []),
       { kind: 'foot', key: `${id} foot`, order },
     ];
   });

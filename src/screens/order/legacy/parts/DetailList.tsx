@@ -4,7 +4,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import * as Theme from '../../../../components/theme/Theme';
 import { GoodsLine } from '../../mine/GoodsLine';
 import { MoreButton } from '../../mine/MoreButton';
-import { shownLine } from '../legacyLines';
+import { toDisplayLine } from '../legacyLines';
 import { LineState } from '../LineState';
 import { WideCard } from './WideCard';
 
@@ -12,7 +12,7 @@ interface Props {
   headerText?: string;
   /** Without it the states of the lines lead nowhere. */
   orderId?: string;
-  goods: readonly (Parameters<typeof shownLine>[0] & { order_son_id: string; status: number })[];
+  goods: readonly (Parameters<typeof toDisplayLine>[0] & { order_son_id: string; status: number })[];
 }
 
 const SHOWN = 3;
@@ -22,9 +22,9 @@ export const DetailList = ({ headerText = '商品列表', orderId, goods }: Prop
   const [isOpen, setOpen] = useState(false);
   return (
     <WideCard title={headerText} glyph={GLYPHS.goods}>
-      {goods.slice(0, isOpen ? undefined : SHOWN).map((line, place) => (
-        <View key={line.order_son_id} style={[styles.line, place > 0 && styles.next]}>
-          <GoodsLine {...shownLine(line)}>
+      {goods.slice(0, isOpen ? undefined : SHOWN).map((line, index) => (
+        <View key={line.order_son_id} style={[styles.line, index > 0 && styles.next]}>
+          <GoodsLine {...toDisplayLine(line)}>
             <LineState orderId={orderId} line={line} />
           </GoodsLine>
         </View>

@@ -4,7 +4,7 @@ import type { LegacyRefundReturnDetail, LegacyStatusMove } from '../../../../fra
 import { changes } from '../../../../framework/events/changes';
 import { fetchClockOffset } from '../../../../utils/date/serverClock';
 import { sendOnce } from '../../../../utils/common/sendOnce';
-import { ask } from '../../actions/orderActions';
+import { confirmAndSend } from '../../actions/orderActions';
 import { ApplicationScreen } from '../../afterSale/parts/ApplicationScreen';
 import { WaitingCard } from '../../detail/WaitingCard';
 import { WaitingPage } from '../../detail/WaitingPage';
@@ -13,7 +13,7 @@ import { wideCard } from './WideCard';
 
 export interface LegacyApplication {
   record: LegacyRefundReturnDetail;
-  clockLead: number;
+  clockOffset: number;
 }
 
 export const linesOf = ({ list, gift_or_wrap }: LegacyRefundReturnDetail) => [...list, ...gift_or_wrap];
@@ -30,7 +30,7 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
     </WaitingPage>
   );
 
-  protected read = async (): Promise<LegacyRefundReturnDetail> => {
+  protected fetchApplication = async (): Promise<LegacyRefundReturnDetail> => {
     const { orderSonId, missionId } = this.navigationParams;
     const { data } = orderSonId
       ? await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: orderSonId })
@@ -39,38 +39,38 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   };
 
   protected override async fetch(): Promise<LegacyApplication> {
-    const [record, clockLead] = await Promise.all([this.read(), fetchClockOffset()]);
-    return { record, clockLead };
+    const [record, clockOffset] = await Promise.all([this.fetchApplication(), fetchClockOffset()]);
+    return { record, clockOffset };
   }
 
-  /** `ends`: the states that show that it was done. */
-  protected sendOnce(name: string, send: () => Promise<unknown>, ends: readonly number[]): Promise<unknown> {
+  /** `doneStates` prove that the request was carried out. */
+  protected sendOnce(name: string, send: () => Promise<unknown>, doneStates: readonly number[]): Promise<unknown> {
     const { record } = this.subject ?? {};
     return sendOnce<unknown>(
       send,
-      async () => ends.includes(Number((await this.read()).status)),
+      async () => doneStates.includes(Number((await this.fetchApplication()).status)),
       `${name} old application ${record?.id}`,
     )();
   }
 
-  /** All lines go on together. */
-  protected move(record: LegacyRefundReturnDetail, nextStatus: number, more: Partial<LegacyStatusMove> = {}) {
+  /** Moves all lines to the next state. */
+  protected moveLines(record: LegacyRefundReturnDetail, nextStatus: number, extra: Partial<LegacyStatusMove> = {}) {
     const lines = linesOf(record);
     return ApiClient.order.postOrderStatusMove({
       order_id: record.order_id,
-      order_son_ids: lines.map(({ order_son_id }) => String(order_son_id ?? '')).filter(Boolean),
+      order_son_ids: lines.map(({ order_son_id }) => order_son_id).filter(Boolean),
       currentStatus: Number(lines[0]?.status ?? record.status),
       nextStatus,
-      ...more,
+      ...extra,
     });
   }
 
-  /** Changes the application, and says so to whoever shows its order. */
-  protected act = async (...change: Parameters<typeof this.change>): Promise<void> => {
+  /** Also reloads the order wherever it is shown. */
+  protected changeAndNotify = async (...change: Parameters<typeof this.submitChange>): Promise<void> => {
     const { record } = this.subject ?? {};
-    await this.change(...change);
+    await this.submitChange(...change);
     if (record) changes.emit('legacyOrders', [record.order_id]);
   };
 
-  protected askToCancel = (cancel: () => Promise<void>): void => ask('您确定要撤销该申请吗？', cancel);
+  protected confirmCancel = (cancel: () => Promise<void>): void => confirmAndSend('您确定要撤销该申请吗？', cancel);
 }

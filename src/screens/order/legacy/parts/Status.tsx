@@ -30,16 +30,16 @@ const duties: Readonly<Partial<Record<number, string>>> = {
 
 interface Props {
   record: LegacyRefundReturnDetail;
-  clockLead: number;
+  clockOffset: number;
   onTimeUp: () => void;
   onModifyExpressNo?: () => void;
 }
 
 /** How far an older refund or return has come, and what the buyer has to do in time. */
-export const Status = ({ record, clockLead, onTimeUp, onModifyExpressNo }: Props) => {
+export const Status = ({ record, clockOffset, onTimeUp, onModifyExpressNo }: Props) => {
   const status = Number(record.status);
   const duty = duties[status];
-  const left = useSecondsLeft(duty ? parseCancelTime(record.list[0]?.auto_cancel_time) : 0, clockLead, onTimeUp);
+  const left = useSecondsLeft(duty ? parseCancelTime(record.list[0]?.auto_cancel_time) : 0, clockOffset, onTimeUp);
   const expressNo = record.express_bill?.express_no ?? '';
   return (
     <StatusBanner isJoined picture={pictures[status] ?? bg_wait} text={record.status_display}>

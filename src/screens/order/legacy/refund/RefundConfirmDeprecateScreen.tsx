@@ -2,7 +2,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
-import { useLegacyApplying } from '../apply/useLegacyApplying';
+import { useLegacyApplicationForm } from '../apply/useLegacyApplicationForm';
 import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
@@ -11,9 +11,12 @@ import { WaitingSums } from '../parts/WaitingSums';
 
 /** Applies for the money of pieces of an older order that weren't sent yet. */
 export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_REFUND_CONFIRM_DEPRECATE'>) {
-  const { choice, sum, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('refund', route?.params);
+  const { choice, sum, isWaiting, isRefreshing, refresh, submitApplication } = useLegacyApplicationForm(
+    'refund',
+    route?.params,
+  );
   const { orderId, goods, team } = choice;
-  const submit = (): unknown => (sum ? handIn('apply') : Toast.info('正在获取退款金额，请稍候'));
+  const submit = (): unknown => (sum ? submitApplication('apply') : Toast.info('正在获取退款金额，请稍候'));
   return (
     <Screen headerTitle="提交退款单">
       <PullPage isRefreshing={isRefreshing} onRefresh={refresh}>

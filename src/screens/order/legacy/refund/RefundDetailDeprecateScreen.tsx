@@ -17,24 +17,28 @@ export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen
   protected override failureWords = '获取退款详情失败，请重试';
 
   private cancelRefund = (record: LegacyRefundReturnDetail): Promise<void> =>
-    this.act(() => this.sendOnce('cancel', () => this.move(record, getted), [cancel]), '取消退款失败，请重试', {
-      waiting: '取消中',
-      done: '取消成功',
-    });
+    this.changeAndNotify(
+      () => this.sendOnce('cancel', () => this.moveLines(record, getted), [cancel]),
+      '取消退款失败，请重试',
+      {
+        loadingText: '取消中',
+        doneText: '取消成功',
+      },
+    );
 
   private retry = (record: LegacyRefundReturnDetail): Promise<void> => {
     const params = linesOf(record).map(({ order_son_id, amount }) => ({ order_son_id, amount }));
-    return this.act(
-      () => this.sendOnce('retry', () => this.move(record, refund, { params }), [refund, refundSuccess]),
+    return this.changeAndNotify(
+      () => this.sendOnce('retry', () => this.moveLines(record, refund, { params }), [refund, refundSuccess]),
       '重新申请失败，请重试',
-      { waiting: '重新申请中', done: '再次申请成功' },
+      { loadingText: '重新申请中', doneText: '再次申请成功' },
     );
   };
 
-  protected override renderBody({ record, clockLead }: LegacyApplication) {
+  protected override renderBody({ record, clockOffset }: LegacyApplication) {
     return (
       <>
-        <Status record={record} clockLead={clockLead} onTimeUp={this.lookAgain} />
+        <Status record={record} clockOffset={clockOffset} onTimeUp={this.reloadQuietly} />
         <DetailList headerText={`退款商品(${piecesOf(record.list)}件)`} goods={linesOf(record)} />
         <RefundFee isLast sum={sumOfApplication(record)} team={record.daifa_team} />
       </>
@@ -46,7 +50,7 @@ export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen
     const text = REFUND_RETURN_BTN_TEXT[status];
     if (!status || status === cancel) return null;
     const press = (): unknown =>
-      status === refundReject ? this.retry(record) : this.askToCancel(() => this.cancelRefund(record));
+      status === refundReject ? this.retry(record) : this.confirmCancel(() => this.cancelRefund(record));
     return (
       <SumFooter pieces={piecesOf(record.list)} money={sumOfApplication(record).total}>
         {text && <BarPill isLone name={text} onPress={press} />}

@@ -7,8 +7,8 @@ import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/P
 import { recoverPendingPictures } from '../../../../platform/photos';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
-import { askExpressNo } from '../../afterSale/return/askExpressNo';
-import { useLegacyApplying } from '../apply/useLegacyApplying';
+import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
+import { useLegacyApplicationForm } from '../apply/useLegacyApplicationForm';
 import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';
 import { RefundFee } from '../parts/RefundFee';
@@ -21,36 +21,39 @@ import { StickerTip } from './StickerTip';
 import { VoucherPicker } from './VoucherRow';
 import { Vouchers } from './Vouchers';
 
-interface Written {
+interface FormDraft {
   reason: string;
   mark: string;
   expressNo: string;
   pictures: readonly DraftPicture[];
 }
 
-const nothing: Written = { reason: '', mark: '', expressNo: '', pictures: [] };
+const emptyForm: FormDraft = { reason: '', mark: '', expressNo: '', pictures: [] };
 
 /** Applies for the money of pieces of an older order that the buyer sends back. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
-  const { choice, sum, address, isWaiting, isRefreshing, refresh, handIn } = useLegacyApplying('return', route?.params);
+  const { choice, sum, address, isWaiting, isRefreshing, refresh, submitApplication } = useLegacyApplicationForm(
+    'return',
+    route?.params,
+  );
   const { orderId, goods, team } = choice;
   const [draft] = useState(
-    () => new Draft<Written>(`return old ${orderId} ${goods.map((line) => line.order_son_id).join()}`),
+    () => new Draft<FormDraft>(`return old ${orderId} ${goods.map((line) => line.order_son_id).join()}`),
   );
-  const [written] = useState(() => draft.read() ?? nothing);
-  const [reason, setReason] = useState(written.reason);
-  const [mark, setMark] = useState(written.mark);
+  const [savedForm] = useState(() => draft.read() ?? emptyForm);
+  const [reason, setReason] = useState(savedForm.reason);
+  const [mark, setMark] = useState(savedForm.mark);
   const [pictures, setPictures] = useState<readonly UploadedPicture[]>([]);
   const [vouchers] = useState(() => new Vouchers(setPictures, draft.form));
-  const [expressNo, setExpressNo] = useState(written.expressNo);
+  const [expressNo, setExpressNo] = useState(savedForm.expressNo);
   useEffect(() => {
-    vouchers.restore(written.pictures);
-    void recoverPendingPictures(draft.form).then((lost) => vouchers.add(lost));
+    vouchers.restore(savedForm.pictures);
+    void recoverPendingPictures(draft.form).then((recovered) => vouchers.add(recovered));
     return () => {
       vouchers.stop();
       draft.removeIfLeft('ROUTES_RETURN_CONFIRM_DEPRECATE');
     };
-  }, [vouchers, written, draft]);
+  }, [vouchers, savedForm, draft]);
   useEffect(
     () => draft.write({ reason, mark, expressNo, pictures: vouchers.draftPictures }),
     [draft, reason, mark, expressNo, vouchers, pictures],
@@ -62,8 +65,8 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
     if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
     if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
     const reasons = { reason, mark, file_code: vouchers.codes };
-    if (isReturnShouldAgree(team?.zdid, team?.id)) return handIn('apply2', reasons);
-    return askExpressNo(expressNo, (typed) => handIn('apply', { ...reasons, expressNo: typed }), {
+    if (isReturnShouldAgree(team?.zdid, team?.id)) return submitApplication('apply2', reasons);
+    return promptExpressNo(expressNo, (typed) => submitApplication('apply', { ...reasons, expressNo: typed }), {
       title: '填写退货物流单号',
       confirmText: '提交',
       isOptional: true,
@@ -84,7 +87,7 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
             <ReasonCard
               kind="return"
               title="退货退款原因"
-              asks={{ reason: '退货原因', desc: '请填写退货退款说明' }}
+              prompts={{ reason: '退货原因', desc: '请填写退货退款说明' }}
               reason={reason}
               desc={mark}
               onReasonChange={setReason}

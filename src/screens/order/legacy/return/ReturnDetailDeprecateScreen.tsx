@@ -4,7 +4,7 @@ import type { LegacyRefundReturnDetail } from '../../../../framework/api/records
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
-import { askExpressNo } from '../../afterSale/return/askExpressNo';
+import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
 import { piecesOf } from '../legacyLines';
 import { ORDER_GOOD_STATUS, REFUND_RETURN_BTN_TEXT } from '../lineStates';
 import { DetailList } from '../parts/DetailList';
@@ -20,7 +20,7 @@ import { TrackingCard } from './TrackingCard';
 import { VoucherRow } from './VoucherRow';
 
 const { sent, setExpress, returning, returnReject, returnSuccess, cancel } = ORDER_GOOD_STATUS;
-const afterRetry = [ORDER_GOOD_STATUS.return, setExpress, returning, returnSuccess];
+const retriedStates = [ORDER_GOOD_STATUS.return, setExpress, returning, returnSuccess];
 
 /** How far a return of an older order has come, and what the buyer has to do for it. */
 export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen {
@@ -32,13 +32,13 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     let isDone = false;
     const send = () =>
       orderSonId
-        ? this.move(record, sent)
+        ? this.moveLines(record, sent)
         : ApiClient.order.postBatchRefundAction({ id: String(record.id), action: 'cancel', type: 'return' });
     const cancelOnce = async (): Promise<void> => {
       await this.sendOnce('cancel', send, [cancel]);
       isDone = true;
     };
-    await this.act(cancelOnce, '取消退货失败，请重试', { waiting: '取消中', done: '取消成功' });
+    await this.changeAndNotify(cancelOnce, '取消退货失败，请重试', { loadingText: '取消中', doneText: '取消成功' });
     // Whoever has just applied is led back to the order.
     if (isDone && !orderSonId && this.props.navigation?.isFocused()) Navigator.back();
   };
@@ -51,10 +51,10 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
       amount,
       ...reasons,
     }));
-    return this.act(
-      () => this.sendOnce('retry', () => this.move(record, Number(pre_status), { params }), afterRetry),
+    return this.changeAndNotify(
+      () => this.sendOnce('retry', () => this.moveLines(record, Number(pre_status), { params }), retriedStates),
       '重新申请失败，请重试',
-      { waiting: '重新申请中', done: '再次申请成功' },
+      { loadingText: '重新申请中', doneText: '再次申请成功' },
     );
   };
 
@@ -63,7 +63,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     if (!record) return;
     const send = (express_no: string) =>
       Number(record.status) === setExpress
-        ? this.move(record, returning, { express_no })
+        ? this.moveLines(record, returning, { express_no })
         : ApiClient.order.postEditReturnExpressNo({
             order_son_id: linesOf(record).map(({ order_son_id }) => order_son_id),
             express_no,
@@ -71,21 +71,26 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     const sendNumber = (express_no: string): Promise<unknown> =>
       sendOnce<unknown>(
         () => send(express_no),
-        async () => (await this.read()).express_bill?.express_no === express_no,
+        async () => (await this.fetchApplication()).express_bill?.express_no === express_no,
         `send old return ${record.id} by ${express_no}`,
       )();
-    askExpressNo(
+    promptExpressNo(
       record.return_express.expressNo ?? '',
-      (express_no) => this.act(() => sendNumber(express_no), '提交失败请重试', { done: '提交成功' }),
+      (express_no) => this.changeAndNotify(() => sendNumber(express_no), '提交失败请重试', { doneText: '提交成功' }),
       { title: '填写退货物流单号', confirmText: '提交' },
     );
   };
 
-  protected override renderBody({ record, clockLead }: LegacyApplication) {
+  protected override renderBody({ record, clockOffset }: LegacyApplication) {
     const status = Number(record.status);
     return (
       <>
-        <Status record={record} clockLead={clockLead} onTimeUp={this.lookAgain} onModifyExpressNo={this.setExpress} />
+        <Status
+          record={record}
+          clockOffset={clockOffset}
+          onTimeUp={this.reloadQuietly}
+          onModifyExpressNo={this.setExpress}
+        />
         {status === setExpress && record.daifa_team && <ReturnAddress team={record.daifa_team} />}
         {Boolean(record.return_express.expressNo) && <TrackingCard record={record} />}
         <DetailList headerText={`退货商品(${piecesOf(record.list)}件)`} goods={linesOf(record)} />
@@ -102,15 +107,15 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     const status = Number(record.status);
     const text = REFUND_RETURN_BTN_TEXT[status];
     if (!status || status === cancel) return null;
-    const askToCancel = (): void => this.askToCancel(() => this.cancelReturn(record));
+    const confirmCancel = (): void => this.confirmCancel(() => this.cancelReturn(record));
     const press = (): unknown => {
       if (status === returnReject) return this.retry(record);
-      return status === setExpress ? this.setExpress() : askToCancel();
+      return status === setExpress ? this.setExpress() : confirmCancel();
     };
     return (
       <SumFooter pieces={piecesOf(record.list)} money={sumOfApplication(record).total}>
         {(status === returnReject || status === setExpress) && (
-          <BarPill kind="side" name="撤销申请" onPress={askToCancel} />
+          <BarPill kind="side" name="撤销申请" onPress={confirmCancel} />
         )}
         {text && <BarPill isLone name={text} onPress={press} />}
       </SumFooter>

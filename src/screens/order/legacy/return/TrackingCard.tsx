@@ -5,7 +5,7 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { NO_TRACKS } from '../../express/trackWords';
+import { NO_TRACKING } from '../../express/trackingTexts';
 
 /** The latest that is known of the parcel that goes back. */
 export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) => {
@@ -17,7 +17,7 @@ export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) =
     <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
       <ZIcon type={GLYPHS.onItsWay} size={18} color={Theme.color_system_btn} />
       <Text numberOfLines={2} style={styles.latest}>
-        {items[0]?.context || NO_TRACKS}
+        {items[0]?.context || NO_TRACKING}
       </Text>
       <ZIcon type={GLYPHS.right} size={14} color={Theme.color_default_font} />
     </PressArea>

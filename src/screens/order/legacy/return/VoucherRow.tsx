@@ -10,7 +10,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
-import { MOST_VOUCHERS, type Vouchers } from './Vouchers';
+import { MAX_VOUCHERS, type Vouchers } from './Vouchers';
 
 interface RowProps {
   isEmpty: boolean;
@@ -53,9 +53,9 @@ interface Props {
 /** Adds pictures to an application, and takes them out again. */
 export const VoucherPicker = ({ vouchers, list }: Props) => {
   const add = (): void => {
-    const room = MOST_VOUCHERS - list.length;
+    const room = MAX_VOUCHERS - list.length;
     if (room > 0) choosePictures(room, (picked) => vouchers.add(picked), vouchers.form);
-    else Toast.info(`最多上传${MOST_VOUCHERS}张凭证`);
+    else Toast.info(`最多上传${MAX_VOUCHERS}张凭证`);
   };
   return (
     <Row isEmpty={list.length === 0} onAdd={add}>

@@ -4,14 +4,14 @@ import type { PickedPicture } from '../../../../platform/photos';
 import { toDataUri } from '../../../../utils/image/imageMime';
 import { uploadImageFile } from '../../../../utils/image/uploadImage';
 
-export const MOST_VOUCHERS = 3;
+export const MAX_VOUCHERS = 3;
 
 /** Pictures that show why goods go back. */
 export class Vouchers extends PictureUploads {
   override add(pictures: readonly PickedPicture[]): void {
     const fresh = pictures.filter(({ uri }) => !this.list.some((known) => known.uri === uri));
     if (fresh.length < pictures.length) Toast.info('您已加入这张图片');
-    super.add(fresh.slice(0, MOST_VOUCHERS - this.list.length));
+    super.add(fresh.slice(0, MAX_VOUCHERS - this.list.length));
   }
 
   protected override async store(picture: PickedPicture): Promise<string> {

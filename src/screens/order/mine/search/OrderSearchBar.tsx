@@ -21,7 +21,7 @@ interface Props {
   typing?: { ref: RefObject<TextInput | null>; onChange: (text: string) => void; onSubmit: () => void };
 }
 
-export const fieldRef = (): RefObject<TextInput | null> => createRef<TextInput>();
+export const createInputRef = (): RefObject<TextInput | null> => createRef<TextInput>();
 
 /** What is searched, and in which field. */
 export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear, typing }: Props) => (

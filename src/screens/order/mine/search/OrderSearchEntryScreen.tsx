@@ -10,7 +10,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { KeywordTags } from '../../../../parts/search/KeywordTags';
 import { saveKeyword } from '../../../../parts/search/searchHistory';
 import { FieldList } from './FieldList';
-import { fieldRef, OrderSearchBar } from './OrderSearchBar';
+import { createInputRef, OrderSearchBar } from './OrderSearchBar';
 import { fieldOf, getOrderSearchQuery, legacyField, type OrderSearchField } from './searchFields';
 
 interface State {
@@ -21,7 +21,7 @@ interface State {
 
 const { ORDER_SEARCH_HISTORY } = STATEKEYS;
 
-const askToClear = (): void =>
+const confirmClear = (): void =>
   Alert.alert({
     message: '确定删除全部历史记录？',
     cancelText: '取消',
@@ -36,7 +36,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
 
   override state: State = { field: this.isForLegacy ? legacyField : fieldOf(''), text: '', isPicking: false };
 
-  private input = fieldRef();
+  private input = createInputRef();
 
   override componentDidMount(): void {
     this.addCleanup(this.props.navigation?.addListener('focus', () => void this.focus()));
@@ -88,7 +88,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
               title="历史搜索"
               keywords={history}
               onPress={this.search}
-              tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: askToClear }}
+              tool={{ label: '删除历史搜索', glyph: GLYPHS.bin, onPress: confirmClear }}
             />
           )}
         </ScrollView>

@@ -3,7 +3,7 @@ import { Screen } from '../../../../components/page/Screen';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { OpenLists } from '../OpenLists';
+import { OrderLists } from '../OrderLists';
 import { OrderList } from '../OrderList';
 import { OrderSearchBar } from './OrderSearchBar';
 import { fieldOf } from './searchFields';
@@ -16,10 +16,10 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
     filterCode: this.navigationParams.filterCode ?? '',
   };
   private choice = { type: 'all', search: this.query };
-  private lists = new OpenLists();
+  private lists = new OrderLists();
 
   override componentDidMount(): void {
-    this.subscribeToChanges('orders', this.lists.look);
+    this.subscribeToChanges('orders', this.lists.onOrdersChange);
   }
 
   override render() {

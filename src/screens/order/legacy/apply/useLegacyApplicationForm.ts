@@ -5,33 +5,33 @@ import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { useResource } from '../../../../parts/loading/useResource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { leaveConfirmation } from '../../afterSale/parts/leaveApplication';
+import { closeConfirmation } from '../../afterSale/parts/finishApplication';
 import type { LegacyChoice } from '../routes';
-import { LegacyApplying } from './LegacyApplying';
+import { LegacyApplicationForm } from './LegacyApplicationForm';
 
 const pages = {
   refund: ['ROUTES_REFUND_CONFIRM_DEPRECATE', 'ROUTES_REFUND_DETAIL_DEPRECATE', '确认退款失败，请重试'],
   return: ['ROUTES_RETURN_CONFIRM_DEPRECATE', 'ROUTES_RETURN_DETAIL_DEPRECATE', '确认退货失败，请重试'],
 } as const;
 
-const nothing: LegacyChoice = { orderId: '', goods: [] };
+const emptyChoice: LegacyChoice = { orderId: '', goods: [] };
 
 /** The last step before a refund or return of an older order: its sum, and how it is handed in. */
-export const useLegacyApplying = (type: LegacyRefundAction['type'], params: LegacyChoice = nothing) => {
+export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], params: LegacyChoice = emptyChoice) => {
   const [choice] = useState(params);
-  const [applying] = useState(() => new LegacyApplying(type, choice));
-  const { value, failure, isRefreshing, refresh } = useResource(applying, () => applying.prepare(), {
+  const [form] = useState(() => new LegacyApplicationForm(type, choice));
+  const { value, failure, isRefreshing, refresh } = useResource(form, () => form.load(), {
     failureWords: '获取退款金额失败',
   });
   const { orderId } = choice;
 
-  const handIn = async (...wish: Parameters<LegacyApplying['handIn']>): Promise<void> => {
+  const submitApplication = async (...args: Parameters<LegacyApplicationForm['submitApplication']>): Promise<void> => {
     const [confirmation, detail, failed] = pages[type];
     Toast.loading('正在提交', 10);
     try {
-      const { id: missionId } = await applying.handIn(...wish);
+      const { id: missionId } = await form.submitApplication(...args);
       Toast.success('提交成功');
-      const isHere = await leaveConfirmation(confirmation);
+      const isHere = await closeConfirmation(confirmation);
       if (isHere) Navigator.to(detail, { orderId, missionId });
     } catch (error) {
       toastFailure(error, failed);
@@ -40,5 +40,5 @@ export const useLegacyApplying = (type: LegacyRefundAction['type'], params: Lega
   };
   /** Of the first answer. */
   const isWaiting = !value && !failure && !isRefreshing;
-  return { choice, ...value, isWaiting, isRefreshing, refresh, handIn };
+  return { choice, ...value, isWaiting, isRefreshing, refresh, submitApplication };
 };

@@ -1,7 +1,7 @@
 import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
 
-export const NO_TRACKS = '暂无物流信息';
-export const TRACKS_FAILED = '物流信息获取失败';
+export const NO_TRACKING = '暂无物流信息';
+export const TRACKING_FAILED = '物流信息获取失败';
 
 const states: Record<ExpressStatus, string> = {
   '0': '揽件',
@@ -13,9 +13,9 @@ const states: Record<ExpressStatus, string> = {
   '6': '退件签收',
 };
 
-export const stateOf = (info?: ExpressTrackInfo): string => {
+export const trackingState = (info?: ExpressTrackInfo): string => {
   const state = info?.result?.deliverystatus;
-  return (state && states[state]) || NO_TRACKS;
+  return (state && states[state]) || NO_TRACKING;
 };
 
 /** The latest first; only an answer with "0" has any. Couriers also send some that say nothing. */
@@ -23,10 +23,10 @@ export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[]
   info?.status === '0' ? info.result.list.filter(({ status }) => status) : [];
 
 /** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
-export const cutPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>
+export const splitPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>
   text
     .split(phone)
-    .map((part, place) => ({ text: part, isPhone: place % 2 === 1 }))
+    .map((part, index) => ({ text: part, isPhone: index % 2 === 1 }))
     .filter((part) => part.text !== '');
 
 export const isSignedFor = ({ status }: ExpressTrackEntry): boolean => (status.split(',')[0] ?? '').includes('签收');

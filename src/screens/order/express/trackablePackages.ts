@@ -16,8 +16,8 @@ const sent: readonly number[] = [
 const wasSent = ({ sameType, expressNo }: PackageRecord): boolean =>
   Boolean(expressNo) || sameType.some(({ detail }) => detail.some(({ applyStatus }) => sent.includes(applyStatus)));
 
-/** The packages of an order that can be followed. */
-export const shownPackages = (pkgs: readonly PackageRecord[]): PackageRecord[] =>
+/** The packages of an order that have tracking. */
+export const trackablePackages = (pkgs: readonly PackageRecord[]): PackageRecord[] =>
   pkgs.filter(
     (pkg) =>
       pkg.curStatus === PACKAGE_STATUS.shipped ||

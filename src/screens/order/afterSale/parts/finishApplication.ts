@@ -3,10 +3,10 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 
 /**
- * Closes an application's confirmation with the choice of goods beneath it, and says whether it stood there. Somebody
- * who has left meanwhile isn't led any further.
+ * Closes an application's confirmation and the choice of goods beneath it. False if the buyer has left it meanwhile:
+ * then nothing more may open.
  */
-export const leaveConfirmation = async (confirmation: RouteName): Promise<boolean> => {
+export const closeConfirmation = async (confirmation: RouteName): Promise<boolean> => {
   const { routes = [] } = Navigator.getNavigationState();
   const isHere = routes.at(-1)?.name === confirmation;
   if (isHere) {
@@ -16,13 +16,13 @@ export const leaveConfirmation = async (confirmation: RouteName): Promise<boolea
   return isHere;
 };
 
-/** What comes of an application opens over its order. */
-export const leaveApplication = async (
+/** Closes the confirmation of an application that was sent, and goes on with `next` if the buyer is still there. */
+export const finishApplication = async (
   confirmation: RouteName,
   orderId: string,
   next: () => unknown,
 ): Promise<void> => {
-  const isHere = await leaveConfirmation(confirmation);
+  const isHere = await closeConfirmation(confirmation);
   changes.emit('orders', [orderId]);
   if (isHere) await next();
 };

@@ -1,16 +1,16 @@
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 
-/** Orders that are looked after while they are shown. They leave a tab with their state. */
-export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Choice> {
+/** Orders that are kept up to date while they are shown. One that changes its state may leave its tab. */
+export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order, Choice> {
   protected override readonly pageSize: number = 10;
   protected override readonly failureWords: string = '获取订单列表失败';
   protected override readonly dropsOldRows = true;
   abstract override keyOf: (order: Order) => string;
-  /** The later an order was placed, the more. */
-  protected abstract ageOf: (order: Order) => number;
+  /** Higher for orders that were placed later. */
+  protected abstract recencyOf: (order: Order) => number;
   protected abstract read: (id: string) => Promise<Order>;
 
-  /** The screen looks after its orders at every return. */
+  /** The screen itself calls `reloadQuietly` whenever people come back. */
   override reload = (): Promise<void> => Promise.resolve();
 
   /** In its new state the order may belong to another tab. */
@@ -19,9 +19,9 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
     this.updateRows((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));
   }
 
-  /** Reads single orders again. One that can't be had stays as it is. */
-  async reread(ids: readonly string[]): Promise<void> {
-    // What is on its way may be older than the change.
+  /** Reloads single orders. One that fails stays as it is. */
+  async reloadOrders(ids: readonly string[]): Promise<void> {
+    // The page that is loading may be older than the change.
     if (this.view.isRefreshing && ids.length > 0) await this.refresh();
     const shown = ids.filter((id) => this.view.rows.some((row) => this.keyOf(row) === id));
     await Promise.all(
@@ -33,11 +33,11 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
     );
   }
 
-  /** Looks quietly what has become of the latest orders and of those named; others further down keep their place. */
-  async lookAgain(ids: readonly string[] = []): Promise<void> {
-    const { latestLoad: run } = this;
-    const isBusy = (): boolean => run !== this.latestLoad || this.view.isRefreshing || this.view.isLoadingMore;
-    if (isBusy()) return this.reread(ids);
+  /** Updates the first page and the named orders without a spinner; the rows further down stay. */
+  async reloadQuietly(ids: readonly string[] = []): Promise<void> {
+    const { latestLoad: load } = this;
+    const isBusy = (): boolean => load !== this.latestLoad || this.view.isRefreshing || this.view.isLoadingMore;
+    if (isBusy()) return this.reloadOrders(ids);
     if (this.view.rows.length === 0) {
       await this.refresh();
       return;
@@ -47,10 +47,10 @@ export abstract class OpenPages<Order, Choice> extends ShrinkingPages<Order, Cho
       if (isBusy()) return;
       const fresh = new Set(rows.map((row) => this.keyOf(row)));
       const last = rows.at(-1);
-      const oldest = isLast || !last ? 0 : this.ageOf(last);
-      this.removeRows((row) => !fresh.has(this.keyOf(row)) && this.ageOf(row) > oldest);
-      this.updateRows((held) => [...rows, ...held.filter((row) => !fresh.has(this.keyOf(row)))]);
-      await this.reread(ids.filter((id) => !fresh.has(id)));
+      const oldest = isLast || !last ? 0 : this.recencyOf(last);
+      this.removeRows((row) => !fresh.has(this.keyOf(row)) && this.recencyOf(row) > oldest);
+      this.updateRows((shown) => [...rows, ...shown.filter((row) => !fresh.has(this.keyOf(row)))]);
+      await this.reloadOrders(ids.filter((id) => !fresh.has(id)));
     } catch (error) {
       console.log('订单列表未更新', error);
     }

@@ -5,7 +5,7 @@ import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
 const { outOfStock, cancelPickup } = PACKAGE_GOOD_STATUS;
 
 /** Why a piece isn't there, and when it may be. */
-export const reasonOf = ({ displayStatus, remark, predictHasTime }: LackPiece): string => {
+export const shortageReason = ({ displayStatus, remark, predictHasTime }: LackPiece): string => {
   if (displayStatus === cancelPickup) return `失败原因：${remark || '暂无备注'}`;
   if (displayStatus !== outOfStock) return '';
   const expected = predictHasTime > 0 ? `，档口预计 ${getDateStr(predictHasTime)} 来货` : '';
@@ -13,7 +13,7 @@ export const reasonOf = ({ displayStatus, remark, predictHasTime }: LackPiece): 
 };
 
 /** What the buyer can do about it. */
-export const waysOut = (packages: readonly LackPackage[]): string[] => {
+export const solutionsFor = (packages: readonly LackPackage[]): string[] => {
   const states = packages.flatMap(({ details }) => details.map(({ displayStatus }) => displayStatus));
   return [
     ...(states.includes(outOfStock) ? ['等代发再次拿货'] : []),

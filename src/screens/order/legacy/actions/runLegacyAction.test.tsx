@@ -7,7 +7,7 @@ import { Root } from '../../../../components/overlay/Root';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { changes } from '../../../../framework/events/changes';
 import { readLegacyOrder } from '../readLegacyOrder';
-import { takeLegacyAct } from './takeLegacyAct';
+import { runLegacyAction } from './runLegacyAction';
 
 const sandbox = startSandbox();
 
@@ -23,7 +23,7 @@ it.each([
   changes.on('legacyOrders', heard);
   render(<Root />);
   const press = async (): Promise<void> => {
-    takeLegacyAct(act, order);
+    runLegacyAction(act, order);
     fireEvent.click(await screen.findByText('确定'));
   };
   addFault(sandbox.world, { on: 'status.move', code: 90000, msg: '', times: 1 });

@@ -8,7 +8,7 @@ import sold from '../../../components/vosk-img/bg_myorder_successfuldeal.png';
 import sending from '../../../components/vosk-img/bg_myorder_waitsend.png';
 import waiting from '../../../components/vosk-img/bg_myorder_wait.png';
 
-const grounds = new Map<ImageSourcePropType, string>([
+const backgrounds = new Map<ImageSourcePropType, string>([
   [arriving, '#1B4789'],
   [closed, '#5F6570'],
   [unpaid, '#971727'],
@@ -18,6 +18,6 @@ const grounds = new Map<ImageSourcePropType, string>([
   [sold, '#0F6648'],
 ]);
 
-/** The colour behind the picture of a state, which comes a moment later. */
-export const groundOf = (picture?: ImageSourcePropType): string =>
-  (picture ? grounds.get(picture) : undefined) ?? Theme.color_theme_darker;
+/** The colour that stands in for the picture of a state until that has loaded. */
+export const backgroundOf = (picture?: ImageSourcePropType): string =>
+  (picture ? backgrounds.get(picture) : undefined) ?? Theme.color_theme_darker;

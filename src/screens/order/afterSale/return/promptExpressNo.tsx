@@ -37,20 +37,20 @@ const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text:
   );
 };
 
-interface Wishes {
+interface Options {
   title?: string;
   confirmText?: string;
   /** The number can come later. */
   isOptional?: boolean;
-  /** Whoever closes the dialog may want to go on with what they have typed. */
+  /** Lets the caller keep what was typed when the dialog is closed. */
   onType?: (expressNo: string) => void;
 }
 
-/** Asks for the number of the parcel that goes back. */
-export const askExpressNo = (
+/** A dialog for the waybill number of the returned parcel. */
+export const promptExpressNo = (
   current: string,
   onConfirm: (expressNo: string) => unknown,
-  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional, onType }: Wishes = {},
+  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional, onType }: Options = {},
 ): void => {
   let expressNo = current;
   const change = (text: string): void => {

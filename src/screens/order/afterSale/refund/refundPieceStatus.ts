@@ -9,34 +9,35 @@ import {
 
 const { waitProcess, returning, success, fail } = REFUND_DETAIL_STATUS;
 
-interface Told {
+interface PieceStatus {
   statusText: string;
   remark: string;
   isCancel: boolean;
 }
 
 /** Goods that were fetched already go back to their stall first. */
-const takeBack: Partial<Record<number, string>> = {
+const stallReturnTexts: Partial<Record<number, string>> = {
   [waitProcess]: '待代发退货',
   [returning]: '代发退货中',
   [fail]: '代发退货失败',
 };
 
 /** How far one piece of a refund has come: "已拿货 / 代发退货中". */
-export const tellRefundPiece = (piece: RefundPiece, status: REFUND_APPLY_STATUS): Told => {
+export const refundPieceStatus = (piece: RefundPiece, status: REFUND_APPLY_STATUS): PieceStatus => {
   const { takeStatus, detailStatus, isCancel, cancelUserType, backoffRemark, refuseRemark } = piece;
   const remark = piece.remark ?? '';
-  const taken = PACKAGE_GOOD_STATUS_MAP.get(takeStatus);
-  const told = (word: string | undefined, why = remark): Told => ({
-    statusText: [taken, word].filter(Boolean).join(' / '),
+  const pickUpText = PACKAGE_GOOD_STATUS_MAP.get(takeStatus);
+  const toStatus = (word: string | undefined, why = remark): PieceStatus => ({
+    statusText: [pickUpText, word].filter(Boolean).join(' / '),
     remark: why,
     isCancel: Boolean(isCancel),
   });
-  if (isCancel) return cancelUserType === CANCEL_USER_TYPE.Daifa ? told('代发已撤销', backoffRemark) : told('已取消');
-  if (takeStatus !== PACKAGE_GOOD_STATUS.received) return told(detailStatus === success ? '退款成功' : '待处理');
+  if (isCancel)
+    return cancelUserType === CANCEL_USER_TYPE.Daifa ? toStatus('代发已撤销', backoffRemark) : toStatus('已取消');
+  if (takeStatus !== PACKAGE_GOOD_STATUS.received) return toStatus(detailStatus === success ? '退款成功' : '待处理');
   if (detailStatus === success) {
     const end = status === REFUND_APPLY_STATUS.applyCompleted ? '退款成功' : '待退款';
-    return { ...told(''), statusText: `退货成功 / ${end}` };
+    return { ...toStatus(''), statusText: `退货成功 / ${end}` };
   }
-  return told(takeBack[detailStatus], detailStatus === fail ? refuseRemark : remark);
+  return toStatus(stallReturnTexts[detailStatus], detailStatus === fail ? refuseRemark : remark);
 };

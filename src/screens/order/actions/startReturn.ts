@@ -7,12 +7,12 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
-const tell = (title: string, message: string): Promise<void> =>
+const showMessage = (title: string, message: string): Promise<void> =>
   new Promise((resolve) => Modal.alert(title, message, [{ text: '知道了' }], undefined, resolve));
 
 export type FindSiteNotice = (site: number | string) => ReturnNoticeEntry | undefined;
 
-/** What sites want their buyers to know first. Without it a return can begin all the same. */
+/** What each site tells its buyers before a return. A failure here blocks no return. */
 export const fetchSiteNotices = async (): Promise<FindSiteNotice> => {
   try {
     const { data } = await ApiClient.order_commonv2.getReturnNotice();
@@ -24,10 +24,10 @@ export const fetchSiteNotices = async (): Promise<FindSiteNotice> => {
 };
 
 /** True once the buyer has read it, now or earlier. */
-const isNoticeRead = async (site: string): Promise<boolean> => {
+const confirmSiteNotice = async (site: number): Promise<boolean> => {
   const notice = (await fetchSiteNotices())(site);
-  const read = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};
-  if (!notice || read[site]) return true;
+  const readNotices = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};
+  if (!notice || readNotices[site]) return true;
   return new Promise((resolve) =>
     Alert.alert({
       message: notice.message,
@@ -38,16 +38,16 @@ const isNoticeRead = async (site: string): Promise<boolean> => {
         resolve(false);
       },
       onConfirm: () => {
-        Store.update(STATEKEYS.ORDER_RETURN_TIPS, { ...read, [site]: true });
+        Store.update(STATEKEYS.ORDER_RETURN_TIPS, { ...readNotices, [site]: true });
         resolve(true);
       },
     }),
   );
 };
 
-/** Leads to the goods that can go back, past whatever is to be known before. */
-export const returnGoods = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
-  if (order.suspendReturningMsg) await tell('退货提醒', order.suspendReturningMsg);
-  if (order.isSuspendReturning || !(await isNoticeRead(String(order.siteID)))) return;
+/** Opens the choice of goods to return, after the notices of the team and its site. */
+export const startReturn = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
+  if (order.suspendReturningMsg) await showMessage('退货提醒', order.suspendReturningMsg);
+  if (order.isSuspendReturning || !(await confirmSiteNotice(order.siteID))) return;
   Navigator.to('ROUTES_RETURN_GOODS_SELECT', { type: 'apply', orderId: order.id, packageId: pkg.id });
 };

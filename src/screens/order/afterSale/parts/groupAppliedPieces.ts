@@ -16,20 +16,20 @@ interface AppliedPiece {
   realPrice?: Fen;
 }
 
-type Told = Pick<AfterSaleGoodsGroup, 'statusText' | 'remark' | 'isCancel'>;
+type PieceStatus = Pick<AfterSaleGoodsGroup, 'statusText' | 'remark' | 'isCancel'>;
 
-/** Pieces of one goods, colour and size in one state make a row. `stateOf` names the state, `tell` puts it into words. */
-export const groupAlike = <Piece extends AppliedPiece>(
+/** Pieces of one goods, colour and size with equal states make a row, whose texts come from `statusOf`. */
+export const groupAppliedPieces = <Piece extends AppliedPiece>(
   pieces: readonly Piece[],
-  stateOf: (piece: Piece) => readonly unknown[],
-  tell: (piece: Piece) => Told,
+  statesOf: (piece: Piece) => readonly unknown[],
+  statusOf: (piece: Piece) => PieceStatus,
 ): AfterSaleGoodsGroup[] => {
   const groups = new Map<string, AfterSaleGoodsGroup>();
   for (const piece of pieces) {
     const { id, goodsID, goodsTypeAlias, code, goodsName, image, color, size, price, realPrice } = piece;
-    const sku = [goodsID, color, size, ...stateOf(piece)].join('_');
-    const known = groups.get(sku);
-    if (known) known.ids.push(id);
+    const sku = [goodsID, color, size, ...statesOf(piece)].join('_');
+    const group = groups.get(sku);
+    if (group) group.ids.push(id);
     else {
       groups.set(sku, {
         sku,
@@ -41,7 +41,7 @@ export const groupAlike = <Piece extends AppliedPiece>(
         size,
         price: realPrice || price,
         ids: [id],
-        ...tell(piece),
+        ...statusOf(piece),
       });
     }
   }

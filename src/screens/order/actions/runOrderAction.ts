@@ -2,26 +2,27 @@ import type { OrderRecord, PackageRecord } from '../../../framework/api/records/
 import { contactTeam } from '../../../parts/order/contact/contactTeam';
 import { openOrder } from '../mine/openOrder';
 import { buyAgain } from './buyAgain';
-import { cancelOrder, confirmReceipt, openRefund, openTracks, payDifference, payOrder } from './orderActions';
-import type { OrderAct } from './buttonTable';
-import { returnGoods } from './returnGoods';
+import { cancelOrder, confirmReceipt, openRefund, openTracking, payDifference, payOrder } from './orderActions';
+import type { OrderAction } from './buttonTable';
+import { startReturn } from './startReturn';
 import { showPickingCode } from './showPickingCode';
-import { takeWaybillEarly } from './takeWaybillEarly';
+import { prepayWaybill } from './prepayWaybill';
 
-const take: Record<OrderAct, (order: OrderRecord, pkg?: PackageRecord) => unknown> = {
+const handlers: Record<OrderAction, (order: OrderRecord, pkg?: PackageRecord) => unknown> = {
   pickingCode: ({ pkgs }) => showPickingCode(pkgs),
   detail: (order) => openOrder(order),
   contact: ({ serviceTeamID }) => contactTeam(serviceTeamID),
   refund: (order, pkg) => openRefund(order, pkg ?? order.pkgs.find(({ waitPayFee }) => waitPayFee > 0)),
-  return: (order, pkg) => pkg && returnGoods(order, pkg),
-  track: openTracks,
+  return: (order, pkg) => pkg && startReturn(order, pkg),
+  track: openTracking,
   buyAgain,
   cancel: cancelOrder,
   pay: payOrder,
   confirm: (order, pkg) => pkg && confirmReceipt(order, pkg),
   payDifference,
-  waybill: (order, pkg) => pkg && takeWaybillEarly(order, pkg),
+  waybill: (order, pkg) => pkg && prepayWaybill(order, pkg),
 };
 
 /** What a press of an order's button does. */
-export const takeOrderAct = (act: OrderAct, order: OrderRecord, pkg?: PackageRecord): unknown => take[act](order, pkg);
+export const runOrderAction = (action: OrderAction, order: OrderRecord, pkg?: PackageRecord): unknown =>
+  handlers[action](order, pkg);

@@ -3,14 +3,14 @@ import { expect, it, vi } from 'vitest';
 import { Root } from '../../../components/overlay/Root';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { returnGoods } from './returnGoods';
+import { startReturn } from './startReturn';
 
 it('ends with the notice, also when that is closed without its button', async () => {
   render(<Root />);
   const order = { suspendReturningMsg: '春节期间暂停退货', isSuspendReturning: true } as OrderRecord;
   const opened = vi.spyOn(Navigator, 'to');
   let press: Promise<void> | undefined;
-  act(() => void (press = returnGoods(order, {} as PackageRecord)));
+  act(() => void (press = startReturn(order, {} as PackageRecord)));
   expect(screen.getByText('春节期间暂停退货')).toBeTruthy();
   act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
   await expect(press).resolves.toBeUndefined();

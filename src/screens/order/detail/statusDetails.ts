@@ -8,49 +8,49 @@ import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { ORDER_STATUS, PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 import { getPackageStatusText } from '../../../utils/order/packageTexts';
 
-/** Says how long something takes yet. `left` is empty once the time is over. */
-type TimeLine = (left: string) => string;
+/** `timeLeft` is empty once the time is over. */
+type TimeText = (timeLeft: string) => string;
 
-export interface StatusFacts {
+export interface StatusDetails {
   picture: ImageSourcePropType;
   text: string;
   /** A time of the server that is counted down to. */
   end?: number;
-  line?: TimeLine;
+  timeText?: TimeText;
   /** The team's notice about sending is offered. */
   hasSendNotice?: boolean;
 }
 
 const { unpaid, success, activeCancel, timeoutCancel } = ORDER_STATUS;
 
-const ofPackage = (pkg: PackageRecord, text: string): StatusFacts => {
+const ofPackage = (pkg: PackageRecord, text: string): StatusDetails => {
   const facts = { picture: bg_sending, text };
   switch (pkg.curStatus) {
     case PACKAGE_STATUS.unpaid:
       return {
         ...facts,
         end: pkg.tearUnPayTimeout,
-        line: (left) =>
-          left
-            ? `${left}后未支付差价，系统将自动退还包裹金额至Tavo账号钱包。`
+        timeText: (timeLeft) =>
+          timeLeft
+            ? `${timeLeft}后未支付差价，系统将自动退还包裹金额至Tavo账号钱包。`
             : '超时未支付差价，系统即将自动退还包裹金额至Tavo账号钱包。',
       };
     case PACKAGE_STATUS.paid:
-      return { ...facts, line: () => '下单后代发会在2个工作日内进行拿货', hasSendNotice: true };
+      return { ...facts, timeText: () => '下单后代发会在2个工作日内进行拿货', hasSendNotice: true };
     case PACKAGE_STATUS.shipped:
       return {
         ...facts,
         text: '代发已发货',
         end: pkg.autoReceiptTime,
-        line: (left) => (left ? `订单将在${left}后自动确认收货` : '超时未收货，订单已自动确认收货'),
+        timeText: (timeLeft) => (timeLeft ? `订单将在${timeLeft}后自动确认收货` : '超时未收货，订单已自动确认收货'),
       };
     case PACKAGE_STATUS.return:
       return {
         ...facts,
         end: pkg.autoReceiptTime,
-        line: (left) =>
-          left
-            ? `如果退货退款失败，订单将在${left}后自动确认收货`
+        timeText: (timeLeft) =>
+          timeLeft
+            ? `如果退货退款失败，订单将在${timeLeft}后自动确认收货`
             : '订单已过自动确认收货时间，如果退货退款失败将自动确认收货',
       };
     default:
@@ -59,7 +59,7 @@ const ofPackage = (pkg: PackageRecord, text: string): StatusFacts => {
 };
 
 /** Where an order and one of its packages stand. */
-export const statusFacts = (order: OrderRecord, pkg: PackageRecord): StatusFacts => {
+export const statusDetails = (order: OrderRecord, pkg: PackageRecord): StatusDetails => {
   const isPickUp = checkOrderIsPickBySelf(order);
   const text = getPackageStatusText(pkg, isPickUp);
   if (isPickUp && text) return { picture: bg_waiting, text };
@@ -69,7 +69,7 @@ export const statusFacts = (order: OrderRecord, pkg: PackageRecord): StatusFacts
         picture: bg_waiting,
         text: '待付款',
         end: order.payExpireTime,
-        line: (left) => `${left || '0秒'}之后，如未付款订单将自动关闭`,
+        timeText: (timeLeft) => `${timeLeft || '0秒'}之后，如未付款订单将自动关闭`,
       };
     case success:
       return { picture: bg_done, text: '交易成功' };

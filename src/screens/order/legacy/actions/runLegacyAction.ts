@@ -5,10 +5,10 @@ import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { showDaifaContactCard } from '../../../../parts/order/contact/showDaifaContactCard';
 import { sendOnce } from '../../../../utils/common/sendOnce';
-import { ask, sendShown } from '../../actions/orderActions';
+import { confirmAndSend, sendWithLoading } from '../../actions/orderActions';
 import { refundable, returnable, type LegacyLine } from '../legacyLines';
 import { readLegacyOrder } from '../readLegacyOrder';
-import type { LegacyAct } from './legacyButtons';
+import type { LegacyAction } from './legacyButtons';
 
 /** Numbers that only moves of a whole order know. */
 const CANCEL = { currentStatus: 0, nextStatus: -20 };
@@ -16,7 +16,7 @@ const RECEIVE = { currentStatus: 12, nextStatus: 50 };
 
 const idOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
 
-const move = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Promise<unknown> =>
+const moveOrder = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Promise<unknown> =>
   sendOnce<unknown>(
     () => ApiClient.order.postOrderStatusMove({ order_id, ...step }),
     async () => (await readLegacyOrder(order_id)).common_params.status === end,
@@ -24,33 +24,33 @@ const move = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Pr
   )();
 
 /** Also after a failure: a second phone may have been quicker. */
-const andTell = async (id: string, sent: Promise<void>): Promise<void> => {
+const thenNotify = async (id: string, sent: Promise<void>): Promise<void> => {
   await sent;
   changes.emit('legacyOrders', [id]);
 };
 
 const cancelLegacyOrder = (order: LegacyOrder): void => {
   const id = idOf(order);
-  ask('您确认要取消该订单？', () =>
-    andTell(
+  confirmAndSend('您确认要取消该订单？', () =>
+    thenNotify(
       id,
-      sendShown(() => move(id, CANCEL, 'CLOSED'), '已取消', '取消订单失败, 请重试'),
+      sendWithLoading(() => moveOrder(id, CANCEL, 'CLOSED'), '已取消', '取消订单失败, 请重试'),
     ),
   );
 };
 
 const confirmLegacyReceipt = (order: LegacyOrder): void => {
   const id = idOf(order);
-  ask('是否确认收货?', () =>
-    andTell(
+  confirmAndSend('是否确认收货?', () =>
+    thenNotify(
       id,
-      sendShown(() => move(id, RECEIVE, 'SUCCESS'), '确认收货成功', '确认收货失败, 请重试'),
+      sendWithLoading(() => moveOrder(id, RECEIVE, 'SUCCESS'), '确认收货成功', '确认收货失败, 请重试'),
     ),
   );
 };
 
 const expediteLegacyOrder = (order: LegacyOrder): Promise<void> =>
-  sendShown(
+  sendWithLoading(
     () => ApiClient.order.postOrderExpediting({ order_id: idOf(order) }),
     '已短信通知代发拿货发货',
     '催货失败, 请重试',
@@ -58,7 +58,7 @@ const expediteLegacyOrder = (order: LegacyOrder): Promise<void> =>
   );
 
 const delayLegacyReceipt = (order: LegacyOrder): Promise<void> =>
-  sendShown(
+  sendWithLoading(
     () => ApiClient.order.postOrderDelay({ order_id: idOf(order) }),
     '已延长7天确认收货',
     '延长收货时间失败, 请重试',
@@ -74,7 +74,7 @@ const choiceOf = (order: LegacyOrder, goods: readonly LegacyLine[]) => ({
 const contact = ({ common_params: { team } }: LegacyOrder): Promise<void> =>
   showDaifaContactCard(team && { ...team, serviceName: team.daifa_name });
 
-const take: Record<LegacyAct, (order: LegacyOrder) => unknown> = {
+const handlers: Record<LegacyAction, (order: LegacyOrder) => unknown> = {
   cancel: cancelLegacyOrder,
   refund: (order) => Navigator.to('ROUTES_REFUND_GOODS_SELECT_DEPRECATE', choiceOf(order, refundable(order))),
   expedite: expediteLegacyOrder,
@@ -86,4 +86,4 @@ const take: Record<LegacyAct, (order: LegacyOrder) => unknown> = {
 };
 
 /** What a press of an older order's button does. */
-export const takeLegacyAct = (act: LegacyAct, order: LegacyOrder): unknown => take[act](order);
+export const runLegacyAction = (action: LegacyAction, order: LegacyOrder): unknown => handlers[action](order);

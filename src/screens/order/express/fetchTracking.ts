@@ -3,7 +3,7 @@ import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { PackageRecord } from '../../../framework/api/records/order';
 
 /** Nothing for a package that no courier has yet. */
-export const fetchTracks = async (pkg?: PackageRecord): Promise<ExpressTrackInfo | undefined> => {
+export const fetchTracking = async (pkg?: PackageRecord): Promise<ExpressTrackInfo | undefined> => {
   if (!pkg?.expressNo) return undefined;
   const { data } = await ApiClient.orderv2.getExpressInfoByPkg({ packageID: pkg.id });
   return data;

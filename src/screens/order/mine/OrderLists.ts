@@ -1,0 +1,29 @@
+import type { Absence } from '../../../components/base/subscribeToChanges';
+
+interface UpdatingList {
+  refresh: () => Promise<unknown>;
+  reloadQuietly: (ids: readonly string[]) => Promise<void>;
+  reloadOrders: (ids: readonly string[]) => Promise<void>;
+}
+
+/** The mounted lists of one screen, which all get the changes that the screen receives. */
+export class OrderLists {
+  private lists = new Set<UpdatingList>();
+
+  add(list: UpdatingList): () => void {
+    this.lists.add(list);
+    return () => void this.lists.delete(list);
+  }
+
+  onOrdersChange = (
+    changed: readonly (readonly string[])[],
+    hasReturned: Absence | boolean = false,
+  ): Promise<unknown> => {
+    const ids = [...new Set(changed.flat())];
+    const reload = (list: UpdatingList): Promise<unknown> => {
+      if (changed.some((orders) => orders.length === 0)) return list.refresh();
+      return hasReturned ? list.reloadQuietly(ids) : list.reloadOrders(ids);
+    };
+    return Promise.all([...this.lists].map(reload));
+  };
+}
