@@ -102,8 +102,8 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
       this.setStateSafely({ checked: new Set(fields.map(({ key }) => key)) }, () => this.scrollTo(first.key));
       return Toast.info(errors[first.key] === '请填写' ? '请填写完整信息' : errors[first.key], 1);
     }
-    const hindrance = this.findObstacle();
-    if (hindrance) return Toast.info(hindrance, 1.5);
+    const obstacle = this.findObstacle();
+    if (obstacle) return Toast.info(obstacle, 1.5);
     if (!(await ensureLogin())) return undefined;
     return this.send();
   };

@@ -52,7 +52,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? 0 };
   private shareButton = createRef<View>();
 
-  private knownStall = getStallPreview(this.params.id);
+  private openerStall = getStallPreview(this.params.id);
   private page = new Resource<StallPage>((showPart) => this.load(showPart), { reloadAfter: 'an hour' });
 
   override state: State = { contentTab: this.params.contentTab ?? GOOD };
@@ -126,9 +126,9 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     await Navigator.checkTransition();
     const detail = this.page.view.value?.detail;
     if (this.unmount || !this.shareButton.current || !detail) return;
-    measureOnScreen(this.shareButton.current, (place) => {
-      if (earnsPoints(detail.shop_id)) this.setStateSafely({ shareButtonPosition: place });
-      else tips?.checkShopShareNoti(place);
+    measureOnScreen(this.shareButton.current, (position) => {
+      if (earnsPoints(detail.shop_id)) this.setStateSafely({ shareButtonPosition: position });
+      else tips?.checkShopShareNoti(position);
     });
   };
 
@@ -137,7 +137,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const { value, failure } = this.page.view;
     const { detail, factoryId, categories } = value ?? {};
     // Until the stall is loaded, the data of the list that led here is shown.
-    const stall: Stall | undefined = detail ?? this.knownStall;
+    const stall: Stall | undefined = detail ?? this.openerStall;
     const hasFailed = Boolean(failure && !detail);
     const share: ShareProps = {
       onShare: detail && (() => shareShop(detail)),

@@ -35,7 +35,7 @@ const isInvited = (): boolean => {
 export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_FLAGSHIP'>> {
   private isInvited = isInvited();
 
-  private renderNothing() {
+  private renderEmpty() {
     const { zd_name = '广州' } = Store.get(STATEKEYS.SITE_CURRENT_SITE) ?? {};
     return (
       <View style={styles.nothing}>
@@ -61,8 +61,8 @@ export default class ShopFlagshipScreen extends SafeStateScreen<ScreenProps<'ROU
           }}
         >
           <TabPages key={zdid}>
-            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipGoodsKind(zdid)} /> : this.renderNothing()}
-            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipStallsKind(zdid)} /> : this.renderNothing()}
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipGoodsKind(zdid)} /> : this.renderEmpty()}
+            {hasStalls ? <FlagshipTab zdid={zdid} kind={flagshipStallsKind(zdid)} /> : this.renderEmpty()}
             <FlagshipIntroTab />
           </TabPages>
           {this.isInvited && (

@@ -91,7 +91,7 @@ export default class UserTabScreen extends SafeStateScreen<SafeStateScreen['prop
     this.reloadAfterAway('an hour', onFocus);
     this.subscribeToChanges(
       'stalls',
-      (told) => told.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
+      (changed) => changed.flat().includes(Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid)) && refreshStall(),
     );
     // The screen's code may have loaded after the event.
     void onFocus();

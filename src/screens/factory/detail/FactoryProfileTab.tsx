@@ -27,9 +27,9 @@ const square = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH };
 
 type Named = readonly { name: string }[];
 
-const Labels = ({ names, nothing }: { names: Named; nothing: string }) => (
+const Labels = ({ names, emptyText }: { names: Named; emptyText: string }) => (
   <View style={styles.labels}>
-    {names.length === 0 && <Text style={styles.quiet}>{nothing}</Text>}
+    {names.length === 0 && <Text style={styles.quiet}>{emptyText}</Text>}
     {names.map(({ name }) => (
       <Label key={name} kind="trade">
         {name}
@@ -48,7 +48,7 @@ const IconRow = ({ icon, children }: { icon: string; children?: ReactNode }) => 
 const OfferRow = ({ title, names }: { title: string; names: Named }) => (
   <View style={styles.offer}>
     <Text style={styles.offerTitle}>{title}</Text>
-    <Labels names={names} nothing="暂无" />
+    <Labels names={names} emptyText="暂无" />
   </View>
 );
 
@@ -82,7 +82,7 @@ export const FactoryProfileTab = ({ detail, isShowFull, handleGetFullInfo, handl
         <TrustBadge isStrength={detail.isStrength} depositPaid={detail.depositPaid} />
       </IconRow>
       <IconRow icon={GLYPHS.colourSize}>
-        <Labels names={detail.categorys} nothing="暂无主营" />
+        <Labels names={detail.categorys} emptyText="暂无主营" />
       </IconRow>
       <View style={styles.placeRow}>
         <IconRow icon={GLYPHS.place}>

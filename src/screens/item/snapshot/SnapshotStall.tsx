@@ -27,8 +27,8 @@ export const SnapshotStall = ({ shopId, shopName, stall, isWaiting }: Props) => 
         {stall && <ShopFlagStatus shopCaption={stall} showIconShopYears size={14} wrapperStyle={styles.flags} />}
       </View>
       {stall &&
-        [`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}`, addressOf(stall)].map((text, place) => (
-          <Text key={place} numberOfLines={Theme.nameLines} style={styles.about}>
+        [`主营：${stall.main_cate_name?.replace(',', ' ') || '暂无'}`, addressOf(stall)].map((text, index) => (
+          <Text key={index} numberOfLines={Theme.nameLines} style={styles.about}>
             {text}
           </Text>
         ))}

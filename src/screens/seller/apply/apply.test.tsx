@@ -83,7 +83,7 @@ it('hands in no Taobao shop with a new stall, and keeps the one of an applicatio
 describe('handing in', () => {
   const application = toApplication(first, second, {});
 
-  it.each([{ isCutOff: true }, { isUnheard: true }])(
+  it.each([{ isCutOff: true }, { isDropped: true }])(
     'makes one application of several tries with %j',
     async (fault) => {
       signInAs(sandbox, 'buyer-full');

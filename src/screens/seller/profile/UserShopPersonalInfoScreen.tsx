@@ -52,12 +52,12 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
 
   private refresh = (): Promise<unknown> => Promise.all([this.stall.refresh(), this.reviews.refresh()]);
 
-  private save = async (changes: readonly StallChange[], words = '更新资料失败'): Promise<void> => {
+  private save = async (changes: readonly StallChange[], failureText = '更新资料失败'): Promise<void> => {
     Toast.loading('加载中', 0);
     try {
       await this.changes.send(changes);
     } catch (error) {
-      return toastFailure(error, words);
+      return toastFailure(error, failureText);
     }
     Toast.hide();
     // Reviewed fields keep their value until the review ends; contacts change at once.

@@ -48,14 +48,14 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
   private async saveData(): Promise<void> {
     const { skus = [] } = this;
     const { added, deleted } = filterData(this.gid, skus, super.skus ?? []);
-    let words = '批量添加商品款式缺货信息失败';
+    let failureText = '批量添加商品款式缺货信息失败';
     Toast.loading('加载中...', 0);
     try {
       await setOutOfStock(this.gid, added, true);
-      words = '批量删除商品款式缺货信息失败';
+      failureText = '批量删除商品款式缺货信息失败';
       await setOutOfStock(this.gid, deleted, false);
     } catch (error) {
-      friendlyTipsForError(error, words, true);
+      friendlyTipsForError(error, failureText, true);
       return;
     }
     this.skuResource.setValue(skus);
@@ -72,7 +72,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
         <Toggle
           isOn={!sku.outOfStock}
           label={`${sku.color} ${sku.size} 有货`}
-          onChange={(isThere) => this.markOutOfStock([sku], !isThere)}
+          onChange={(isInStock) => this.markOutOfStock([sku], !isInStock)}
         />
       </View>
     );

@@ -96,7 +96,7 @@ it.each([
   { lost: 'everything that follows', fault: { isCutOff: true }, says: [/^网络/, '刚才的操作已经成功'], sent: 1 },
   {
     lost: 'the request',
-    fault: { on: 'set.prepared', isUnheard: true, times: 1 },
+    fault: { on: 'set.prepared', isDropped: true, times: 1 },
     says: [/^网络/, '设置成功'],
     sent: 2,
   },
@@ -170,14 +170,14 @@ it.each([
   {
     what: 'a colleague reported as out of stock, when the request is lost as well',
     status: outOfStock,
-    isUnheard: true,
+    isDropped: true,
   },
-])('doesn’t call prepared what $what meanwhile', async ({ status, isUnheard }) => {
+])('doesn’t call prepared what $what meanwhile', async ({ status, isDropped }) => {
   open();
   const { ware } = await findPlaced();
   fireEvent.click(screen.getByLabelText(`选择${ware.color}/${ware.size}`));
   for (const piece of placed.parcels.flatMap(({ pieces }) => pieces)) piece.status = status;
-  if (isUnheard) addFault(sandbox.world, { on: 'set.prepared', isDropped: isUnheard, times: 1 });
+  if (isDropped) addFault(sandbox.world, { on: 'set.prepared', isDropped, times: 1 });
   tap('设为已备货');
   await screen.findByText(/备货数量有变化/);
   expect([screen.queryByText('设置成功'), new Set(statesOf(placed))]).toEqual([null, new Set([status])]);

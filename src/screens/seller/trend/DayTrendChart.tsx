@@ -37,12 +37,12 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
       onContentSizeChange={() => scroller.current?.scrollToEnd({ animated: false })}
       style={styles.scroller}
     >
-      {points.map(({ date, words }, index) => (
+      {points.map(({ date, text }, index) => (
         <PressArea
           key={date}
           keepsFocus
           pressedOpacity={1}
-          aria-label={`${date}，${words}`}
+          aria-label={`${date}，${text}`}
           aria-pressed={index === selected}
           onPress={() => setSelected(index === selected ? undefined : index)}
           style={styles.day}
@@ -54,7 +54,7 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
       <View pointerEvents="none" style={styles.drawing}>
         <Svg width={width} height={HEIGHT}>
           <Path
-            d={smoothPath(points.map(({ value }, place) => ({ x: DAY_WIDTH * (place + 0.5), y: yOf(value) })))}
+            d={smoothPath(points.map(({ value }, index) => ({ x: DAY_WIDTH * (index + 0.5), y: yOf(value) })))}
             stroke={Theme.color_hightlight}
             strokeWidth={1.5}
             fill="none"
@@ -71,7 +71,7 @@ export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
             ]}
           >
             <Text style={styles.words}>{selectedPoint.date}</Text>
-            <Text style={styles.words}>{selectedPoint.words}</Text>
+            <Text style={styles.words}>{selectedPoint.text}</Text>
           </View>
         )}
       </View>

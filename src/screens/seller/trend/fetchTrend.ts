@@ -6,7 +6,7 @@ import type { TrendRange } from './trendRange';
 export type TrendType = 'shop' | 'goods';
 
 export interface Trend {
-  points: readonly { date: string; value: number; words: string }[];
+  points: readonly { date: string; value: number; text: string }[];
   total: number;
   /** More came today than yesterday. */
   isUp: boolean;
@@ -18,11 +18,11 @@ export const periodOf = (sid: number, { startDate, endDate }: TrendRange) => ({
   end: DateUtils.format(endDate, 'yyyyMMdd'),
 });
 
-const toPoints = (days: readonly DayTotal[], words: string): Trend['points'] =>
+const toPoints = (days: readonly DayTotal[], name: string): Trend['points'] =>
   days.map(({ log_date, total }) => ({
     date: DateUtils.getDateStr(log_date),
     value: Number(total),
-    words: `${words}：${total}`,
+    text: `${name}：${total}`,
   }));
 
 /** A stall's visits, or how often its goods were uploaded, day by day. */

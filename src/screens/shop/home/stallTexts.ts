@@ -12,8 +12,8 @@ export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level 
 
 /** The city is shown only if it isn't the buyer's current site. */
 export const locationText = (stall: Stall, currentSite?: number | string): string => {
-  const isElsewhere = Boolean(stall.zdid && currentSite) && stall.zdid !== currentSite;
-  return stallLocation(isElsewhere ? ESiteMap.get(stall.zdid ?? 0) : undefined, stall);
+  const isOtherSite = Boolean(stall.zdid && currentSite) && stall.zdid !== currentSite;
+  return stallLocation(isOtherSite ? ESiteMap.get(stall.zdid ?? 0) : undefined, stall);
 };
 
 /** The names of what the stall promises, in the platform's order. */

@@ -73,17 +73,17 @@ export class CollapsingHeader {
     const list = this.listRefOf(this.activeKey).current;
     if (!list || !this.isMisaligned(list)) return;
     this.scrollY.setValue(this.hiddenHeight);
-    const gone = this.hiddenHeightAt(list.offset());
-    this.setHiddenHeight(gone);
+    const hiddenHeight = this.hiddenHeightAt(list.offset());
+    this.setHiddenHeight(hiddenHeight);
     const { fold: duration, curve: easing } = Theme.motion;
-    const motion = { toValue: gone, duration, easing, useNativeDriver: hasNativeDriver, isInteraction: false };
+    const motion = { toValue: hiddenHeight, duration, easing, useNativeDriver: hasNativeDriver, isInteraction: false };
     Animated.timing(this.scrollY, motion).start();
   };
 
-  private setHiddenHeight(gone: number): void {
+  private setHiddenHeight(hiddenHeight: number): void {
     const wasFolded = this.hiddenHeight === this.range;
-    this.hiddenHeight = gone;
-    if (wasFolded !== (gone === this.range)) this.onFold(!wasFolded);
+    this.hiddenHeight = hiddenHeight;
+    if (wasFolded !== (hiddenHeight === this.range)) this.onFold(!wasFolded);
   }
 
   private runWhenIdle(run: () => void): void {

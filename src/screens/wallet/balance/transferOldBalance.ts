@@ -6,7 +6,7 @@ import { Store } from '../../../framework/store/Store';
 import { formatPrice } from '../../../utils/common/formatPrice';
 import { sendOnce } from '../../../utils/common/sendOnce';
 
-const FIRST_WORDS = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
+const SUGGESTION_TEXT = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
 /** Comes whenever the wallet is loaded, until the user has chosen to move the money. */
 export const suggestTransfer = (transfer: () => unknown): void => {
@@ -15,7 +15,7 @@ export const suggestTransfer = (transfer: () => unknown): void => {
     Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, true);
     void transfer();
   };
-  Modal.alert('', FIRST_WORDS, [{ text: '关闭' }, { text: '立即转移', onPress }]);
+  Modal.alert('', SUGGESTION_TEXT, [{ text: '关闭' }, { text: '立即转移', onPress }]);
 };
 
 /** The server moves all that there is. */

@@ -46,7 +46,7 @@ export const BillList = <Bill extends { id: number | string }>(props: Props<Bill
       ),
     [view.rows, dayOf],
   );
-  const months = useMemo(() => rows.flatMap(({ kind }, place) => (kind === 'day' ? place : [])), [rows]);
+  const months = useMemo(() => rows.flatMap(({ kind }, index) => (kind === 'day' ? index : [])), [rows]);
   return (
     <LongList
       {...pagedState(pages, view, {

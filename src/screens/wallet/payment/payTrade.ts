@@ -32,7 +32,7 @@ export const isPaidOnServer = async (
   }
 };
 
-const UNKNOWN = '网络不好，暂时无法确认付款结果。可以再试一次，不会重复扣款';
+const UNKNOWN_RESULT_TEXT = '网络不好，暂时无法确认付款结果。可以再试一次，不会重复扣款';
 
 export const payByBalance = async (tradeID: string, pswd: string): Promise<void> => {
   try {
@@ -43,7 +43,7 @@ export const payByBalance = async (tradeID: string, pswd: string): Promise<void>
     if (isPaidAlready) return;
     // A slow server may still be at it.
     const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
-    throw isLost && isUnknown ? new RequestError({ message: UNKNOWN }) : error;
+    throw isLost && isUnknown ? new RequestError({ message: UNKNOWN_RESULT_TEXT }) : error;
   }
 };
 

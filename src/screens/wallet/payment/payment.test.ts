@@ -120,7 +120,7 @@ const persist = async ({ walk }: Road): Promise<string> => {
 
 describe.each(Object.entries(roads))('%s', (_name, road) => {
   const losses = road.requests.flatMap((on) => [
-    { on, fault: { isUnheard: true } },
+    { on, fault: { isDropped: true } },
     { on, fault: { isCutOff: true } },
   ]);
   it.each([{ on: '', fault: {} }, ...losses])('is paid once when $on meets $fault', async ({ on, fault }) => {

@@ -162,7 +162,7 @@ export class GoodsLoader {
     goods: LoadedGoods,
     related: Related,
     isCurrent: () => boolean,
-    earlierSku?: LoadedGoods['sku'],
+    previousSku?: LoadedGoods['sku'],
   ): Promise<void> {
     const showIfCurrent = (update: Partial<GoodsPage>): void => {
       if (isCurrent()) this.options.show(update);
@@ -178,8 +178,8 @@ export class GoodsLoader {
       if (found) {
         this.updateGoods({ sku: found });
         showIfCurrent({ itemSpecList: getGoodsParams(goods, found) });
-      } else if (earlierSku) {
-        this.updateGoods({ sku: earlierSku });
+      } else if (previousSku) {
+        this.updateGoods({ sku: previousSku });
         showIfCurrent({ isCached: true });
       } else {
         toastFailure(error, '获取宝贝sku失败');
@@ -187,14 +187,14 @@ export class GoodsLoader {
       }
     });
     const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
-    const others = Promise.all([
+    const otherUpdates = Promise.all([
       ...related.updates.map((update) => update.then(showIfCurrent)),
       adTrains.then((found) => !this.isComplete && showIfCurrent({ adTrains: found })),
     ]);
-    await Promise.all([sku, Promise.race([others, sku.then(() => delayPromise(MAX_WAIT.rest))])]);
+    await Promise.all([sku, Promise.race([otherUpdates, sku.then(() => delayPromise(MAX_WAIT.rest))])]);
     if (isCurrent()) this.isComplete = true;
     showIfCurrent({ isComplete: true });
-    await Promise.all([others, standing]);
+    await Promise.all([otherUpdates, standing]);
     if (isCurrent()) this.options.onComplete?.();
   }
 

@@ -51,7 +51,7 @@ export const GoodsSections = (props: Props) => {
           storeKey={routeProps.storeKey}
           card={routeProps}
           isInvailed={page.isInvailed}
-          isWhole={page.isComplete}
+          isComplete={page.isComplete}
           itemDiscount={page.discount}
           isPostageDiscount={page.isPostageDiscount}
           isSpotDiscount={checkIsSpotDiscount(goods)}

@@ -28,7 +28,7 @@ export interface ItemPriceBlockProps extends Discounts {
   card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'isPreSale' | 'zdid'>;
   isInvailed?: boolean;
   /** What stands below has come. */
-  isWhole?: boolean;
+  isComplete?: boolean;
   isPostageFree?: boolean;
   storeKey: string;
   shareIconRef?: Ref<View>;
@@ -86,7 +86,7 @@ export const ItemPriceBlock = memo(
           isNonRefundable={checkIsNonRefundable(data)}
           search={hasTiers && search}
         />
-        {showsTiers && props.isWhole && (
+        {showsTiers && props.isComplete && (
           <View style={styles.tierTags}>
             <DiscountTags {...props} />
           </View>

@@ -20,8 +20,8 @@ const loadGoods = async (storeKey: string, loading?: Promise<void>): Promise<Loa
 export const chooseSku = async (storeKey: string, preview: GoodsPreview, loading?: Promise<void>): Promise<void> => {
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
-  const isGone = !pageHistory.routes.includes(storeKey);
-  if (isGone) return;
+  const isPageClosed = !pageHistory.routes.includes(storeKey);
+  if (isPageClosed) return;
   const goods = loadGoods(storeKey, loading);
   await showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
 };

@@ -28,15 +28,15 @@ const MAX_WAIT = 10_000;
 
 /** Waits for a part that isn't loaded yet when its button is pressed. Undefined if it can't be loaded. */
 const waitForPart = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<LoadedGoods | undefined> => {
-  const isGone = (): boolean => !pageHistory.routes.includes(storeKey);
+  const isPageClosed = (): boolean => !pageHistory.routes.includes(storeKey);
   let goods = goodsOf(storeKey) as LoadedGoods;
   if (goods[part]) return goods;
   const isLoaded = await withLoadingToast(async () => {
-    const isEnough = (known?: LoadedGoods): boolean => Boolean(known?.[part]) || isGone();
+    const isEnough = (current?: LoadedGoods): boolean => Boolean(current?.[part]) || isPageClosed();
     goods = (await waitForGoods(storeKey, isEnough, delayPromise(MAX_WAIT))) ?? goods;
-    if (!goods[part] && !isGone()) throw new Error(FAILED);
+    if (!goods[part] && !isPageClosed()) throw new Error(FAILED);
   }, FAILED);
-  return isLoaded && !isGone() ? goods : undefined;
+  return isLoaded && !isPageClosed() ? goods : undefined;
 };
 
 /** Asks the stall about the goods. */
