@@ -4,10 +4,9 @@ import { toBars, code128 } from './code128';
 
 const HEIGHT = 85;
 const MODULE_WIDTH = 1.8;
-/** A scanner needs some white at both ends. */
+/** The dialog less a white margin at both ends, which scanners need. */
 const MAX_WIDTH = 280 - 2 * 16;
 
-/** A text as bars for a scanner. */
 export const BarCode = ({ text }: { text: string }) => {
   const bars = toBars(code128(text) ?? []);
   const last = bars.at(-1);

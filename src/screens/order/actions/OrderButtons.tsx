@@ -8,7 +8,7 @@ interface Props<Action extends string> {
   onPress: (action: Action) => unknown;
 }
 
-/** What can be done with an order now. Buttons that don't fit make a second row. */
+/** Buttons that don't fit into one row make a second one above it. */
 export const OrderButtons = <Action extends string>({ buttons, onPress }: Props<Action>) => (
   <View style={styles.row}>
     {buttons.map(({ action, text, isMain, isFaint }) => (

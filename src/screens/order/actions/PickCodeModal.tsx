@@ -9,7 +9,7 @@ import { BarCode } from './BarCode';
 
 const KEY = 'MODAL_PICK_CODE';
 
-/** What the buyer shows at the team's counter. */
+/** The code that buyers show when they pick up a package. */
 export const PickCodeModal = {
   alert(code: string | undefined, hasToast = true): void {
     if (!code) {

@@ -10,7 +10,7 @@ import { getPackageStatusText } from '../../../utils/order/packageTexts';
 import { cardButtons, pageButtons, type OrderButton } from './buttonTable';
 
 const sandbox = startSandbox();
-const told = (buttons: readonly OrderButton[]): string =>
+const describe = (buttons: readonly OrderButton[]): string =>
   buttons.map(({ text, isMain }) => (isMain ? `[${text}]` : text)).join(' ');
 
 /** Orders in every state, as their cards and pages show them. */
@@ -26,13 +26,15 @@ beforeEach(() => {
       const pickUp = order.type === 6;
       const states = order.pkgs.map((pkg) => getPackageStatusText(pkg, pickUp)).join('+') || '无包裹';
       const pages =
-        order.pkgs.length > 0 ? order.pkgs.map((pkg) => told(pageButtons(order, pkg))) : [told(pageButtons(order))];
-      return `${pickUp ? '自提' : ''}${states} | ${told(cardButtons(order))} | ${pages.join(' + ')}`;
+        order.pkgs.length > 0
+          ? order.pkgs.map((pkg) => describe(pageButtons(order, pkg)))
+          : [describe(pageButtons(order))];
+      return `${pickUp ? '自提' : ''}${states} | ${describe(cardButtons(order))} | ${pages.join(' + ')}`;
     });
 });
 
-it('offers in every state what belongs to it and nothing else', () => {
-  // State | card | page; the step that moves the order on stands in brackets.
+it('shows exactly the buttons of each state', () => {
+  // State | card | page; the main button stands in brackets.
   expect([...new Set(shown)]).toEqual([
     '待付款 | 订单详情 取消订单 [付款] | 取消订单 [付款]',
     '自提待付款 | 订单详情 取消订单 [付款] | 取消订单 [付款]',

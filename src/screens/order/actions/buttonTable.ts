@@ -31,17 +31,17 @@ export type OrderAction =
 export interface OrderButton<Action extends string = OrderAction> {
   action: Action;
   text: string;
-  /** The step that moves the order on. */
+  /** The next step of the order, in the theme colour. */
   isMain?: boolean;
-  /** Grey, but it can be pressed: it then says why. */
+  /** Grey, but a press explains why. */
   isFaint?: boolean;
 }
 
 interface Facts {
   order: OrderRecord;
-  /** The package that the page is about; a card and the order's own page have none. */
+  /** Missing on a card and on the page of the whole order. */
   pkg?: PackageRecord;
-  /** More postage that is to be paid. */
+  /** Postage that is still to be paid. */
   due: number;
   isPickUp: boolean;
   canRefund: boolean;
@@ -67,7 +67,7 @@ const hasStatus = (pkg: PackageRecord | undefined, ...states: PACKAGE_STATUS[]):
   pkg !== undefined && states.includes(pkg.curStatus);
 const differenceText = ({ due }: Facts): string => `付差价 ${fenText(due)}`;
 
-/** Below a card of the order lists, from left to right. */
+/** The buttons of a card in the order lists, from left to right. */
 const cardRows: readonly Row[] = [
   ['pickingCode', '提货码', ({ order }) => checkOrderIsWaitPick(order)],
   ['detail', '订单详情', always],
@@ -138,7 +138,7 @@ const isPostageRequested = (facts: Facts): boolean =>
   isApplied(facts.pkg?.postageApplyID) &&
   (isPostageConfirmed(facts) || facts.pkg?.postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
 
-/** At the foot of an order's page, from left to right. Most belong to the package that the page shows. */
+/** The buttons of an order's page, from left to right. Most act on the package that the page shows. */
 const pageRows: readonly Row[] = [
   ['cancel', '取消订单', isUnpaid],
   ['contact', '联系代发', isPaid],

@@ -85,7 +85,7 @@ it('puts what is still on sale into the cart of its site, and nothing else', asy
   expect(count(inCart)).toEqual(Object.fromEntries(onSale));
 });
 
-it('orders nothing that a stall without dropship would have to hand out', async () => {
+it('orders nothing from a stall without dropship', async () => {
   const moved = vi.spyOn(Navigator, 'to').mockReturnValue();
   const [first] = goodsOf(parted) as [Goods];
   first.stall.dropship.isOutOfService = true;

@@ -12,7 +12,7 @@ import { toFen } from '../../../utils/money/fen';
 import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
 
-/** Pieces of one goods, colour and size that are to be bought once more. */
+/** Pieces of one goods, colour and size. */
 export interface BuyAgainLine {
   goodsID: number;
   sid: number;
@@ -23,7 +23,7 @@ export interface BuyAgainLine {
   price: Fen;
 }
 
-/** The goods of all packages; equal ones count together. */
+/** The goods of all packages, with equal ones counted together. */
 const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] => {
   const lines = new Map<string, BuyAgainLine>();
   for (const line of pkgs.flatMap(({ sameType }) => sameType)) {
@@ -61,7 +61,7 @@ const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[
     };
   });
 
-/** Site by site: those before a failure keep their lines in the cart. */
+/** Site by site: after a failure, the earlier sites have their lines in the cart. */
 const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
   Toast.loading('加载中', 10);
   const sites = [...new Set(lines.map(({ zdid }) => zdid))];
@@ -109,7 +109,7 @@ const orderOrAddToCart = async (lines: BuyAgainLine[]): Promise<void> => {
   return initConfirmOrderData(toConfirmGoods(lines, onSale));
 };
 
-/** Turns the goods of an order into a new one, or into lines of the cart where they can't be ordered any more. */
+/** Orders the same goods again. If some can't be ordered now, the buyer can put the others into the cart. */
 export const buyAgain = async (order: OrderRecord): Promise<void> => {
   const lines = linesToBuyAgain(order);
   if (lines.length === 0) return Toast.info('重新购买宝贝为空');

@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { toBars, code128, patterns } from './code128';
 
-it('has a sign of its own for every value', () => {
+it('has a different symbol for every value', () => {
   expect(new Set(patterns).size).toBe(107);
   const widths = patterns.map((pattern) => Array.from(pattern, Number).reduce((sum, width) => sum + width, 0));
   expect(widths).toEqual([...Array<number>(106).fill(11), 13]);
 });
 
-it('writes letters and digits with their check sign', () => {
+it('encodes letters and digits with their checksum', () => {
   expect(code128('PJJ123C')).toEqual([104, 48, 42, 42, 17, 18, 19, 35, 55, 106]);
   expect(toBars(code128('A') ?? []).slice(0, 4)).toEqual([
     { x: 0, width: 2 },

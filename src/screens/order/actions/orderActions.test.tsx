@@ -41,10 +41,10 @@ beforeEach(() => {
 
 const orderOne = (isPickUp = false): Order => {
   const { world } = sandbox;
-  const wish = orderRequest(world, buyer);
+  const request = orderRequest(world, buyer);
   const team = teamsFor(world, 42, []).find(({ record }) => record.tag === '3');
   const pickUp = { type: 6, serviceTeamID: team?.record.id ?? 0 } as const;
-  return placeOrder(world, buyer, isPickUp ? { ...wish, ...pickUp } : wish) as Order;
+  return placeOrder(world, buyer, isPickUp ? { ...request, ...pickUp } : request) as Order;
 };
 
 const payElsewhere = (order: Order): void =>
@@ -53,7 +53,7 @@ const payElsewhere = (order: Order): void =>
 /** What the payment centre was opened with. */
 const payment = () => moves[0]?.[1] as ScreenParams['ROUTES_PAYMENT_CENTER_ENTRY'];
 
-it('pays parcels in the payment centre, and what the buyer fetches by a transfer unless that is all they may', async () => {
+it('pays parcels in the payment centre, and pick-ups by a transfer unless the buyer may only pick up', async () => {
   await payOrder(await getOrderDetail(orderOne().id));
   expect(moves).toMatchObject([['ROUTES_PAYMENT_CENTER_ENTRY', {}]]);
   const fetched = await getOrderDetail(orderOne(true).id);
@@ -69,9 +69,9 @@ it('pays parcels in the payment centre, and what the buyer fetches by a transfer
 it.each([
   ['paid', '订单已付款，不用再付款', payElsewhere],
   ['cancelled', '订单已取消，不用再付款', cancelOrder],
-])('says of an order that another phone has %s what has become of it, and shows it', async (_fate, words, end) => {
-  const heard = vi.fn();
-  changes.on('orders', heard);
+])('explains that an order was %s on another phone, and reloads it', async (_outcome, words, end) => {
+  const onChange = vi.fn();
+  changes.on('orders', onChange);
   const [parcels, fetched] = [orderOne(), orderOne(true)];
   const [known, alsoKnown] = [await getOrderDetail(parcels.id), await getOrderDetail(fetched.id)];
   await payOrder(known);
@@ -82,15 +82,15 @@ it.each([
 
   expect(await findPaymentObstacle([parcels.id, orderOne().id])).toMatch(/^部分订单已/);
 
-  heard.mockReset();
+  onChange.mockReset();
   await payOrder(known);
   expect(moves).toHaveLength(1);
-  expect(heard).toHaveBeenCalledWith([known.id]);
+  expect(onChange).toHaveBeenCalledWith([known.id]);
   void payOrder(alsoKnown);
   await screen.findByText(words);
 });
 
-it('reports postage that was paid later, once, also when the answer gets lost', async () => {
+it('reports a paid postage difference once, even if the answer is lost', async () => {
   const fail = vi.spyOn(Toast, 'fail');
   beginOrders(sandbox.world, buyer);
   const order = ordersOf(sandbox.world, buyer).find(({ parcels }) =>
@@ -114,7 +114,7 @@ it('reports postage that was paid later, once, also when the answer gets lost', 
   expect(fail).not.toHaveBeenCalled();
 });
 
-it('refunds, from the card of an order, the package that waits for more postage', async () => {
+it('refunds from the card of an order the package whose postage is due', async () => {
   const [first, owing] = [
     { id: '1', waitPayFee: 0 },
     { id: '2', waitPayFee: 650 },
@@ -124,9 +124,9 @@ it('refunds, from the card of an order, the package that waits for more postage'
 });
 
 it.each([
-  ['comes back', [42], /申请退款不扣运费/],
+  ['is refunded', [42], /申请退款不扣运费/],
   ['is lost', [], /退款邮费都不退/],
-])('says before a waybill is taken early whether its postage %s', async (_fate, sites, words) => {
+])('says before a waybill is prepaid whether its postage %s', async (_outcome, sites, words) => {
   Object.assign(remoteConfig(sandbox.world), { refundNoShippingFeeOnFailSite: sites });
   responseCache.clear();
   const order = await getOrderDetail(orderOne().id);
@@ -134,12 +134,12 @@ it.each([
   await screen.findByText(words);
 });
 
-it('never calls a waybill taken that there is none of, and has its order read again', async () => {
+it('reports no success for a refused waybill, and reloads the order', async () => {
   const order = { ...(await getOrderDetail(orderOne().id)), source: '3' };
-  const heard = vi.fn();
-  changes.on('orders', heard);
+  const onChange = vi.fn();
+  changes.on('orders', onChange);
   await prepayWaybill(order, order.pkgs[0] as PackageRecord);
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('该订单来源暂不支持预支单号');
-  await waitFor(() => expect(heard).toHaveBeenCalledWith([order.id]));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith([order.id]));
 });

@@ -95,7 +95,7 @@ const openPayment = async ({ orderId, create, failureText, findObstacle, onFinis
   }
 };
 
-/** Goods that the buyer fetches are paid by a transfer outside the app. */
+/** Orders that the buyer picks up are paid by a transfer outside the app. */
 const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
   const notify = (): void => notifyOrderChanged(orderId);
   const showMethods = async (): Promise<void> => {
@@ -135,7 +135,7 @@ const reportDifferencePaid = async (orderId: string, packageId: string, tradeID:
   notifyOrderChanged(orderId);
 };
 
-/** Pays one demand for more postage, the first that can be paid: of one package, or of the whole order. */
+/** Pays the postage difference of `pkg`, or of the first package of the order whose team has confirmed it. */
 export const payDifference = async (order: OrderRecord, pkg?: PackageRecord): Promise<void> => {
   const owing = (pkg ? [pkg] : order.pkgs).filter(({ waitPayFee }) => waitPayFee > 0);
   const payable = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);

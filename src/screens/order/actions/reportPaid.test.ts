@@ -4,7 +4,7 @@ import { reportPaid } from './reportPaid';
 it.each([
   ['never arrived', false, 2],
   ['arrived, though its answer is lost', true, 1],
-])('tells the warehouse of a payment until it knows: the first report %s', async (_fate, hasArrived, times) => {
+])('reports a payment until the warehouse knows of it: the first report %s', async (_outcome, hasArrived, times) => {
   let isKnown = false;
   const report = vi.fn(async () => {
     const isFirst = report.mock.calls.length === 1;

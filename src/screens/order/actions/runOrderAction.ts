@@ -23,6 +23,5 @@ const handlers: Record<OrderAction, (order: OrderRecord, pkg?: PackageRecord) =>
   waybill: (order, pkg) => pkg && prepayWaybill(order, pkg),
 };
 
-/** What a press of an order's button does. */
 export const runOrderAction = (action: OrderAction, order: OrderRecord, pkg?: PackageRecord): unknown =>
   handlers[action](order, pkg);

@@ -5,7 +5,7 @@ import type { OrderRecord, PackageRecord } from '../../../framework/api/records/
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { startReturn } from './startReturn';
 
-it('ends with the notice, also when that is closed without its button', async () => {
+it('resolves once the notice is closed, even without its button', async () => {
   render(<Root />);
   const order = { suspendReturningMsg: '春节期间暂停退货', isSuspendReturning: true } as OrderRecord;
   const opened = vi.spyOn(Navigator, 'to');

@@ -23,7 +23,7 @@ export const fetchSiteNotices = async (): Promise<FindSiteNotice> => {
   }
 };
 
-/** True once the buyer has read it, now or earlier. */
+/** Shows the site's notice unless the buyer has confirmed it before; false if they leave to read more. */
 const confirmSiteNotice = async (site: number): Promise<boolean> => {
   const notice = (await fetchSiteNotices())(site);
   const readNotices = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};

@@ -35,7 +35,7 @@ const orderIn = (status: PACKAGE_STATUS): Order =>
     ({ type, parcels }) => type === 1 && parcels[0]?.status === status && parcels[0].pieces.length > 3,
   ) as Order;
 
-/** Chooses one of the two pieces in the first row; answers what the confirmation is opened with. */
+/** Chooses one of the two pieces in the first row; returns the parameters of the confirmation. */
 const chooseOne = async (
   Choice: typeof RefundGoodsSelectScreen | typeof ReturnGoodsSelectScreen,
   { id: orderId, parcels }: Order,
@@ -44,14 +44,14 @@ const chooseOne = async (
   const params = { type: 'apply', orderId, packageId: parcels[0]?.id ?? '' } as const;
   const choice = render(<Choice route={{ key: '', name: '', params }} />);
   fireEvent.click((await choice.findAllByLabelText(/减少$/))[0] as HTMLElement);
-  // Whoever unticks a row and ticks it again still wants so many.
+  // Unticking a row and ticking it again keeps its count.
   for (let time = 0; time < 2; time += 1) fireEvent.click(choice.getAllByRole('checkbox')[1] as HTMLElement);
   fireEvent.click(choice.getByText('确定'));
   choice.unmount();
   return moves[0]?.[1] as ScreenParams['ROUTES_REFUND_CONFIRM'];
 };
 
-/** Fills the page in as far as both kinds are alike. */
+/** Fills in reason and description. */
 const explain = async (kind: string, reason: string): Promise<void> => {
   fireEvent.click(await screen.findByText('原因'));
   fireEvent.click(await screen.findByText(reason));
@@ -62,11 +62,11 @@ const explain = async (kind: string, reason: string): Promise<void> => {
   await waitFor(() => expect(screen.queryByPlaceholderText(`请填写${kind}说明`)).toBeNull());
 };
 
-it('asks for the money of just the pieces that were chosen, with what was said about them', async () => {
+it('applies for a refund of exactly the chosen pieces, with reason and description', async () => {
   const order = orderIn(PACKAGE_STATUS.paid);
   const params = await chooseOne(RefundGoodsSelectScreen, order);
-  const heard = vi.fn();
-  changes.on('orders', heard);
+  const onChange = vi.fn();
+  changes.on('orders', onChange);
   render(
     <Root>
       <RefundConfirmScreen route={{ key: '', name: '', params }} />
@@ -74,13 +74,13 @@ it('asks for the money of just the pieces that were chosen, with what was said a
   );
   await explain('退款', '档口缺货');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(heard).toHaveBeenCalledWith([order.id]));
+  await waitFor(() => expect(onChange).toHaveBeenCalledWith([order.id]));
   const refund = allRefunds(sandbox.world).at(-1);
   expect(refund).toMatchObject({ reason: '档口缺货', description: '袖口开线' });
   expect([refund?.order, refund?.entries.length]).toEqual([order, 1]);
 });
 
-it('sends back just the pieces that were chosen, with a video where the buyer wants one', async () => {
+it('applies for a return of exactly the chosen pieces, with a video if the buyer wants one', async () => {
   const order = orderIn(PACKAGE_STATUS.shipped);
   const params = await chooseOne(ReturnGoodsSelectScreen, order);
   render(

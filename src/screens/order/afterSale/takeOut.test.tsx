@@ -43,7 +43,7 @@ const takeOut = async (tick: (rows: HTMLElement[]) => void, button = '取消退�
   fireEvent.click(await screen.findByText(button));
   const params = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'];
   const choice = render(<ReturnGoodsSelectScreen route={{ key: 'choice', name: '', params }} />);
-  // The first and the last stand for all.
+  // The checkboxes at both ends select all.
   tick(choice.getAllByRole('checkbox').slice(1, -1));
   fireEvent.click(choice.getByText('确定取消'));
   choice.unmount();
@@ -65,7 +65,7 @@ const open = (): void =>
     </Root>,
   );
 
-it('takes out of a return what was ticked, and closes it only with the last goods', async () => {
+it('takes the ticked goods out of a return, and closes it only with the last ones', async () => {
   const left = (): number => record.entries.filter(({ review }) => review === null).length;
   const all = left();
   open();
@@ -78,7 +78,7 @@ it('takes out of a return what was ticked, and closes it only with the last good
   await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
 });
 
-it('closes a return that was left open when all its goods had been taken out', async () => {
+it('closes a return that is still open although all its goods were taken out', async () => {
   cancelReturnPieces(
     record,
     record.entries.map(({ id }) => id),
@@ -89,14 +89,14 @@ it('closes a return that was left open when all its goods had been taken out', a
   expect(Navigator.to).not.toHaveBeenCalled();
 });
 
-it('asks for no fee once the return is done', async () => {
+it('asks for no fee once the return is completed', async () => {
   record.status = RETURN_APPLY_STATUS.applyCompleted;
   open();
   await screen.findByText('已处理完成');
   expect(screen.queryByText(/支付/)).toBeNull();
 });
 
-it('offers what was taken out of a refund no second time', async () => {
+it('lists no pieces that were already taken out of a refund', async () => {
   const { order, parcel } = record;
   cancelReturn(sandbox.world, record);
   Object.assign(parcel, { status: PACKAGE_STATUS.paid });

@@ -51,7 +51,7 @@ it.each([
   expect(taskLine(status, node, left)).toBe(line);
 });
 
-it('takes letters and digits of a pasted number', () => {
+it('keeps only letters and digits of a pasted number', () => {
   expect(cleanNumber(' SF 1234-5678\n')).toBe('SF12345678');
 });
 
@@ -70,7 +70,7 @@ const piece = (id: string, more: Partial<Piece> = {}): Piece =>
     ...more,
   }) as Piece;
 
-it('offers what is free, first what the team has done least for, and sends as many pieces as were wanted', () => {
+it('lists pieces without application, least processed first, and sends as many as were chosen', () => {
   const pieces = [
     piece('fetched', { batchStatus: 105 }),
     piece('applied', { applyStatus: 201 }),
@@ -91,7 +91,7 @@ it('offers what is free, first what the team has done least for, and sends as ma
   expect(returnable(pieces).map(({ id }) => id)).toEqual(['fetched', 'waiting', 'failed', 'short']);
 });
 
-it('expects the price of what goes back, and the fee of what stays', () => {
+it('expects the price of returned pieces, and the fee of kept ones', () => {
   const part = (packageDetailID: string, status: number, more = {}) =>
     ({
       packageDetailID,
@@ -106,12 +106,12 @@ it('expects the price of what goes back, and the fee of what stays', () => {
   expect([waitReturnMoney(pieces), keptPieces(pieces)]).toEqual([1350, ['3', '4']]);
 });
 
-it('counts the fee of every piece', () => {
+it('multiplies the price by the number of pieces', () => {
   const row = { goodsTypeAlias: 'Goods', price: 100, ids: ['1', '2', '3'] } as never;
   expect(feeLines([row])[0]).toMatchObject({ count: 3, money: 300 });
 });
 
-it('keeps another size, colour or state apart, and counts with what was paid', () => {
+it('groups by size, colour and state, with the price that was paid', () => {
   const part = (id: string, more = {}) => ({
     id,
     goodsID: 1,

@@ -10,12 +10,12 @@ import { sumOf } from '../mine/orderAmounts';
 
 interface Props {
   order: OrderRecord;
-  /** The package that the page shows; absent on the order's own. */
+  /** Missing on the page of the whole order. */
   pkg?: PackageRecord;
   pickUpInfo?: { isOnlySelfPickUpOrder?: boolean };
 }
 
-/** The sum of an order's page, and what can be done there. */
+/** The foot of an order's page: what was paid, and the buttons. */
 export const OrderDetailActionBar = ({ order, pkg, pickUpInfo }: Props) => {
   const pkgs = pkg ? [pkg] : order.pkgs;
   const groups = pkgs.flatMap(({ sameType }) => sameType).flatMap(({ detail }) => detail);

@@ -18,14 +18,14 @@ import { WaitingOrder } from './WaitingOrder';
 
 interface Props {
   orderId: string;
-  /** As the caller has it. */
+  /** Shown until the order is loaded. */
   order?: OrderRecord;
-  /** Of the package to begin with; -1 for the order's own page. */
+  /** The page that opens first; -1 for the page of the whole order. */
   packageIndex: number;
 }
 
 const TEAM_CACHE = { maxCacheTimes: 3, expire: 300 };
-/** The buyer has seen the order before anything is laid over it. */
+/** The buyer sees the order before a dialog covers it. */
 const NOTICE_DELAY = 1000;
 
 const fetchSendTypes = async (): Promise<readonly SendTypeItem[]> => {
@@ -38,14 +38,14 @@ const fetchSendTypes = async (): Promise<readonly SendTypeItem[]> => {
   }
 };
 
-/** Of an order that the buyer fetches there. */
+/** Only for orders that are picked up there. */
 const fetchTeam = async (order: OrderRecord): Promise<DaifaTeam | undefined> => {
   if (!checkOrderIsPickBySelf(order)) return undefined;
   const id = order.serviceTeamID;
   return (await ApiClient.warehouse.getTeam({ id }, { cache: TEAM_CACHE, isThrowError: false }))?.data;
 };
 
-/** Loads one order, and again whenever something may have changed. */
+/** Loads one order, and reloads it whenever it may have changed. */
 export class OrderDetailContent extends SafeStateComp<Props> {
   private order = new Resource<OrderDetails>((showPart) => this.load(showPart), { reloadAfter: 'a moment' });
   private noticeTimer?: ReturnType<typeof setTimeout>;

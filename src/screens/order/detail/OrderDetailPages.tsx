@@ -12,7 +12,6 @@ import { OrderInfoBlock } from './OrderInfoBlock';
 import { OrderPackagePanel } from './OrderPackagePanel';
 import { PaidAmounts } from './PaidAmounts';
 
-/** What is known of an order. */
 export interface OrderDetails {
   order: OrderRecord;
   clockOffset: number;
@@ -24,7 +23,7 @@ export interface OrderDetails {
 
 interface Props {
   details: OrderDetails;
-  /** Of the package to begin with; -1 for the order's own page. */
+  /** The page that opens first; -1 for the page of the whole order. */
   packageIndex: number;
   isRefreshing: boolean;
   onRefresh: () => unknown;

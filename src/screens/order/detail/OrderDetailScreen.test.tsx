@@ -24,16 +24,16 @@ beforeEach(() => {
   beginOrders(sandbox.world, buyer);
 });
 
-it('shows an order although nobody can say how late it is', async () => {
+it('shows an order although the server time fails to load', async () => {
   const orderId = ordersOf(sandbox.world, buyer)[0]?.id ?? '';
-  // The way to the platform is found by its clock, too.
+  // The first request also reads the server time.
   await getOrderDetail(orderId);
   addFault(sandbox.world, { on: 'tool/now', status: 502 });
   render(<OrderDetailScreen route={{ key: '', name: '', params: { orderId } }} />);
   expect(await screen.findByText(orderId)).toBeTruthy();
 });
 
-it('begins with the order it is given, but never with the one that it showed before', async () => {
+it('shows the given order until it is loaded, but never an earlier one', async () => {
   const [first, second] = ordersOf(sandbox.world, buyer).filter(({ parcels }) => parcels.length === 1);
   const order = await getOrderDetail(first?.id ?? '');
   const routeTo = (orderId = '') => ({ key: '', name: '', params: { orderId, order } });
@@ -45,7 +45,7 @@ it('begins with the order it is given, but never with the one that it showed bef
   expect(screen.queryByText(order.id)).toBeNull();
 });
 
-it('acts on the package that is shown, and changes the address only of what isn’t sent yet', async () => {
+it('acts on the package that is shown, and edits its address only before it is sent', async () => {
   const parted = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels.length === 2);
   const order = await getOrderDetail(parted?.id ?? '');
   const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
@@ -66,7 +66,7 @@ it('acts on the package that is shown, and changes the address only of what isn�
   ]);
 });
 
-it('shows at once what has become of its order', async () => {
+it('reloads an order that has changed', async () => {
   const unpaid = ordersOf(sandbox.world, buyer).find(({ status }) => status === 0) as Order;
   render(<OrderDetailScreen route={{ key: '', name: '', params: { orderId: unpaid.id } }} />);
   await screen.findByText('待付款');

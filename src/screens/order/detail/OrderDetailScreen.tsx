@@ -17,10 +17,10 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
     Navigator.deleteBackHandler(BACK_KEY);
   }
 
-  /** An order can be opened while another one's page lies further down: that page is then shown again, with it. */
+  /** The screen may already be open for another order: navigation then reuses it with new parameters. */
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
-    // Parameters that aren't given anew stay: the order may still be the earlier one.
+    // Parameters that the new call leaves out keep their values: `order` may be the earlier one.
     const givenOrder = order?.id === String(orderId) ? order : undefined;
     // Older notices bring numbers.
     return { orderId: String(orderId), order: givenOrder, defaultFocusPackageIndex, backRouteName };

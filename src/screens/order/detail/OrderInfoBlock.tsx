@@ -20,7 +20,7 @@ const NO_ORDER = '未知订单';
 
 interface Props {
   order: OrderRecord;
-  /** All that there are. */
+  /** All that the platform knows. */
   sendTypes: readonly SendTypeItem[];
 }
 
@@ -30,7 +30,7 @@ const sendTypeOf = ({ order: { sendType, createTime, latestDeliveryTime }, sendT
   return type && { title: withTitle(type).title, question: fill(type.question), answer: fill(type.answer) };
 };
 
-/** What an order is known by, when it was placed and what it has cost. */
+/** The numbers, the time and the costs of an order. */
 export const OrderInfoBlock = ({ order, sendTypes }: Props) => {
   const sites = useStored(STATEKEYS.SITE_LIST);
   const site = sites?.find(({ zdid }) => zdid === order.siteID);

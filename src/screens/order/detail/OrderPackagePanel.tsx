@@ -14,7 +14,7 @@ interface Props {
   onTimeUp: () => void;
 }
 
-/** Where one package stands, where it goes and what it holds. */
+/** The status, the receiver and the goods of one package. */
 export const OrderPackagePanel = ({ order, pkg, team, clockOffset, onTimeUp }: Props) => {
   const isPickUp = checkOrderIsPickBySelf(order);
   return (

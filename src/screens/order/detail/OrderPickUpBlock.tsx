@@ -23,7 +23,7 @@ const openPlace = async (url: string): Promise<void> => {
   }
 };
 
-/** Where the buyer fetches a package, or when that was. */
+/** Where the buyer picks up a package, or when they did. */
 export const OrderPickUpBlock = ({ pkg, team }: Props) => {
   const { curStatus, receiptTime } = pkg;
   const isWaiting = curStatus === PACKAGE_STATUS.paid && !receiptTime;

@@ -19,7 +19,7 @@ interface Props {
 
 const { unpaid, paid, refund, shipped, success } = PACKAGE_STATUS;
 
-/** A number that the buyer drew before anything was sent counts, too. */
+/** Also with a waybill number that the buyer has paid for before the package was sent. */
 const isTrackable = ({ expressNo, curStatus, extend }: PackageRecord): boolean =>
   Boolean(expressNo) &&
   (curStatus === shipped ||
@@ -44,7 +44,7 @@ const editAddress = (order: OrderRecord, pkg: PackageRecord): void =>
     },
   });
 
-/** Where a package goes and, once it is on its way, with whom. */
+/** The receiver of a package and, once it is sent, its courier. */
 export const OrderReceiverBlock = ({ order, pkg }: Props) => (
   <InsetCard style={styles.card}>
     {isTrackable(pkg) && (
@@ -89,7 +89,7 @@ export const OrderReceiverBlock = ({ order, pkg }: Props) => (
 );
 
 const styles = Theme.createStyle({
-  /** Lies over the lower edge of the status. */
+  /** Overlaps the lower edge of the status. */
   card: { marginTop: -32 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
   /** On narrow phones the buttons go below, so that the number stays in one piece. */

@@ -15,7 +15,7 @@ const kinds = [
   { kind: GOOD_TYPE_ALIAS.wrapper, title: '包装盒', glyph: GLYPHS.packingBox },
 ];
 
-/** What a package holds, by kind. */
+/** The goods, gifts and boxes of a package. */
 export const PackageGoodsBlocks = ({ lines, isPickUp }: Props) =>
   kinds.map(({ kind, title, glyph }) => {
     const alike = lines.filter(({ goodsTypeAlias }) => goodsTypeAlias === kind);

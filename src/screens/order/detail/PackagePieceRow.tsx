@@ -36,7 +36,7 @@ const openSnapshot = (line: PackageLine, count: number): void =>
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 export const PIECE_PICTURE = Theme.halfIfEnlarged(isNarrow ? 72 : 88);
 
-/** Pieces of one goods, colour and size that share a state. Where there is more to say, the state leads there. */
+/** Pieces of one goods, colour and size in the same state, which may open a page with more about it. */
 export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
   const state = getPackageDetailStatusText(group, isPickUp);
   const link = stateLink(group, isPickUp);

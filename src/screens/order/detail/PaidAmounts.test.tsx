@@ -19,7 +19,7 @@ const listed = (order: OrderRecord, isWhole: boolean): number => {
   return Math.round(amounts.reduce((sum, yuan) => sum + Number(yuan) * 100, 0));
 };
 
-it('lists what makes up the sum of an order, discounts and all', () => {
+it('lists amounts that add up to the sum of an order, discounts included', () => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   beginOrders(sandbox.world, buyer);
   const plain = ordersOf(sandbox.world, buyer)

@@ -12,14 +12,14 @@ interface AmountLine {
   isShownIfFree?: boolean;
 }
 
-/** What the pieces of packages cost less than their goods do. */
+/** The difference between the prices of the goods and what was paid for them. */
 const discountOf = (pkgs: readonly PackageRecord[]): Fen =>
   pkgs
     .flatMap(({ sameType }) => sameType)
     .flatMap(({ price, realPrice, detail }) => detail.map(({ count }) => (realPrice ? price - realPrice : 0) * count))
     .reduce((sum, fen) => sum + fen, 0);
 
-/** What was paid for packages, line by line; nothing where all of it was free. Videos are paid for the order. */
+/** What was paid for packages; nothing if all of it was free. Videos are paid for the whole order. */
 const amountLines = (
   pkgs: readonly PackageRecord[],
   order?: Pick<OrderRecord, 'discountedPrice' | 'userTransferTotal'>,

@@ -8,9 +8,9 @@ import { InsetCard } from './InsetCard';
 
 interface Props extends SkeletonEntryProps {
   hasTitle?: boolean;
-  /** How many pictures with words it has, or words alone. */
+  /** How many entries it has: texts with or without a picture. */
   entries?: number;
-  /** How long the names of its last rows are, in percent. */
+  /** The widths of the rows at its end, in percent. */
   rows?: readonly number[];
   children?: ReactNode;
 }
@@ -21,7 +21,7 @@ const Row = ({ weight }: { weight: number }) => (
   </View>
 );
 
-/** The shapes of an `InsetCard`. */
+/** The skeleton of an `InsetCard`. */
 export const WaitingCard = ({ hasTitle, entries = 0, rows = [], children, style, ...entry }: Props) => (
   <InsetCard style={style}>
     <Skeleton>

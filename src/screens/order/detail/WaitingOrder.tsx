@@ -8,7 +8,7 @@ import { WaitingPage } from './WaitingPage';
 
 const FACTS = [64, 78, 70, 56, 74, 60, 66, 80, 58, 72];
 
-/** Stands where an order will be: its state, its receiver, its goods and what else is known of it. */
+/** The skeleton of an order. */
 export const WaitingOrder = () => (
   <WaitingPage state={119} foot={84 + Theme.IPHONE_X_LANDSCOPE}>
     <WaitingCard isRound entries={1} picture={32} lines={[52, 88]} style={styles.receiver} />

@@ -4,14 +4,14 @@ import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skele
 import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
-  /** The height of a coloured state at the top. */
+  /** The height of the status banner. */
   state?: number;
   /** The height of the page's foot. */
   foot?: number;
   children: ReactNode;
 }
 
-/** Holds what stands for the cards of a page until they come. */
+/** The skeleton of a page, whose cards are its children. */
 export const WaitingPage = ({ state, foot, children }: Props) => (
   <SkeletonPage style={styles.page}>
     <View style={styles.body}>

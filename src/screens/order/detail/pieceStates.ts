@@ -20,7 +20,7 @@ const returnStates: readonly number[] = [
   STATE.returnCancel,
 ];
 
-/** What is wrong with goods that a package waits for. */
+/** Why goods of a package are missing. */
 export const OrderStockoutType = { outOfStock: 0, cancelPickup: 1 } as const;
 
 type Group = Pick<SameTypeDetail, 'displayStatus' | 'curApplyID' | 'packageDetailIDs' | 'predictHasTime' | 'remark'>;
@@ -48,7 +48,7 @@ export const stateLink = (group: Group, isPickUp: boolean): { move: Move; isUrge
   return move && { move };
 };
 
-/** When missing goods are expected, and what the team says of them. */
+/** When missing goods are expected, and the team's remark. */
 export const pieceTip = ({ displayStatus, predictHasTime, remark }: Group): string => {
   const isMissing = displayStatus === STATE.outOfStock || displayStatus === STATE.unShelves;
   return [

@@ -14,10 +14,10 @@ type TimeText = (timeLeft: string) => string;
 export interface StatusDetails {
   picture: ImageSourcePropType;
   text: string;
-  /** A time of the server that is counted down to. */
+  /** The end of the countdown, in server time. */
   end?: number;
   timeText?: TimeText;
-  /** The team's notice about sending is offered. */
+  /** With a button for the team's notice about sending. */
   hasSendNotice?: boolean;
 }
 
@@ -58,7 +58,7 @@ const ofPackage = (pkg: PackageRecord, text: string): StatusDetails => {
   }
 };
 
-/** Where an order and one of its packages stand. */
+/** The status of an order and one of its packages. */
 export const statusDetails = (order: OrderRecord, pkg: PackageRecord): StatusDetails => {
   const isPickUp = checkOrderIsPickBySelf(order);
   const text = getPackageStatusText(pkg, isPickUp);

@@ -9,7 +9,7 @@ import { InsetCard } from '../detail/InsetCard';
 
 interface Props {
   picture?: string;
-  /** Where the package is, in a word; nothing until that is known, `false` where it can't be had. */
+  /** The latest tracking state; undefined while it is loading, `false` if that failed. */
   state?: string | false;
   company?: string;
   number?: string;

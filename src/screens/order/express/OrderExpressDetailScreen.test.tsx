@@ -31,17 +31,17 @@ const routeTo = ({ id: orderId, pkgs }: OrderRecord, more = {}) => ({
 
 const numberOf = ({ pkgs: [pkg] }: OrderRecord): string => `${pkg?.expressCompany}：${pkg?.expressNo}`;
 
-it('shows a package before its courier has answered', async () => {
+it('shows a package before its tracking is loaded', async () => {
   const [order] = sent as [OrderRecord];
   sandbox.answer(apiMap.orderv2.getExpressInfoByPkg, () => new Promise<never>(() => undefined));
   render(<OrderExpressDetailScreen route={routeTo(order)} />);
   expect(await screen.findByText(numberOf(order))).toBeTruthy();
 });
 
-it('says that a courier’s answer is missing, and asks again', async () => {
+it('says that the tracking failed to load, and retries', async () => {
   const [order] = sent as [OrderRecord];
   addFault(sandbox.world, { on: 'express.get.by.package', code: 90000, msg: '系统繁忙', times: 1 });
-  // Opened from the list, where the answer was missing, too.
+  // Opened from the list, where the tracking had failed as well.
   render(<OrderExpressDetailScreen route={routeTo(order, { pkg: order.pkgs[0] })} />);
   await screen.findByText('物流信息获取失败');
   expect(screen.queryByText('暂无物流信息')).toBeNull();
@@ -50,7 +50,7 @@ it('says that a courier’s answer is missing, and asks again', async () => {
   expect(screen.queryByText('物流信息获取失败')).toBeNull();
 });
 
-it('shows its own package, not the one that was given to it for an earlier order', async () => {
+it('never shows the package of an earlier order', async () => {
   const [first, second] = sent as [OrderRecord, OrderRecord];
   render(<OrderExpressDetailScreen route={routeTo(second, { pkg: first.pkgs[0] })} />);
   expect(screen.queryByText(numberOf(first))).toBeNull();

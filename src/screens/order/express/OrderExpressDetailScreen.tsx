@@ -19,7 +19,7 @@ interface TrackedPackage {
   hasFailed?: boolean;
 }
 
-/** Where one package has been. */
+/** The tracking of one package. */
 export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_DETAIL', TrackedPackage> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';

@@ -25,7 +25,7 @@ interface TrackedOrder {
   packages: readonly TrackedPackage[];
 }
 
-/** Where the packages of an order are. */
+/** The latest tracking of all packages of an order. */
 export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXPRESS_LIST', TrackedOrder> {
   protected override title = '查看物流';
   protected override failureWords = '获取订单详情失败';

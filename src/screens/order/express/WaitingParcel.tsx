@@ -3,7 +3,7 @@ import { WaitingCard } from '../detail/WaitingCard';
 import { WaitingPage } from '../detail/WaitingPage';
 import { WaitingTracking } from './WaitingTracking';
 
-/** Stands where a package and its way will be. */
+/** The skeleton of a package with its tracking. */
 export const WaitingParcel = () => (
   <WaitingPage>
     <WaitingCard entries={1} picture={Theme.halfIfEnlarged(80)} lines={[36, 80, 48]} style={styles.head} />

@@ -8,12 +8,12 @@ import { lineStyles } from '../mine/GoodsLine';
 import { ORDER_GOOD_STATUS, ORDER_GOOD_STATUS_MAP, pageOf } from './lineStates';
 
 interface Props {
-  /** Without it the state leads nowhere. */
+  /** Without it the state can't be pressed. */
   orderId?: string;
   line: { order_son_id: string; status: number; mission_id?: string };
 }
 
-/** Where a line stands. That of a refund or a return leads to it. */
+/** The state of a line. A press opens its refund or return. */
 export const LineState = ({ orderId, line }: Props) => {
   const status = Number(line.status);
   const text = ORDER_GOOD_STATUS_MAP[status];

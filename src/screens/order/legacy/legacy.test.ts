@@ -38,14 +38,14 @@ it.each([
   ).toBe(buttons);
 });
 
-it('offers what was refused once more, and no boxes for a return', () => {
+it('allows another application after a refusal, and no return of boxes', () => {
   const order = orderOf('WAIT_SEND', [goods(2), goods(15), goods(14)], [extra('gift', 6), extra('wrap', 6)], true);
   const ids = (lines: LegacyLine[]) => lines.map(({ order_son_id }) => order_son_id);
   expect(ids(refundable(order))).toEqual(['g2', 'g15', 'gift6', 'wrap6']);
   expect(ids(returnable(order))).toEqual(['g2', 'g15', 'gift6']);
 });
 
-it('names what comes back with the pieces that were chosen and the sums of the server', () => {
+it('lists the refund with the chosen pieces and the sums of the server', () => {
   const fee = (price: number) => ({ amount: 9, price });
   const item = { goods_fee: fee(150), gift_fee: fee(0), wrap_fee: fee(2), send_fee: fee(0), check_fee: fee(5) };
   const answer = { total: 157, item: { ...item, express_fee: fee(0), service_fee: fee(0) } } as LegacyRefundFee;
@@ -80,11 +80,11 @@ it.each([
   ['2024-03-01 00:00:00', Date.UTC(2024, 1, 29, 16) / 1000],
   ['', 0],
   [undefined, 0],
-])('an application ends by itself at "%s" in China', (text, time) => {
+])('an application is cancelled at "%s" in China', (text, time) => {
   expect(parseCancelTime(text)).toBe(time);
 });
 
-it('offers no more pieces of a line than are left', () => {
+it('allows no more pieces of a line than are left', () => {
   const line = goods(2, 1);
   expect(toSelectableLines([line], [{ line, isTicked: true, count: 3 }])[0]).toMatchObject({
     isTicked: true,
@@ -92,7 +92,7 @@ it('offers no more pieces of a line than are left', () => {
   });
 });
 
-it('asks the teams and sites that want to agree to a return', () => {
+it('knows the teams and sites that must accept a return', () => {
   new Store({ state: { dictionary: {} } });
   Store.update(STATEKEYS.DICTIONARY, { return_need_apply: { site_ids: [42], daifa_team_ids: [7] } } as never);
   expect([isReturnShouldAgree(42, 1), isReturnShouldAgree(1, 7), isReturnShouldAgree(1, 1)]).toEqual([

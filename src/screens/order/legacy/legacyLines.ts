@@ -6,7 +6,7 @@ import { STATUS_CANNOT_REFUND_RETURN, STATUS_RELATED_REFUND_RETURN } from './lin
 /** A line of an older order: goods, a gift or a box. */
 export type LegacyLine = LegacyOrderGoods | LegacyGiftOrWrap;
 
-/** The lines of an application name their kind in another way. */
+/** Lines of an application have another field for their kind. */
 type AnyLine = LegacyLine | { name: string; file_code: string };
 
 const isGoods = (line: AnyLine): line is LegacyOrderGoods => !('file_code' in line);
@@ -17,7 +17,7 @@ export const isWrap = (line: LegacyLine): boolean => 'type' in line && line.type
 export const piecesOf = (lines: readonly { amount: number }[]): number =>
   lines.reduce((sum, { amount }) => sum + Number(amount), 0);
 
-/** A line as today's orders show theirs. */
+/** As a `GoodsLine` shows it. */
 export const toDisplayLine = (line: AnyLine & { price: number; amount: number }) => ({
   picture: isGoods(line) ? line.img : line.file_code,
   location: isGoods(line) ? [line.market_name, line.market_floor, line.market_dangkou] : [],
@@ -30,13 +30,13 @@ export const toDisplayLine = (line: AnyLine & { price: number; amount: number })
 const isInAfterSale = ({ status }: LegacyLine): boolean => STATUS_RELATED_REFUND_RETURN.includes(Number(status));
 const canApplyFor = ({ status }: LegacyLine): boolean => !STATUS_CANNOT_REFUND_RETURN.includes(Number(status));
 
-/** Whether something of these lines is still as it was ordered. */
+/** Whether any line isn't in a refund, return or exchange. */
 export const hasActionableGoods = (lines: readonly LegacyLine[]): boolean => lines.some((line) => !isInAfterSale(line));
 
-/** What a refund is about: everything that wasn't sent. */
+/** A refund can include all lines. */
 export const refundLines = ({ list, gift_or_wraps = [] }: LegacyOrder): LegacyLine[] => [...list, ...gift_or_wraps];
 
-/** What a return is about. Boxes stay where they are, and so do gifts unless their team takes them back. */
+/** A return never includes boxes, and gifts only if the team accepts them. */
 export const returnLines = ({ list, gift_or_wraps = [], common_params }: LegacyOrder): LegacyLine[] => [
   ...list,
   ...(common_params.is_return_gift ? gift_or_wraps.filter(isGift) : []),

@@ -1,4 +1,4 @@
-/** Where a line of an older order stands, and the refund or return that it lies in. */
+/** The states of a line of an older order, and of a refund or return. */
 export const ORDER_GOOD_STATUS = {
   toGet: 2,
   getting: 4,
@@ -15,7 +15,7 @@ export const ORDER_GOOD_STATUS = {
   returning: 20,
   returnReject: 21,
   returnSuccess: 22,
-  /** Of an application that was taken back. */
+  /** Only of an application. */
   cancel: -999,
 } as const;
 
@@ -40,7 +40,7 @@ export const ORDER_GOOD_STATUS_MAP: Readonly<Partial<Record<number, string>>> = 
 const refunds: readonly number[] = [S.refund, S.refundReject, S.refundSuccess];
 const returns: readonly number[] = [S.return, S.setExpress, S.returning, S.returnReject, S.returnSuccess];
 
-/** In a refund, a return or an exchange, be it refused or done. */
+/** In a refund, a return or an exchange, even a refused or completed one. */
 export const STATUS_RELATED_REFUND_RETURN: readonly number[] = [S.exchanging, ...refunds, ...returns];
 
 /** What was refused can be applied for again. */
@@ -48,13 +48,13 @@ export const STATUS_CANNOT_REFUND_RETURN: readonly number[] = STATUS_RELATED_REF
   (status) => status !== S.refundReject && status !== S.returnReject,
 );
 
-/** The page that tells more about a line in this state. */
+/** The page of the refund or return that a line in this state belongs to. */
 export const pageOf = (status: number) => {
   if (refunds.includes(status)) return 'ROUTES_REFUND_DETAIL_DEPRECATE';
   return returns.includes(status) ? 'ROUTES_RETURN_DETAIL_DEPRECATE' : undefined;
 };
 
-/** What can be done with an application. */
+/** The button of an application in each state. */
 export const REFUND_RETURN_BTN_TEXT: Readonly<Partial<Record<number, string>>> = {
   [S.refund]: '取消申请',
   [S.refundReject]: '重新提交',

@@ -34,7 +34,7 @@ beforeEach(async () => {
   before = legacyApplicationsOf(sandbox.world, buyer).length;
 });
 
-/** One of three pieces: the server would take a second one as well. */
+/** One of three pieces, so that the server would accept a second application. */
 const choice = (amount = 1): LegacyChoice => ({
   orderId: order.common_params.order_id,
   team: order.common_params.team,
@@ -43,47 +43,47 @@ const choice = (amount = 1): LegacyChoice => ({
     .map((line) => ({ ...line, amount })),
 });
 
-const begin = async (wish = choice()): Promise<LegacyApplicationForm> => {
-  const applying = new LegacyApplicationForm('refund', wish);
-  await applying.load();
-  return applying;
+const begin = async (chosen = choice()): Promise<LegacyApplicationForm> => {
+  const form = new LegacyApplicationForm('refund', chosen);
+  await form.load();
+  return form;
 };
 
 describe('a refund of one of three pieces', () => {
   it('is found when its answer is lost', async () => {
-    const applying = await begin();
+    const form = await begin();
     addFault(sandbox.world, { on: 'batch-refund.action', isCutOff: true, times: 1 });
-    const handedIn = await applying.submitApplication('apply');
-    expect(handedIn).toEqual({ id: legacyApplicationsOf(sandbox.world, buyer)[0]?.id });
+    const submitted = await form.submitApplication('apply');
+    expect(submitted).toEqual({ id: legacyApplicationsOf(sandbox.world, buyer)[0]?.id });
     expect([applications(), sent()]).toEqual([1, 1]);
   });
 
-  it('is looked for before it is sent again, when the network is gone as well', async () => {
-    const applying = await begin();
+  it('is looked up before it is sent again after the network was lost', async () => {
+    const form = await begin();
     addFault(sandbox.world, { on: 'batch-refund.action', isCutOff: true, delay: 0.5, times: 1 });
-    const first = applying.submitApplication('apply');
+    const first = form.submitApplication('apply');
     await waitFor(() => expect(sent()).toBe(1));
     addFault(sandbox.world, { isCutOff: true });
     await expect(first).rejects.toThrow();
     clearFaults(sandbox.world);
-    // A pulled page counts anew, but what was there before it stays the same.
-    await applying.load();
-    await applying.submitApplication('apply');
+    // A refresh loads the sum again, but still compares with the first state of the order.
+    await form.load();
+    await form.submitApplication('apply');
     expect([applications(), sent()]).toEqual([1, 1]);
   });
 
-  it('is one refund on two phones, and another choice isn’t taken from an old page', async () => {
+  it('is one refund on two phones, and an outdated page can’t apply for other pieces', async () => {
     const [one, same, more] = [await begin(), await begin(), await begin(choice(2))];
     const { id } = await one.submitApplication('apply');
     expect(await same.submitApplication('apply')).toEqual({ id });
     await expect(more.submitApplication('apply')).rejects.toThrow('商品状态已变化，请返回重新选择');
     expect(applications()).toBe(1);
-    // Whoever looks again may have the next piece, too.
+    // After a reload the next piece can be refunded.
     await (await begin()).submitApplication('apply');
     expect(applications()).toBe(2);
   });
 
-  it('can be applied for where the order’s page writes the ids of its lines in another way than the list', async () => {
+  it('works although the order’s page has line ids of another type than the list', async () => {
     const given = await ApiClient.order.getOrderDetail({ order_id: order.common_params.order_id });
     const list = given.data.list.map((line) => ({ ...line, order_son_id: Number(line.order_son_id) }));
     sandbox.answer(apiMap.order.getOrderDetail, () => ({ ...given.data, list }) as never);
@@ -106,7 +106,7 @@ describe('a refund of one of three pieces', () => {
   });
 });
 
-it('a refund that is taken back pays nothing, and its goods are sent after all', async () => {
+it('a cancelled refund pays nothing', async () => {
   const { money } = walletOf(sandbox.world, buyer);
   const { id: missionId } = await (await begin({ ...choice(), goods: refundable(order) })).submitApplication('apply');
   const running = legacyApplicationsOf(sandbox.world, buyer).find(({ id }) => id === missionId);
@@ -117,7 +117,7 @@ it('a refund that is taken back pays nothing, and its goods are sent after all',
       <RefundDetailDeprecateScreen route={{ key: '', name: '', params }} />
     </Root>,
   );
-  // The server has taken it, though its answer is lost.
+  // The server receives it, but its answer is lost.
   addFault(sandbox.world, { on: 'status.move', isCutOff: true, times: 1 });
   fireEvent.click(await screen.findByText('取消申请'));
   fireEvent.click(await screen.findByText('确定'));
@@ -139,7 +139,7 @@ describe('a refused refund', () => {
     );
   };
 
-  it('shows its end when its time runs out before the buyer’s eyes, and pays nothing', async () => {
+  it('shows that it was cancelled once its countdown ends, and pays nothing', async () => {
     const { money } = walletOf(sandbox.world, buyer);
     sandbox.world.clock.advance(7 * 86400 - 4);
     show();
@@ -149,7 +149,7 @@ describe('a refused refund', () => {
     expect(walletOf(sandbox.world, buyer).money).toBe(money);
   });
 
-  it('isn’t called handed in again when it has ended on the way', async () => {
+  it('reports no success if it was cancelled meanwhile', async () => {
     show();
     const button = await screen.findByText('重新提交');
     const failures = vi.spyOn(Toast, 'fail');
@@ -159,7 +159,7 @@ describe('a refused refund', () => {
     expect(failures).toHaveBeenCalledWith('申请状态已变化，请刷新后重试');
   });
 
-  it('is handed in again once, whatever becomes of the answer', async () => {
+  it('is submitted again only once, even if the answer is lost', async () => {
     const application = refused();
     const { money } = walletOf(sandbox.world, buyer);
     show();
@@ -167,7 +167,7 @@ describe('a refused refund', () => {
     fireEvent.click(await screen.findByText('重新提交'));
     await screen.findByText('退款处理中');
     sandbox.world.clock.advance(16);
-    // Time passes at the platform when it is asked for something.
+    // The sandbox moves its orders on only when it gets a request.
     await ApiClient.order.getOrderNav();
     expect(walletOf(sandbox.world, buyer).money).toBe(money + (application?.paid?.total ?? NaN));
   });

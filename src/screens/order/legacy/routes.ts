@@ -2,7 +2,7 @@ import type { LegacyOrderTeam } from '../../../framework/api/records/legacyOrder
 import { withWhiteBackground, type AreaRoutes } from '../../../framework/navigation/AreaRoutes';
 import type { LegacyLine } from './legacyLines';
 
-/** Lines of an order that can be chosen, or that were chosen with so many pieces of each. */
+/** Lines to choose from, or the chosen lines with the chosen number of pieces. */
 export interface LegacyChoice {
   orderId: string;
   /** Some very old orders have none. */
@@ -10,7 +10,7 @@ export interface LegacyChoice {
   goods: readonly LegacyLine[];
 }
 
-/** A refund or return, by itself or by one of its lines. */
+/** Names a refund or return by its own id or by one of its lines. */
 interface LegacyApplicationParams {
   orderId: string;
   orderSonId?: string;
@@ -27,7 +27,7 @@ declare module '../../../framework/navigation/ScreenParams' {
     ROUTES_REFUND_DETAIL_DEPRECATE: LegacyApplicationParams;
     ROUTES_RETURN_CONFIRM_DEPRECATE: LegacyChoice;
     ROUTES_RETURN_DETAIL_DEPRECATE: LegacyApplicationParams;
-    /** The parcel of the order, or the one that has this number. */
+    /** Without `expressNo`, the parcel of the order. */
     ROUTES_EXPRESS_DETAIL_DEPRECATE: { orderId: string; orderSonId?: string; expressNo?: string };
   }
 }

@@ -16,7 +16,7 @@ interface Props {
   /** Without the discount, where there is one. */
   fullPrice?: string;
   count: number;
-  /** Its state, in `lineStyles.state`. */
+  /** The state, styled with `lineStyles.state`. */
   children?: ReactNode;
 }
 
@@ -47,7 +47,7 @@ export const GoodsLine = ({ picture, location, title, sku, price, fullPrice, cou
   );
 };
 
-/** On a narrow phone the market's name alone takes one. */
+/** On a narrow phone the market's name alone fills a line. */
 const NAME_LINES = Theme.SCREEN_WIDTH < 360 ? 3 : 2;
 
 const PICTURE = Theme.halfIfEnlarged(88);

@@ -6,11 +6,11 @@ import * as Theme from '../../../components/theme/Theme';
 interface Props {
   text: string;
   onPress: () => unknown;
-  /** For a button that unfolds goods where it stands. */
+  /** Only for a button that expands the card. */
   isOpen?: boolean;
 }
 
-/** Leads to the goods of an order for which there was no room. */
+/** Shows the goods of an order that its card leaves out. */
 export const MoreButton = ({ text, onPress, isOpen }: Props) => (
   <View style={styles.area}>
     <PressArea aria-expanded={isOpen} onPress={onPress} style={styles.more}>

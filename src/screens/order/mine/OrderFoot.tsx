@@ -13,10 +13,10 @@ import { openOrder } from './openOrder';
 import { adjustmentsText, feesText, sumOf } from './orderAmounts';
 
 interface SumProps {
-  /** What the sum is: "实付款". */
+  /** The name of the sum: "实付款". */
   name: string;
   money: Fen;
-  /** What it holds besides the goods. */
+  /** The fees that it includes. */
   fees: string;
 }
 
@@ -30,7 +30,7 @@ export const CardSum = ({ name, money, fees }: SumProps) => (
   </>
 );
 
-/** What an order has cost, and what can be done with it. */
+/** The sum and the buttons of an order's card. */
 export const OrderFoot = memo(function OrderFoot({ order }: { order: OrderRecord }) {
   return (
     <PressRow

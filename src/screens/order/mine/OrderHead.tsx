@@ -12,17 +12,17 @@ import { openOrder } from './openOrder';
 
 interface CardHeadProps {
   siteName: string;
-  /** What the number is called: "编号". */
+  /** The name of the number: "编号". */
   codeName: string;
   code: string;
-  /** Said once it is copied. */
+  /** The toast after copying. */
   copied?: string;
-  /** Without it only the number can be pressed. */
+  /** For a press beside the number. */
   onPress?: () => unknown;
   children?: ReactNode;
 }
 
-/** Where an order was placed, and its number, which a press copies. */
+/** The site and the number of an order, which a press copies. */
 export const CardHead = ({ siteName, codeName, code, copied, onPress, children }: CardHeadProps) => {
   const content = (
     <>
@@ -55,7 +55,6 @@ interface Props {
   code: string;
 }
 
-/** Heads the card of an order. */
 export const OrderHead = memo(function OrderHead({ order, siteName, code }: Props) {
   return (
     <CardHead siteName={siteName} codeName="编号" code={code} onPress={() => openOrder(order)}>
@@ -68,7 +67,7 @@ export const OrderHead = memo(function OrderHead({ order, siteName, code }: Prop
   );
 });
 
-/** The whole number is to be read there, too. */
+/** With smaller figures, so that the whole number fits. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
 const styles = Theme.createStyle({

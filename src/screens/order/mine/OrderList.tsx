@@ -17,7 +17,7 @@ interface Props {
   spaceAboveHeader?: number;
 }
 
-/** The orders of a tab, or those that a search has found. */
+/** The orders of a tab or a search. */
 export class OrderList extends Component<Props> {
   private orders = new OrderPages(this.props.choice);
   private removeFromLists?: () => void;

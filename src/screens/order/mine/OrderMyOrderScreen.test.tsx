@@ -11,7 +11,7 @@ import OrderMyOrderScreen from './OrderMyOrderScreen';
 const sandbox = startSandbox();
 mockLayoutSize();
 
-it('shows the tab that it is opened for, also when it lies further down already', async () => {
+it('shows the requested tab, even if the screen is already open', async () => {
   signInAs(sandbox, 'buyer-full');
   const routeTo = (nav: string) => ({ key: '', name: '', params: { nav } });
   const asked: unknown[] = [];
@@ -25,7 +25,7 @@ it('shows the tab that it is opened for, also when it lies further down already'
   await waitFor(() => expect(asked).toEqual(['success', 'unpaid']));
 });
 
-it('narrows its lists by the filter, and shows at once what has become of an order', async () => {
+it('applies the filter to its lists, and reloads a changed order', async () => {
   signInAs(sandbox, 'buyer-full');
   const asked: unknown[] = [];
   sandbox.answer(apiMap.orderv2.getOrders, ({ hasLack }) => {

@@ -24,7 +24,7 @@ interface State {
   navs: readonly OrderNavItem[];
   tabIndex: number;
   filter: OrderFilter;
-  /** The tabs are on their way. */
+  /** The tabs are loading. */
   isLoading: boolean;
 }
 
@@ -37,7 +37,7 @@ const NO_FILTER: OrderFilter = { onlyOutOfStock: false, onlyPaySpread: false };
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_MY_ORDER'>, State> {
   private lists = new OrderLists();
-  /** The same tab and filter give the same record: another one loads its list anew. */
+  /** By tab. A list reloads when it gets another object, so the same filter must give the same one. */
   private choices = new Map<string, OrderChoice>();
 
   override state: State = { ...this.tabsFor(storedNavs()), filter: NO_FILTER, isLoading: storedNavs().length === 0 };
@@ -59,7 +59,7 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
   }
 
-  /** Whoever leads back here may name another tab. */
+  /** Another screen may come back here with another tab. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_MY_ORDER'>): void {
     const nav = this.props.route?.params?.nav;
     if (nav !== route?.params?.nav) this.setStateSafely(this.tabsFor(this.state.navs));

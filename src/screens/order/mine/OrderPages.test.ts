@@ -32,7 +32,7 @@ beforeEach(() => {
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
 });
 
-it('shows what a second phone has changed: orders that are new, gone from the tab or in another state', async () => {
+it('shows orders that a second phone has added, moved to another tab or changed', async () => {
   const list = await openList('buyer-full', 'unpaid');
   const [first, second] = ordersOf(sandbox.world, buyer).filter(({ id }) => idsOf(list).includes(id));
   if (first) cancelOrder(first);
@@ -50,7 +50,7 @@ it('shows what a second phone has changed: orders that are new, gone from the ta
   expect(list.view.rows[1]?.pkgs[0]?.curStatus).toBe(PACKAGE_STATUS.activeCancel);
 });
 
-it('asks once more when an order has changed before the first answer came', async () => {
+it('loads again if an order changes while the first page is loading', async () => {
   const { getOrders } = apiMap.orderv2;
   const none = { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   let answerOld = (): void => undefined;
@@ -69,7 +69,7 @@ it('asks once more when an order has changed before the first answer came', asyn
   expect(sandbox.countOf(getOrders)).toBe(2);
 });
 
-it('leaves no order out when some have left the tab before the next page came', async () => {
+it('skips no order if some left the tab before the next page was loaded', async () => {
   const list = await openList('buyer-long', 'success');
   const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   for (const order of all.slice(2, 5)) order.status = 2;
@@ -79,7 +79,7 @@ it('leaves no order out when some have left the tab before the next page came', 
   expect(idsOf(list)).toEqual(left.map(({ id }) => id));
 });
 
-it('leaves no order out behind one that was changed here and stays in sight', async () => {
+it('skips no order after one that was changed and stays visible', async () => {
   const list = await openList('buyer-long', 'success');
   const all = ordersOf(sandbox.world, buyer).filter(({ status }) => status === 50);
   const [changed] = all;
@@ -89,7 +89,7 @@ it('leaves no order out behind one that was changed here and stays in sight', as
   expect(idsOf(list)).toEqual(all.map(({ id }) => id));
 });
 
-it('goes on after a page that lacks an order, and where no total is told', async () => {
+it('loads the next page after a short one, and without a total', async () => {
   const { getOrders } = apiMap.orderv2;
   const list = await openList('buyer-long', 'all');
   const orders = ordersOf(sandbox.world, buyer).slice(0, 25).map(orderShape);
@@ -108,14 +108,14 @@ it('goes on after a page that lacks an order, and where no total is told', async
   expect(idsOf(list)).toHaveLength(25);
 });
 
-it('asks for what the filter and the search say', async () => {
+it('sends the filter and the search', async () => {
   signInAs(sandbox, 'buyer-full');
-  const asked: unknown[] = [];
-  sandbox.answer(apiMap.orderv2.getOrders, (wish) => {
-    asked.push(wish);
+  const requests: unknown[] = [];
+  sandbox.answer(apiMap.orderv2.getOrders, (request) => {
+    requests.push(request);
     return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   });
   await new OrderPages({ type: 'all', filter: { onlyOutOfStock: true, onlyPaySpread: false } }).refresh();
   await new OrderPages({ type: 'all', search: { filterCode: 'itemNo', keyword: 'A207' } }).refresh();
-  expect(asked).toMatchObject([{ hasLack: true, hasPayTheDifference: false }, { itemNo: 'A207' }]);
+  expect(requests).toMatchObject([{ hasLack: true, hasPayTheDifference: false }, { itemNo: 'A207' }]);
 });

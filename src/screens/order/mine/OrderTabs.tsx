@@ -13,7 +13,7 @@ import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 
 type ResultRoute = NonNullable<ScreenParams['ROUTES_ORDER_SEARCH_ENTRY']['resultRoute']>;
 
-/** The right of a list's header: the search in its orders, and the menu. */
+/** The search and the menu in the header of a list. */
 export const orderHeader = (resultRoute: ResultRoute): CommonHeaderProps => ({
   headerRight: (
     <>
@@ -30,7 +30,7 @@ export const orderHeader = (resultRoute: ResultRoute): CommonHeaderProps => ({
   headerRightWrapperStyle: styles.headerRight,
 });
 
-/** The bar of a list's tabs, with what else belongs there at its end. */
+/** The tabs of a list; children stand at the end of the bar. */
 export const OrderTabs = ({ children }: { children?: ReactNode }) => (
   <View style={styles.bar}>
     <View style={styles.tabs}>
@@ -57,7 +57,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   tabs: { flex: 1 },
-  // The last one can be scrolled out of the fade.
+  // Lets the last tab be scrolled out of the fade.
   row: { paddingRight: 28 },
   underline: { bottom: 0 },
   tab: { height: 40, paddingHorizontal: 12 },

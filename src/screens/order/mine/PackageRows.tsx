@@ -26,7 +26,7 @@ export const PackageHead = memo(function PackageHead({ row: { order, pkg, packag
 
 const { outOfStock, cancelPickup, wrongGoods } = PACKAGE_GOOD_STATUS;
 
-/** One state of the pieces of one goods, colour and size. */
+/** Pieces of one goods, colour and size in the same state. */
 export const OrderGoodItem = memo(function OrderGoodItem({ row }: RowOf<'goods'>) {
   const { order, packageIndex, line, group } = row;
   const { displayStatus, predictHasTime, count } = group;

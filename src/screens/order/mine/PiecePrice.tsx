@@ -9,11 +9,10 @@ interface Props {
   fullPrice?: string;
 }
 
-/** The price by which the sum of the goods is counted, unless it is the one that was charged. */
+/** The price before the discount; nothing if there was none. */
 export const fullPriceOf = ({ price, realPrice }: Pick<PackageLine, 'price' | 'realPrice'>) =>
   realPrice && price > realPrice ? price : undefined;
 
-/** What a piece of an order costs. */
 export const PiecePrice = ({ price, fullPrice }: Props) => (
   <Text style={styles.price}>
     {fullPrice !== undefined && (

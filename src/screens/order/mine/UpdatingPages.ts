@@ -13,7 +13,7 @@ export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order,
   /** The screen itself calls `reloadQuietly` whenever people come back. */
   override reload = (): Promise<void> => Promise.resolve();
 
-  /** In its new state the order may belong to another tab. */
+  /** Keeps the row although the order's new state may belong to another tab. */
   patch(order: Order): void {
     this.countRemoved();
     this.updateRows((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));

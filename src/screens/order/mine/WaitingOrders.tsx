@@ -6,7 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 
 const HEIGHT = 287;
 
-/** Stand where the first orders will be: each with a head, one package of one goods, and a foot. */
+/** The skeleton of a list of orders. */
 export const WaitingOrders = ({ hasPackages = true }: { hasPackages?: boolean }) => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT} style={[styles.card, !hasPackages && styles.lowCard]}>

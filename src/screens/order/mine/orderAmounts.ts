@@ -9,11 +9,11 @@ type Amount = {
 export const sumOf = (pkgs: readonly PackageRecord[], field: Amount): Fen =>
   pkgs.reduce((sum, pkg) => sum + (Number(pkg[field]) || 0), 0);
 
-/** The two fees of the team stand together under one name. */
+/** The two fees of the team are shown as one sum. */
 export const teamFeeName = (service: Fen, check: Fen): string =>
   [service !== 0 && '代发服务费', check !== 0 && '质检费'].filter(Boolean).join('+');
 
-/** What stands before the sum on a card: "优惠 ¥10.00，". */
+/** Text before the sum on a card: "优惠 ¥10.00，". */
 export const adjustmentsText = ({ discountedPrice, userTransferTotal, pkgs }: OrderRecord): string => {
   const parts: [string, Fen][] = [
     ['优惠', discountedPrice],
@@ -23,7 +23,7 @@ export const adjustmentsText = ({ discountedPrice, userTransferTotal, pkgs }: Or
   return parts.map(([name, fen]) => (fen ? `${name} ${fenText(fen)}，` : '')).join('');
 };
 
-/** What the sum holds besides the goods: "(含质检费¥4.00、运费¥8.00)". */
+/** The fees that the sum includes: "(含质检费¥4.00、运费¥8.00)". */
 export const feesText = ({ pkgs }: OrderRecord): string => {
   const [service, check] = [sumOf(pkgs, 'daifaServiceFee'), sumOf(pkgs, 'qcFee')];
   const fees: [string, Fen][] = [

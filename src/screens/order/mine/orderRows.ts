@@ -10,7 +10,7 @@ interface InPackage extends InOrder {
   packageIndex: number;
 }
 
-/** What the lists draw of an order, piece by piece: a long card at once would hold up a quick thumb. */
+/** The rows of an order in a list. One row for the whole card would render too slowly while people scroll. */
 export type OrderRow =
   | (InOrder & { kind: 'head' | 'foot' })
   | (InPackage & { kind: 'package'; pkg: PackageRecord })
@@ -39,7 +39,7 @@ const rowsOfOrder = (order: OrderRecord): OrderRow[] => [
   { kind: 'foot', key: `${order.id} foot`, order },
 ];
 
-/** Orders that stay the same keep the same rows, so that only what has changed is drawn again. */
+/** Unchanged orders keep the same rows, so that only changed ones render again. */
 const cachedRows = new WeakMap<OrderRecord, OrderRow[]>();
 
 export const orderRows = (orders: readonly OrderRecord[]): OrderRow[] =>

@@ -42,7 +42,7 @@ const Panel = ({ filter, onConfirm }: Props) => {
   );
 };
 
-/** A drawer whose choice counts for all tabs. Closed in any other way than by its button, it changes nothing. */
+/** A drawer with filters for all tabs, which apply only once its button is pressed. */
 export const showOrderFilter = (props: Props): void =>
   openDrawer('order_list_filter', <Panel {...props} />, '筛选订单');
 

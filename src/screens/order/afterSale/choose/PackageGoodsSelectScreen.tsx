@@ -24,7 +24,7 @@ interface AvailablePieces {
   teamId: number;
 }
 
-/** Chooses the pieces that a refund or return is about, or those that are taken out of it. */
+/** Chooses pieces to apply for a refund or return, or pieces to take out of one. */
 export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_REFUND_GOODS_SELECT'>,
   { choices: Choices }

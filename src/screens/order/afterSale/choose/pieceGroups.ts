@@ -4,10 +4,9 @@ import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoods
 import { dateFormatter } from '../../../../utils/date/format';
 import { APPLY_STATUS, GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
 
-/** A row to choose from. */
 export interface ChoiceGroup extends AfterSaleGoodsGroup {
   isTicked: boolean;
-  /** How many of its pieces. */
+  /** How many pieces of the row are chosen. */
   count: number;
   tip?: string;
 }
@@ -72,7 +71,7 @@ const shortageTip = (pieces: readonly Piece[]): string | undefined => {
 
 const kinds: readonly string[] = [GOOD_TYPE_ALIAS.good, GOOD_TYPE_ALIAS.gift, GOOD_TYPE_ALIAS.wrapper];
 
-/** By kind; the order among equals stays. Unknown kinds come first. */
+/** Sorts by kind, unknown kinds first. */
 export const byKind = <Row extends { goodsTypeAlias: string }>(rows: readonly Row[]): Row[] =>
   rows.toSorted((one, other) => kinds.indexOf(one.goodsTypeAlias) - kinds.indexOf(other.goodsTypeAlias));
 
@@ -99,7 +98,7 @@ export const groupPieces = (pieces: readonly Piece[]): ChoiceGroup[] => {
   return byKind(groups.toSorted((one, other) => one.goodsID - other.goodsID));
 };
 
-/** What was ticked, with so many pieces of each as were wanted. */
+/** The ticked groups, with as many piece ids as were chosen. */
 export const chosenGroups = (groups: readonly ChoiceGroup[]): AfterSaleGoodsGroup[] =>
   groups
     .filter(({ isTicked }) => isTicked)

@@ -7,7 +7,7 @@ import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import { toYuan } from '../../../../utils/money/fen';
 
 interface Props {
-  /** What the sum is: "已退：". */
+  /** The name of the sum: "已退：". */
   name?: string;
   money?: Fen;
   children?: ReactNode;
@@ -28,7 +28,7 @@ export const AfterSaleFooter = ({ name, money, children }: Props) => (
 
 const styles = Theme.createStyle({
   bar: { justifyContent: 'flex-end' },
-  // The price stands below its name before a button loses anything.
+  // On a narrow screen the price wraps below its name before a button shrinks.
   sum: {
     flexShrink: 10000,
     minWidth: 64,

@@ -16,9 +16,9 @@ interface Props {
   details: readonly AfterSaleGoodsGroup[];
   teamId?: number;
   fees?: readonly FeeLine[];
-  /** What is to be paid, beside the contact with the team. */
+  /** Buttons for fees that are due. */
   payments?: readonly { text: string; onPress: () => unknown }[];
-  /** Under the remark that opens from a row's state. */
+  /** The buttons of the dialog with a row's remark. */
   remarkAlertBtns?: (group: AfterSaleGoodsGroup) => BtnProps[];
 }
 

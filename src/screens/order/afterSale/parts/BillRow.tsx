@@ -2,7 +2,7 @@ import { ListEditItem } from '../../../../components/list/ListEditItem';
 import * as Theme from '../../../../components/theme/Theme';
 import { InsetCard } from '../../detail/InsetCard';
 
-/** Leads to the bill of a refund or return that is done. */
+/** Opens the bill of a completed refund or return. */
 export const BillRow = ({ onPress }: { onPress: () => unknown }) => (
   <InsetCard>
     <ListEditItem title="退款情况" arrow hiddenBorder onPress={onPress} listStyle={styles.row} />

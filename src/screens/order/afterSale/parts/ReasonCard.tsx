@@ -33,7 +33,7 @@ export const selectReason = (
   title = `选择${kinds[kind].name}原因`,
 ) => kinds[kind].select({ title, selectedReason, onSelect });
 
-/** Why the buyer wants a refund or return. */
+/** The reason and the description of a refund or return. */
 export const ReasonCard = (props: Props) => {
   const { kind, reason, desc, prompts, onReasonChange, onDescChange, children } = props;
   const { name } = kinds[kind];

@@ -9,7 +9,7 @@ import { siteAddress } from '../../../../utils/links/platformSites';
 /** The help article about the fees of dropship teams. */
 const FEES = '/wap/faq/detail?id=202001070901588222';
 
-/** Says what a refund comes to in the end. */
+/** Explains that the team decides how much is refunded. */
 export const RefundFeeNote = () => (
   <PressArea
     role="link"

@@ -10,11 +10,11 @@ interface Props {
   tool?: ReactNode;
   /** Below it. */
   children?: ReactNode;
-  /** What follows begins at once. */
+  /** Without a gap below. */
   isJoined?: boolean;
 }
 
-/** Heads a refund or return with its state. */
+/** The state of a refund or return, at the top of its page. */
 export const StatusBanner = ({ picture, text, tool, children, isJoined }: Props) => (
   <View style={[styles.banner, { backgroundColor: backgroundOf(picture) }, isJoined && styles.joined]}>
     {picture && (

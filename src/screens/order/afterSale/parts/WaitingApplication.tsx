@@ -5,13 +5,13 @@ import { WaitingPage } from '../../detail/WaitingPage';
 
 interface Props {
   kind: 'refund' | 'return';
-  /** It has begun, and has a state. */
+  /** For an application that exists, with its status banner. */
   hasState?: boolean;
-  /** How many kinds of goods it is about, where that is known. */
+  /** How many rows of goods it will show. */
   goods?: number;
 }
 
-/** Stands where a refund or return will be: what is to be known first, its goods and its reason. */
+/** The skeleton of a refund or return. */
 export const WaitingApplication = ({ kind, hasState, goods = 1 }: Props) => (
   <WaitingPage state={hasState ? 98 : undefined} foot={48 + Theme.IPHONE_X_LANDSCOPE}>
     {kind === 'return' && (

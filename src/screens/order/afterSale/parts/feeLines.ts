@@ -15,7 +15,7 @@ const kinds = [
   { kind: GOOD_TYPE_ALIAS.wrapper, name: '包装盒' },
 ];
 
-/** What the goods come to, by kind, and the fees of a return. */
+/** The prices of the goods by kind, and the fees of a return. */
 export const feeLines = (details: readonly AfterSaleGoodsGroup[], returnFee: Fen = 0, videoFee: Fen = 0): FeeLine[] => {
   const goods = kinds.map(({ kind, name }) => {
     const alike = details.filter(({ goodsTypeAlias }) => goodsTypeAlias === kind);

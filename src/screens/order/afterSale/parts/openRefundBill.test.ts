@@ -7,7 +7,7 @@ import { openRefundBill } from './openRefundBill';
 
 const sandbox = startSandbox();
 
-it('finds the bill of this refund, also where only a later payment was refunded', async () => {
+it('finds the bill of this refund, even if only a later payment was refunded', async () => {
   signInAs(sandbox, 'buyer-full');
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
   const bill = { id: 'bill' };

@@ -20,7 +20,7 @@ const findBill = async ({ lockId, tradeIds }: RefundPayment): Promise<BillItem |
   return undefined;
 };
 
-/** Shows the bill in which the money of a refund or return came back. */
+/** Opens the bill with which a refund or return was paid back. */
 export const openRefundBill = async (payment: RefundPayment): Promise<void> => {
   if (payment.tradeIds.length === 0) return Toast.info('请联系客服');
   Toast.loading('加载中', 10);

@@ -20,7 +20,7 @@ interface State {
   desc: string;
 }
 
-/** Applies for the money of pieces that were not sent yet. */
+/** Applies for a refund of pieces that haven't been sent. */
 export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_REFUND_CONFIRM'>, State> {
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';

@@ -26,7 +26,7 @@ interface Refund {
 
 const { applyWait, applyCompleted } = REFUND_APPLY_STATUS;
 
-/** How far a refund has come. */
+/** The state of a refund. */
 export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退款单详情';

@@ -15,14 +15,14 @@ interface PieceStatus {
   isCancel: boolean;
 }
 
-/** Goods that were fetched already go back to their stall first. */
+/** Goods that the team has already picked up go back to their stall first. */
 const stallReturnTexts: Partial<Record<number, string>> = {
   [waitProcess]: '待代发退货',
   [returning]: '代发退货中',
   [fail]: '代发退货失败',
 };
 
-/** How far one piece of a refund has come: "已拿货 / 代发退货中". */
+/** The status text of one piece of a refund: "已拿货 / 代发退货中". */
 export const refundPieceStatus = (piece: RefundPiece, status: REFUND_APPLY_STATUS): PieceStatus => {
   const { takeStatus, detailStatus, isCancel, cancelUserType, backoffRemark, refuseRemark } = piece;
   const remark = piece.remark ?? '';

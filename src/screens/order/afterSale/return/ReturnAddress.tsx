@@ -5,7 +5,6 @@ import type { DaifaTeam } from '../../../../framework/api/records/team';
 import { copyText } from '../../../../utils/common/copyText';
 import { InsetCard } from '../../detail/InsetCard';
 
-/** Where returned goods go to. */
 export const ReturnAddress = ({ team }: { team: DaifaTeam }) => {
   const { returnContact, returnPhone, returnProvinceCityDistrict, returnAddress } = team;
   const text = [returnContact, returnPhone, `${returnProvinceCityDistrict ?? ''}${returnAddress ?? ''}`]

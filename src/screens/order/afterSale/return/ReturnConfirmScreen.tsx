@@ -41,7 +41,7 @@ interface Terms {
   fee: Fen;
 }
 
-/** Applies for the money of pieces that the buyer sends back. */
+/** Applies for a return of pieces that the buyer has received. */
 export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_RETURN_CONFIRM'>, State> {
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';

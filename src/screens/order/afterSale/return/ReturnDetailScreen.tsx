@@ -49,7 +49,7 @@ const fetchRefundedFee = async ({ commission }: ReturnApply, ids: string[]): Pro
   return data.fee || 0;
 };
 
-/** How far a return has come, and what the buyer has to do for it. */
+/** The state of a return, and what the buyer has to do next. */
 export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   private id = String(this.navigationParams.id ?? '');
   protected override title = '退货单详情';
@@ -82,7 +82,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
     this.promptForNextStep(this.subject);
   }
 
-  /** Once, when the page first shows. */
+  /** Only when the page is first shown. */
   private promptForNextStep({ record, video }: Return): void {
     const { apply, commission } = record;
     if (isFeeDue(commission) && this.isOpen) {

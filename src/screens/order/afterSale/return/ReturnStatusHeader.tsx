@@ -35,7 +35,7 @@ const heads = {
   [applyCompleted]: { text: '已处理完成', picture: bg_done },
 };
 
-/** How far a return has come, and what the buyer has to do in time. */
+/** The state of a return, and what the buyer has to do before a deadline. */
 export const ReturnStatusHeader = ({ status, expressNo, task, clockOffset, onSetExpress, onTimeUp }: Props) => {
   const isPending = task?.status === 1;
   const left = useSecondsLeft(isPending ? task.invalidTime : 0, clockOffset, onTimeUp);

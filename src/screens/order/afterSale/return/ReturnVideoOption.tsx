@@ -15,7 +15,7 @@ interface Props {
 
 const TITLE = '是否需要代发录制退货包裹视频';
 
-/** A video of how the team opens what comes back. */
+/** Orders a video of the team opening the returned parcel. */
 export const ReturnVideoOption = ({ isOn, price, onChange }: Props) => (
   <InsetCard>
     <ToggleRow title={TITLE} isOn={isOn} onChange={onChange} />

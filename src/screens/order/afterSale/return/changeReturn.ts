@@ -26,7 +26,7 @@ const removePieces = (id: string, pieceIds: readonly string[]): Promise<unknown>
     `take out of return ${id} ${pieceIds.join()}`,
   )();
 
-/** Closes a return, also one whose goods were all taken out before. */
+/** Also closes a return whose pieces were all taken out before. */
 export const cancelReturn = (id: string): Promise<unknown> =>
   sendOnce<unknown>(
     () => ApiClient.warehouse.cancelReturn({ id }),
@@ -34,7 +34,7 @@ export const cancelReturn = (id: string): Promise<unknown> =>
     `cancel return ${id}`,
   )();
 
-/** Takes pieces out of a return; where none is left, it's closed as well. */
+/** Takes pieces out of a return. Without any left, it is closed as well. */
 export const cancelPieces = async (id: string, pieceIds: readonly string[], isAll: boolean): Promise<void> => {
   await removePieces(id, pieceIds);
   if (isAll) await cancelReturn(id);

@@ -5,10 +5,10 @@ import { Alert } from '../../../../components/overlay/Alert';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 
-/** The keyboard comes once the dialog stands still. */
+/** The keyboard opens after the animation of the dialog. */
 const FOCUS_DELAY = 250;
 
-/** Pasted numbers bring blanks and hyphens along. */
+/** Pasted numbers may contain blanks and hyphens. */
 export const cleanNumber = (text: string): string => text.replaceAll(/[^0-9a-z]/gi, '');
 
 const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => {
@@ -40,7 +40,7 @@ const ReturnExpressInput = ({ text, onChange }: { text: string; onChange: (text:
 interface Options {
   title?: string;
   confirmText?: string;
-  /** The number can come later. */
+  /** Allows an empty number, which can be added later. */
   isOptional?: boolean;
   /** Lets the caller keep what was typed when the dialog is closed. */
   onType?: (expressNo: string) => void;

@@ -24,7 +24,7 @@ const scannedTexts: Partial<Record<number, string>> = {
 
 const withReason = (words: string, remark: string): string => (remark ? words + remark : '');
 
-/** What the team has agreed to. */
+/** For a piece whose return the team has accepted. */
 const agreedStatus = (
   { isScaned, returnStatus, remark }: ReturnPiece,
   status: RETURN_APPLY_STATUS,
@@ -36,7 +36,7 @@ const agreedStatus = (
   return [scannedTexts[returnStatus] ?? '', returnStatus === fail ? withReason('原因：', remark) : ''];
 };
 
-/** How far one piece of a return has come, and why no further. */
+/** The status text of one piece of a return, with the reason if it failed. */
 export const returnPieceStatus = (piece: ReturnPiece, status: RETURN_APPLY_STATUS): PieceStatus => {
   const { status: review, returnStatus, isScaned, remark, backoffRemark } = piece;
   const toStatus = (statusText: string, why = '', isCancel = false): PieceStatus => ({

@@ -1,10 +1,10 @@
 import type { ReturnCancelTask } from '../../../../framework/api/records/afterSale';
 import { RETURN_APPLY_STATUS } from '../../../../utils/order/orderStatus';
 
-/** The platform cancels by itself what nobody answers to. */
+/** Why the platform will cancel the return automatically. */
 const [REFUSED, NO_NUMBER] = [1, 2];
 
-/** What happens unless the buyer acts; `left` is empty once the time is over. */
+/** What happens unless the buyer acts. `left` is empty once the time is over. */
 export const taskLine = (
   status: RETURN_APPLY_STATUS,
   node: ReturnCancelTask['node'] | undefined,

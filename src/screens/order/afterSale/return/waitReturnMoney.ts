@@ -9,13 +9,13 @@ import {
 const isLost = ({ status, returnStatus }: ReturnPiece): boolean =>
   status === RETURN_DETAIL_REVIEW_STATUS.cancel || returnStatus === RETURN_DETAIL_RETURN_STATUS.fail;
 
-/** What the goods of a return will bring back. */
+/** The refund for the goods of a return that is still open. */
 export const waitReturnMoney = (pieces: readonly ReturnPiece[]): Fen =>
   pieces
     .filter((piece) => !isLost(piece) && piece.goodsTypeAlias !== GOOD_TYPE_ALIAS.wrapper)
     .reduce((sum, { price, realPrice }) => sum + (realPrice || price), 0);
 
-/** The package's pieces for which the return fee comes back. */
+/** The package's pieces that the buyer keeps, whose return fee is refunded. */
 export const keptPieces = (pieces: readonly ReturnPiece[]): string[] =>
   pieces
     .filter((piece) => isLost(piece) && piece.goodsTypeAlias === GOOD_TYPE_ALIAS.good)

@@ -14,7 +14,7 @@ import { fetchStockout } from './fetchStockout';
 import { StockoutPackageBlock } from './StockoutPackageBlock';
 import { solutionsFor } from './stockoutTexts';
 
-/** Goods that a stall hasn't got, or that couldn't be fetched there. */
+/** Goods that are out of stock, or that the team couldn't pick up. */
 export default class OrderStockoutScreen extends PullScreen<'ROUTES_ORDER_STOCKOUT', readonly LackPackage[]> {
   private isFetchFailure = Number(this.navigationParams.orderStockoutType) === OrderStockoutType.cancelPickup;
   protected override title = this.isFetchFailure ? '失败处理' : '缺货处理';

@@ -55,7 +55,7 @@ const StockoutItemRow = ({ piece }: { piece: LackPiece }) => {
   );
 };
 
-/** What one package waits for, and where the buyer can act. */
+/** The missing pieces of one package. */
 export const StockoutPackageBlock = ({ pkg }: { pkg: LackPackage }) => (
   <InsetCard title={`包裹${pkg.index} 缺货商品`} glyph={GLYPHS.parcel}>
     {pkg.details.map((piece) => (

@@ -9,7 +9,7 @@ const withExpectedArrival = (piece: LackPiece, arrivals: readonly WaitingDetail[
   return { ...piece, displayStatus: PACKAGE_GOOD_STATUS.outOfStock, predictHasTime: arrival.exceptedTime };
 };
 
-/** The pieces that a package waits for, by package. */
+/** The missing pieces, by package. */
 export const fetchStockout = async (packageDetailIDs: string[]): Promise<LackPackage[]> => {
   const [lack, waiting] = await Promise.all([
     ApiClient.warehouse.getLackList({ packageDetailIDs }),

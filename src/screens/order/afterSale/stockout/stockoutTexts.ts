@@ -4,7 +4,7 @@ import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
 
 const { outOfStock, cancelPickup } = PACKAGE_GOOD_STATUS;
 
-/** Why a piece isn't there, and when it may be. */
+/** Why a piece is missing, and when it is expected. */
 export const shortageReason = ({ displayStatus, remark, predictHasTime }: LackPiece): string => {
   if (displayStatus === cancelPickup) return `失败原因：${remark || '暂无备注'}`;
   if (displayStatus !== outOfStock) return '';
@@ -12,7 +12,6 @@ export const shortageReason = ({ displayStatus, remark, predictHasTime }: LackPi
   return `缺货情况：${remark || '暂时缺货'}${expected}`;
 };
 
-/** What the buyer can do about it. */
 export const solutionsFor = (packages: readonly LackPackage[]): string[] => {
   const states = packages.flatMap(({ details }) => details.map(({ displayStatus }) => displayStatus));
   return [

@@ -14,13 +14,13 @@ const sandbox = startSandbox();
 it.each([
   ['cancelled', 'cancel', 'WAIT_USER_PAY', 'CLOSED', '已取消', '取消订单失败, 请重试'],
   ['received', 'confirm', 'SENDING', 'SUCCESS', '确认收货成功', '确认收货失败, 请重试'],
-] as const)('says that an older order is %s once it is', async (_what, act, nav, end, done, failed) => {
+] as const)('reports an older order as %s only once it is', async (_what, act, nav, end, done, failed) => {
   signInAs(sandbox, 'buyer-full');
   const [order] = (await ApiClient.order.getOrderList({ nav, page: 1, pageSize: 10 })).data.items;
   if (!order) throw new Error('No order');
   const id = order.common_params.order_id;
-  const heard = vi.fn();
-  changes.on('legacyOrders', heard);
+  const onChange = vi.fn();
+  changes.on('legacyOrders', onChange);
   render(<Root />);
   const press = async (): Promise<void> => {
     runLegacyAction(act, order);
@@ -36,6 +36,6 @@ it.each([
   await press();
   await screen.findByText(done);
   expect((await readLegacyOrder(id)).common_params.status).toBe(end);
-  await waitFor(() => expect(heard).toHaveBeenCalledTimes(2));
-  expect(heard).toHaveBeenCalledWith([String(id)]);
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
+  expect(onChange).toHaveBeenCalledWith([String(id)]);
 });

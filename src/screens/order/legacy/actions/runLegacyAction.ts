@@ -85,5 +85,4 @@ const handlers: Record<LegacyAction, (order: LegacyOrder) => unknown> = {
   confirm: confirmLegacyReceipt,
 };
 
-/** What a press of an older order's button does. */
 export const runLegacyAction = (action: LegacyAction, order: LegacyOrder): unknown => handlers[action](order);

@@ -15,15 +15,15 @@ import type { LegacyChoice } from '../routes';
 import { findLegacyApplication } from './findLegacyApplication';
 
 interface LoadedForm {
-  /** What would come back. */
+  /** What would be refunded. */
   sum: RefundSum;
-  /** Where returned goods go to. */
+  /** Where the buyer sends a return. */
   address?: LegacyTeamDetail;
 }
 
 /** A refund or return for chosen lines of an order, until it is submitted. */
 export class LegacyApplicationForm {
-  /** The order that the buyer has chosen from. */
+  /** As it was when the form was first loaded. */
   private originalOrder?: LegacyOrder;
 
   constructor(

@@ -13,7 +13,7 @@ const contentOf = (lines: readonly DisplayableLine[]): string =>
     .toSorted()
     .join();
 
-/** A refund or return of just these lines that the order didn't have before. */
+/** The refund or return of exactly these lines that was created since `before`, if any. */
 export const findLegacyApplication = async (
   before: LegacyOrder,
   now: LegacyOrder,

@@ -16,7 +16,7 @@ const pages = {
 
 const emptyChoice: LegacyChoice = { orderId: '', goods: [] };
 
-/** The last step before a refund or return of an older order: its sum, and how it is handed in. */
+/** Loads the sum of a refund or return of an older order, and submits it. */
 export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], params: LegacyChoice = emptyChoice) => {
   const [choice] = useState(params);
   const [form] = useState(() => new LegacyApplicationForm(type, choice));
@@ -38,7 +38,7 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
     }
     changes.emit('legacyOrders', [orderId]);
   };
-  /** Of the first answer. */
+  /** Only for the first load. */
   const isWaiting = !value && !failure && !isRefreshing;
   return { choice, ...value, isWaiting, isRefreshing, refresh, submitApplication };
 };

@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 const rows = () => screen.getAllByRole('checkbox', { name: /^选择/ });
 
-it('shows the sum of the latest choice, though that of an earlier one comes later', async () => {
+it('shows the total of the latest choice, even if an earlier answer comes last', async () => {
   const answers: ((total: number) => void)[] = [];
   sandbox.answer(
     apiMap.order.postDaifaBatchRefundCalculate,
@@ -43,7 +43,7 @@ it('shows the sum of the latest choice, though that of an earlier one comes late
   expect(document.body.textContent).toMatch(/88\.50?/);
 });
 
-it('offers no pieces that were applied for meanwhile, and keeps what was chosen of the others', async () => {
+it('removes pieces that were applied for meanwhile, and keeps the choice of the others', async () => {
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
   for (const row of rows()) fireEvent.click(row);
   const [first] = order.list;

@@ -36,7 +36,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 > {
   protected abstract readonly title: string;
   protected abstract readonly nothingChosen: string;
-  /** What can be chosen now. */
+  /** The lines that can be applied for now. */
   protected abstract linesOf: (order: LegacyOrder) => readonly LegacyLine[];
   protected abstract openConfirmation(choice: LegacyChoice): void;
 
@@ -54,7 +54,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
     this.subscribeToChanges('legacyOrders', this.refreshLines);
   }
 
-  /** Some pieces may have been applied for meanwhile. */
+  /** Another phone may have applied for some pieces meanwhile. */
   private refreshLines = async (): Promise<void> => {
     const order = await readLegacyOrder(this.orderId);
     this.choose(toSelectableLines(this.linesOf(order), this.state.lines));
@@ -144,7 +144,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 
 const styles = Theme.createStyle({
   row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
-  // The price stands below its name before the button loses anything.
+  // On a narrow screen the price wraps below its name before the button shrinks.
   sum: {
     flexShrink: 10000,
     flexDirection: 'row',
@@ -153,6 +153,6 @@ const styles = Theme.createStyle({
     alignContent: 'center',
     marginHorizontal: Theme.halfIfEnlarged(8),
   },
-  // A newer sum is on its way.
+  // Faded while the total is being updated.
   old: { opacity: 0.3 },
 });

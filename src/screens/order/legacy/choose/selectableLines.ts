@@ -6,7 +6,7 @@ import { isGift, isWrap, toDisplayLine, type LegacyLine } from '../legacyLines';
 export interface SelectableLine {
   line: LegacyLine;
   isTicked: boolean;
-  /** How many of its pieces. */
+  /** How many pieces of the line are chosen. */
   count: number;
 }
 
@@ -21,7 +21,7 @@ export const toSelectableLines = (
     return { line, isTicked: former?.isTicked ?? false, count: Math.min(former?.count ?? amount, amount) };
   });
 
-/** What was ticked, with so many pieces of each as were wanted. */
+/** The ticked lines, with the chosen number of pieces. */
 export const chosenLines = (lines: readonly SelectableLine[]): LegacyLine[] =>
   lines.filter(({ isTicked }) => isTicked).map(({ line, count }) => ({ ...line, amount: count }));
 

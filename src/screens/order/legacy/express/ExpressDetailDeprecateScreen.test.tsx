@@ -23,20 +23,20 @@ const show = async (nav: string, expressNo?: string): Promise<void> => {
 
 beforeEach(() => signInAs(sandbox, 'buyer-full'));
 
-it('says of an order without a parcel how to look again', async () => {
+it('explains how to reload an order without a parcel', async () => {
   await show('WAIT_SEND');
   await screen.findByText('下拉重新获取');
   expect(screen.getByText('暂无物流状态')).toBeTruthy();
 });
 
-it('doesn’t give a parcel that goes back the courier that has brought it', async () => {
+it('never shows the courier of the first parcel for a returned one', async () => {
   await show('SENDING', 'SF1001');
   await screen.findByText('物流单号：SF1001');
   expect(await screen.findByText('暂无物流信息')).toBeTruthy();
   expect(screen.getByText('物流单号：SF1001')).toBeTruthy();
 });
 
-it('shows what the courier answers at last, though a pull in between has failed', async () => {
+it('shows the latest tracking although an earlier refresh has failed', async () => {
   let answer: ((tracks: LegacyExpressDetail) => void) | undefined;
   sandbox.answer(apiMap.order.getExpressDetail, () => new Promise<LegacyExpressDetail>((tell) => (answer = tell)));
   await show('SENDING');

@@ -15,17 +15,17 @@ import { readLegacyOrder } from '../readLegacyOrder';
 interface TrackedPackage {
   order: LegacyOrder;
   number: string;
-  /** Nothing while no courier knows the parcel. */
+  /** Missing while no courier knows the parcel. */
   tracks?: LegacyExpressDetail;
   isLoadingTracking?: boolean;
   /** The tracking couldn't be loaded. */
   hasFailed?: boolean;
 }
 
-/** Landlines, too, but no part of a parcel's number. */
+/** Mobile and landline numbers, but no part of a longer number. */
 const PHONE = /(?<!\d)(\d{11}|\d{4}-\d{1,8})(?!\d)/;
 
-/** Where the parcel of an older order has been, or the one that goes back. */
+/** The tracking of an older order's parcel, or of one that is returned. */
 export default class ExpressDetailDeprecateScreen extends PullScreen<
   'ROUTES_EXPRESS_DETAIL_DEPRECATE',
   TrackedPackage
@@ -63,7 +63,7 @@ export default class ExpressDetailDeprecateScreen extends PullScreen<
         <ExpressInfoBlock
           picture={line?.img}
           state={isLoadingTracking ? undefined : !hasFailed && (tracks?.delivery_status_display || '暂无物流状态')}
-          // What goes back may go with another courier.
+          // A returned parcel may have another courier.
           company={tracks?.exp_text_name || (own?.express_no === number ? own.express_company : undefined)}
           number={number}
           orderId={common_params.order_id}

@@ -15,7 +15,7 @@ import { LegacyPages } from './LegacyPages';
 const sandbox = startSandbox();
 mockLayoutSize();
 
-it('moves an order to its new tab, which looks for it only when people come there', async () => {
+it('moves an order to its new tab, which reloads only when people open it', async () => {
   signInAs(sandbox, 'buyer-full');
   const lists = new OrderLists();
   const choice = { nav: 'CLOSED' };
@@ -34,7 +34,7 @@ it('moves an order to its new tab, which looks for it only when people come ther
   await waitFor(() => expect(asked()).toBe(before + 1));
 });
 
-it('goes on after a full page, also where the platform doesn’t tell how many orders there are', async () => {
+it('loads the next page although the platform gives no total', async () => {
   signInAs(sandbox, 'buyer-full');
   const { data } = await ApiClient.order.getOrderList({ nav: 'all', page: 1, pageSize: 10 });
   sandbox.answer(apiMap.order.getOrderList, () => ({ ...data, total: null as never }));

@@ -21,7 +21,7 @@ interface State {
   entriesOf: (orders: readonly LegacyOrder[]) => LegacyRow[];
 }
 
-/** The older orders of a tab, or those that a search has found. */
+/** The older orders of a tab or a search. */
 export class LegacyOrderList extends Component<Props, State> {
   private orders = new LegacyPages(this.props.choice);
   private removeFromLists?: () => void;

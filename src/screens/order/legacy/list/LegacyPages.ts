@@ -14,7 +14,7 @@ export interface LegacyListChoice {
 /** A buyer's older orders, the latest first. */
 export class LegacyPages extends UpdatingPages<LegacyOrder, LegacyListChoice> {
   override keyOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
-  /** They carry no time, but their numbers rise. */
+  /** Older orders have no time, but later ones have higher numbers. */
   protected override recencyOf = (order: LegacyOrder): number => Number(this.keyOf(order));
   protected override read = readLegacyOrder;
 

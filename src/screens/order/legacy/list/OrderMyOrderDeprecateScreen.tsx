@@ -17,7 +17,7 @@ import { LegacyOrderList } from './LegacyOrderList';
 
 const toNewOrders = <SwitchTag onPress={() => Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' })} />;
 
-/** The buyer's orders from before today's way to order, in the tabs that the platform names. */
+/** The buyer's orders from the platform's earlier order system. */
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
 export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_MY_ORDER_DEPRECATE'>,
@@ -28,7 +28,7 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
   override state = { tabIndex: 0, isLoading: this.navs.length === 0 };
 
   override componentDidMount(): void {
-    // An order that has changed belongs to another tab.
+    // A changed order may belong to another tab, so the lists refresh their first page.
     this.subscribeToChanges('legacyOrders', (changed) => this.lists.onOrdersChange(changed, true));
     if (this.navs.length === 0) void this.refreshTabs();
   }

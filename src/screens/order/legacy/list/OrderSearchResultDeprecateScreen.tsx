@@ -8,7 +8,7 @@ import { OrderSearchBar } from '../../mine/search/OrderSearchBar';
 import { legacyField } from '../../mine/search/searchFields';
 import { LegacyOrderList } from './LegacyOrderList';
 
-/** The older orders that a search has found. They are searched anew on the screen beneath. */
+/** The results of a search in the older orders. A new one begins on the screen beneath. */
 @Store.connect(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE)
 export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE'>

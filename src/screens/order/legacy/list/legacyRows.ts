@@ -1,6 +1,6 @@
 import type { LegacyOrder, LegacyOrderGoods } from '../../../../framework/api/records/legacyOrder';
 
-/** What the lists draw of an older order, piece by piece like today's. */
+/** The rows of an older order in a list. */
 export type LegacyRow = { key: string; order: LegacyOrder } & (
   | { kind: 'head' | 'foot' }
   | { kind: 'goods'; line: LegacyOrderGoods }
@@ -9,7 +9,7 @@ export type LegacyRow = { key: string; order: LegacyOrder } & (
 
 const MAX_GOODS_ROWS = 3;
 
-/** `isOpen` names the orders that show all of their goods. */
+/** `isOpen` is true for orders that show all of their goods. */
 export const legacyRows = (orders: readonly LegacyOrder[], isOpen: (id: string) => boolean): LegacyRow[] =>
   orders.flatMap((order): LegacyRow[] => {
     const { list, common_params } = order;

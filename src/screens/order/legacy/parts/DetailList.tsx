@@ -10,7 +10,7 @@ import { WideCard } from './WideCard';
 
 interface Props {
   headerText?: string;
-  /** Without it the states of the lines lead nowhere. */
+  /** Without it the states of the lines can't be pressed. */
   orderId?: string;
   goods: readonly (Parameters<typeof toDisplayLine>[0] & { order_son_id: string; status: number })[];
 }

@@ -10,14 +10,14 @@ import type { RefundSum } from './feeRows';
 import { WideCard } from './WideCard';
 
 interface Props {
-  /** Nothing until the server has named it. */
+  /** Missing until it is loaded. */
   sum?: RefundSum;
   team?: { qq?: string; mobile?: string };
-  /** Nothing stands below: the white goes on to the foot. */
+  /** The last card of the page, which fills it to the foot. */
   isLast?: boolean;
 }
 
-/** What comes back, and ways to ask the team about it. */
+/** What will be refunded, and buttons to contact the team. */
 export const RefundFee = ({ sum, team = {}, isLast }: Props) => {
   const { qq, mobile } = team;
   return (

@@ -21,7 +21,7 @@ const pictures: Readonly<Partial<Record<number, typeof bg_wait>>> = {
   [returnSuccess]: bg_successful,
 };
 
-/** What the buyer has to do before the application ends by itself. */
+/** What the buyer hasn't done when the application is cancelled automatically. */
 const duties: Readonly<Partial<Record<number, string>>> = {
   [refundReject]: '未重新申请或撤销',
   [returnReject]: '未重新申请或撤销',
@@ -35,7 +35,7 @@ interface Props {
   onModifyExpressNo?: () => void;
 }
 
-/** How far an older refund or return has come, and what the buyer has to do in time. */
+/** The state of an older refund or return, and what the buyer has to do before a deadline. */
 export const Status = ({ record, clockOffset, onTimeUp, onModifyExpressNo }: Props) => {
   const status = Number(record.status);
   const duty = duties[status];

@@ -4,7 +4,7 @@ import type { Fen } from '../../../../framework/api/records/money';
 import { AfterSaleFooter } from '../../afterSale/parts/AfterSaleFooter';
 
 interface SubmitProps {
-  /** The sum couldn't be had: nobody applies without having seen it. */
+  /** Without the sum nobody can apply, only load it again. */
   hasFailed: boolean;
   onPress: () => unknown;
   onRetry: () => unknown;
@@ -17,7 +17,7 @@ export const SubmitPill = ({ hasFailed, onPress, onRetry }: SubmitProps) => (
 interface Props {
   /** Gifts and boxes don't count. */
   pieces: number;
-  /** Nothing until the server has named it. */
+  /** Missing until it is loaded. */
   money?: Fen;
   children?: ReactNode;
 }

@@ -5,7 +5,7 @@ import { WideCard } from './WideCard';
 
 const SUMS = [20, 32, 16, 24];
 
-/** Stands where the sums and all below them will be: how many there are isn't known before. */
+/** The skeleton of the sums, whose number isn't known yet. */
 export const WaitingSums = () => (
   <WideCard style={styles.card}>
     <Skeleton style={styles.sums}>

@@ -5,7 +5,7 @@ const units = [
   { name: '秒', seconds: 1 },
 ];
 
-/** All that is left until an application ends by itself: "1天3小时24分8秒". */
+/** The time until an application is cancelled automatically: "1天3小时24分8秒". */
 export const countdownText = (seconds: number): string => {
   let left = seconds;
   return units
@@ -17,7 +17,7 @@ export const countdownText = (seconds: number): string => {
     .join('');
 };
 
-/** The platform's clocks show China's time, whatever the phone's does: "2024-03-01 18:30:00" as Unix seconds. */
+/** A time in China, "2024-03-01 18:30:00", as Unix seconds. */
 export const parseCancelTime = (text: string | undefined): number => {
   const time = Date.parse(`${(text ?? '').trim().replace(' ', 'T')}+08:00`);
   return Number.isNaN(time) ? 0 : Math.floor(time / 1000);

@@ -19,7 +19,7 @@ const countedRows = (item: LegacyRefundFee['item'], [goods, gifts, wraps]: reado
     { name: '包装盒', count: wraps, money: toFen(item.wrap_fee?.price) },
   ].filter(({ count }) => count);
 
-/** What would come back for chosen lines: the sums are the server's, the pieces those that were chosen. */
+/** The refund for chosen lines: the server's sums with the chosen numbers of pieces. */
 export const sumOfChoice = ({ total, item }: LegacyRefundFee, lines: readonly LegacyLine[]): RefundSum => {
   const goods = lines.filter((line) => !isGift(line) && !isWrap(line));
   const counts = [goods, lines.filter(isGift), lines.filter(isWrap)].map(piecesOf);
@@ -35,7 +35,7 @@ export const sumOfChoice = ({ total, item }: LegacyRefundFee, lines: readonly Le
   return { rows: [...countedRows(item, counts), ...fees.filter(({ money }) => money !== 0)], total: toFen(total) };
 };
 
-/** What comes back by an application. It always names the postage, also where there is none. */
+/** The refund of an application. It always lists the postage, even if that is 0. */
 export const sumOfApplication = ({ refund_info: info, list, gift_or_wrap }: LegacyRefundReturnDetail): RefundSum => {
   const gifts = gift_or_wrap.filter(({ order_type }) => order_type === 'gift');
   const wraps = gift_or_wrap.filter(({ order_type }) => order_type !== 'gift');

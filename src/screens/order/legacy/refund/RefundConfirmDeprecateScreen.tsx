@@ -9,7 +9,7 @@ import { RefundFee } from '../parts/RefundFee';
 import { SubmitPill, SumFooter } from '../parts/SumFooter';
 import { WaitingSums } from '../parts/WaitingSums';
 
-/** Applies for the money of pieces of an older order that weren't sent yet. */
+/** Applies for a refund of pieces of an older order that haven't been sent. */
 export default function RefundConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_REFUND_CONFIRM_DEPRECATE'>) {
   const { choice, sum, isWaiting, isRefreshing, refresh, submitApplication } = useLegacyApplicationForm(
     'refund',

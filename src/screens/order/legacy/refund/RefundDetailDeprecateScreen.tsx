@@ -11,7 +11,7 @@ import { SumFooter } from '../parts/SumFooter';
 
 const { getted, refund, refundReject, refundSuccess, cancel } = ORDER_GOOD_STATUS;
 
-/** How far a refund of an older order has come. */
+/** The state of a refund of an older order. */
 export default class RefundDetailDeprecateScreen extends LegacyApplicationScreen {
   protected override title = '退款单详情';
   protected override failureWords = '获取退款详情失败，请重试';

@@ -17,7 +17,7 @@ const copy = (team: LegacyTeamDetail): void => {
   void copyText(`${person} ${addressOf(team)}`, '已复制到剪贴板');
 };
 
-/** Where goods of an older order are sent back to. Its place is kept until that is known. */
+/** Shows a skeleton until the team is loaded. */
 export const ReturnAddress = ({ team }: { team?: LegacyTeamDetail }) => (
   <WideCard>
     <View style={styles.head}>
@@ -53,7 +53,7 @@ const styles = Theme.createStyle({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  // An address of two lines has room, too.
+  // High enough for an address of two lines.
   place: { minHeight: Theme.isEnlarged ? 104 : 82, paddingVertical: 6, flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1 },
   person: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, marginBottom: 8 },

@@ -39,7 +39,7 @@ const chooseReason = async (): Promise<void> => {
   await act(async () => undefined);
 };
 
-it('keeps the number of a parcel that was typed before its dialog was closed', async () => {
+it('keeps a typed waybill number when the dialog is closed', async () => {
   show();
   await chooseReason();
   const number = async (): Promise<HTMLInputElement> => {
@@ -52,7 +52,7 @@ it('keeps the number of a parcel that was typed before its dialog was closed', a
   expect((await number()).value).toBe('SF1001');
 });
 
-it('asks again for a sum that didn’t come, before anything is handed in', async () => {
+it('loads a failed sum again before anything can be submitted', async () => {
   addFault(sandbox.world, { on: 'cal-refund-money', code: 90000, msg: '系统繁忙', times: 1 });
   show();
   const retry = await screen.findByText('重新获取退款金额');
@@ -62,14 +62,14 @@ it('asks again for a sum that didn’t come, before anything is handed in', asyn
   expect(screen.getByText('提交')).toBeTruthy();
 });
 
-it('draws nothing in place of the address of an order without a team', async () => {
+it('shows no skeleton of an address for an order without a team', async () => {
   const { team } = choice;
   show({ ...choice, team: team && { ...team, id: 0 } });
   expect(screen.queryByText('0')).toBeNull();
   await screen.findByText('合计');
 });
 
-it('hands nothing in while a picture of the damage is missing', async () => {
+it('submits nothing until all pictures are uploaded', async () => {
   show();
   await chooseReason();
   const picture = {
@@ -94,10 +94,10 @@ it('hands nothing in while a picture of the damage is missing', async () => {
   expect(screen.queryByRole('textbox')).toBeNull();
 });
 
-it('asks a team that wants to agree before anything is sent', async () => {
-  const asked: unknown[] = [];
-  sandbox.answer(apiMap.order.postBatchRefundAction, (wish) => {
-    asked.push(wish);
+it('asks a team first that must accept returns', async () => {
+  const requests: unknown[] = [];
+  sandbox.answer(apiMap.order.postBatchRefundAction, (request) => {
+    requests.push(request);
     return { id: '1' };
   });
   show();
@@ -105,6 +105,6 @@ it('asks a team that wants to agree before anything is sent', async () => {
   // The reasons come with the platform's own list of such teams.
   Store.update(STATEKEYS.DICTIONARY, { return_need_apply: { daifa_team_ids: [choice.team?.id] } } as never);
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(asked).toHaveLength(1));
-  expect(asked[0]).toMatchObject({ action: 'apply2', type: 'return', params: [{ reason: '质量问题' }] });
+  await waitFor(() => expect(requests).toHaveLength(1));
+  expect(requests[0]).toMatchObject({ action: 'apply2', type: 'return', params: [{ reason: '质量问题' }] });
 });

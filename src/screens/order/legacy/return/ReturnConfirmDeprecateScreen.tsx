@@ -30,7 +30,7 @@ interface FormDraft {
 
 const emptyForm: FormDraft = { reason: '', mark: '', expressNo: '', pictures: [] };
 
-/** Applies for the money of pieces of an older order that the buyer sends back. */
+/** Applies for a return of pieces of an older order. */
 export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
   const { choice, sum, address, isWaiting, isRefreshing, refresh, submitApplication } = useLegacyApplicationForm(
     'return',

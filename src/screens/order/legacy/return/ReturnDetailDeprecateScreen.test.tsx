@@ -15,17 +15,17 @@ import ReturnDetailDeprecateScreen from './ReturnDetailDeprecateScreen';
 
 const sandbox = startSandbox();
 const { sent, returnAgreed, returning, returnAsked, returnRefused } = lineStatus;
-const heard = vi.fn();
+const onChange = vi.fn();
 
 beforeEach(async () => {
   signInAs(sandbox, 'buyer-full');
-  // The platform begins to tell of older orders when somebody looks at them.
+  // The sandbox creates older orders only when they are requested.
   await ApiClient.order.getOrderList({ nav: 'all', page: 1, pageSize: 10 });
-  heard.mockReset();
-  changes.on('legacyOrders', heard);
+  onChange.mockReset();
+  changes.on('legacyOrders', onChange);
 });
 
-/** Opens the return that stands there, as its order does. */
+/** Opens the return in this state from its order. */
 const open = (status: number, change: Partial<LegacyApplication> = {}, team?: number): LegacyApplication => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   const application = legacyApplicationsOf(sandbox.world, buyer).find((one) => one.status === status);
@@ -42,19 +42,19 @@ const open = (status: number, change: Partial<LegacyApplication> = {}, team?: nu
 };
 
 it.each([
-  ['is given its number', returnAgreed, '填写物流单号'],
-  ['gets another number', returning, '修改'],
-])('a parcel that goes back %s', async (_what, status, button) => {
+  ['is added', returnAgreed, '填写物流单号'],
+  ['is changed', returning, '修改'],
+])('the waybill number of a return %s', async (_what, status, button) => {
   const application = open(status);
   fireEvent.click(await screen.findByText(button));
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'SF2002' } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('物流单号：SF2002');
   expect(application).toMatchObject({ status: returning, expressNo: 'SF2002' });
-  expect(heard).toHaveBeenCalledWith([application.order.id]);
+  expect(onChange).toHaveBeenCalledWith([application.order.id]);
 });
 
-it('a number that never arrived isn’t called changed because there is an earlier one', async () => {
+it('a number that never arrived isn’t reported as saved because of an earlier one', async () => {
   const application = open(returning);
   const { expressNo } = application;
   sandbox.answer(apiMap.order.postEditReturnExpressNo, refuse('系统繁忙'));
@@ -65,7 +65,7 @@ it('a number that never arrived isn’t called changed because there is an earli
   expect(application.expressNo).toBe(expressNo);
 });
 
-it('a return that is taken back leaves its goods with the buyer', async () => {
+it('a cancelled return leaves its goods with the buyer', async () => {
   const application = open(returnAsked);
   fireEvent.click(await screen.findByText('取消申请'));
   fireEvent.click(await screen.findByText('确定'));
@@ -73,7 +73,7 @@ it('a return that is taken back leaves its goods with the buyer', async () => {
   expect([application.status, application.lines[0]?.line.status]).toEqual([WITHDRAWN, sent]);
 });
 
-it('a refused return is handed in again with all that was said and shown before', async () => {
+it('a refused return is submitted again with its reason and pictures', async () => {
   const vouchers = ['/one.png', '/two.png'];
   const asked: unknown[] = [];
   sandbox.answer(apiMap.order.postOrderStatusMove, (move) => void asked.push(move));
@@ -83,7 +83,7 @@ it('a refused return is handed in again with all that was said and shown before'
   expect(asked[0]).toMatchObject({
     order_son_ids: [application.lines[0]?.line.id],
     currentStatus: returnRefused,
-    // This team needn’t be asked before the goods go back.
+    // This team accepts returns without being asked.
     nextStatus: returning,
     params: [
       { reason: '尺码不合适', mark: '客户换码，吊牌完好', file_code: expect.stringMatching(/one.png,.*two.png$/) },

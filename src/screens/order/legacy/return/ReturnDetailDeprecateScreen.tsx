@@ -22,7 +22,7 @@ import { VoucherRow } from './VoucherRow';
 const { sent, setExpress, returning, returnReject, returnSuccess, cancel } = ORDER_GOOD_STATUS;
 const retriedStates = [ORDER_GOOD_STATUS.return, setExpress, returning, returnSuccess];
 
-/** How far a return of an older order has come, and what the buyer has to do for it. */
+/** The state of a return of an older order, and what the buyer has to do next. */
 export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen {
   protected override title = '退货单详情';
   protected override failureWords = '获取退货详情失败，请重试';
@@ -39,7 +39,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
       isDone = true;
     };
     await this.changeAndNotify(cancelOnce, '取消退货失败，请重试', { loadingText: '取消中', doneText: '取消成功' });
-    // Whoever has just applied is led back to the order.
+    // Opened right after the application, the page closes and shows the order again.
     if (isDone && !orderSonId && this.props.navigation?.isFocused()) Navigator.back();
   };
 

@@ -27,7 +27,7 @@ export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) =
 const styles = Theme.createStyle({
   card: {
     minHeight: 72,
-    // Its upper edge lies on the banner.
+    // Overlaps the banner.
     marginTop: -10,
     marginHorizontal: 16,
     marginBottom: 8,

@@ -14,7 +14,7 @@ import { MAX_VOUCHERS, type Vouchers } from './Vouchers';
 
 interface RowProps {
   isEmpty: boolean;
-  /** Without it nothing can be added. */
+  /** Missing if nothing can be added. */
   onAdd?: () => void;
   children: ReactNode;
 }
@@ -36,7 +36,7 @@ const Row = ({ isEmpty, onAdd, children }: RowProps) => (
 
 const Picture = ({ source }: { source: string }) => <ImageExtra useOriginal source={source} style={styles.picture} />;
 
-/** The pictures of an application that was handed in. */
+/** The pictures of a submitted application. */
 export const VoucherRow = ({ images }: { images: readonly string[] }) => (
   <Row isEmpty={images.length === 0}>
     {images.map((image) => (
@@ -50,7 +50,7 @@ interface Props {
   list: readonly UploadedPicture[];
 }
 
-/** Adds pictures to an application, and takes them out again. */
+/** Adds and removes pictures of an application. */
 export const VoucherPicker = ({ vouchers, list }: Props) => {
   const add = (): void => {
     const room = MAX_VOUCHERS - list.length;

@@ -6,7 +6,7 @@ import { uploadImageFile } from '../../../../utils/image/uploadImage';
 
 export const MAX_VOUCHERS = 3;
 
-/** Pictures that show why goods go back. */
+/** Pictures that prove the reason of a return. */
 export class Vouchers extends PictureUploads {
   override add(pictures: readonly PickedPicture[]): void {
     const fresh = pictures.filter(({ uri }) => !this.list.some((known) => known.uri === uri));
@@ -21,7 +21,7 @@ export class Vouchers extends PictureUploads {
     return stored.file_code;
   }
 
-  /** As an application takes them. */
+  /** For the request of an application. */
   get codes(): string {
     return this.list.flatMap(({ url }) => url ?? []).join(',');
   }

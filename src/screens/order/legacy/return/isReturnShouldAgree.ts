@@ -1,7 +1,7 @@
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 
-/** Some teams, and those of some sites, want to be asked before anything is sent back. */
+/** Some teams, and all teams of some sites, must accept a return before it is sent. */
 export const isReturnShouldAgree = (siteId?: number, teamId?: number): boolean => {
   const { site_ids = [], daifa_team_ids = [] } = Store.get(STATEKEYS.DICTIONARY)?.return_need_apply ?? {};
   return site_ids.includes(siteId ?? 0) || daifa_team_ids.map(String).includes(String(teamId));

@@ -12,7 +12,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The fields that orders can be found by. A press beside them closes the list. */
+/** The fields that orders can be found by. A press outside closes the list. */
 export const FieldList = ({ chosen, onChoose, onClose }: Props) => (
   <View style={Theme.absoluteFillObject}>
     <Backdrop onPress={onClose} style={Theme.absoluteFillObject} />

@@ -14,16 +14,15 @@ interface Props {
   field: OrderSearchField;
   text: string;
   isPicking?: boolean;
-  /** Without it there is but this one field. */
+  /** Missing if there is only this field. */
   onPick?: () => void;
   onClear: () => void;
-  /** Without it the text can't be typed here: a press leads to where it can. */
+  /** Missing on the results, where a press on the text goes back to edit it. */
   typing?: { ref: RefObject<TextInput | null>; onChange: (text: string) => void; onSubmit: () => void };
 }
 
 export const createInputRef = (): RefObject<TextInput | null> => createRef<TextInput>();
 
-/** What is searched, and in which field. */
 export const OrderSearchBar = ({ field, text, isPicking = false, onPick, onClear, typing }: Props) => (
   <>
     <PageName>搜索订单</PageName>

@@ -29,7 +29,6 @@ const confirmClear = (): void =>
     onConfirm: () => Store.update(ORDER_SEARCH_HISTORY, []),
   });
 
-/** Finds orders by one field at a time. */
 @Store.connect(ORDER_SEARCH_HISTORY)
 export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>, State> {
   private isForLegacy = this.navigationParams.resultRoute === 'ROUTES_ORDER_SEARCH_RESULT_DEPRECATE';
@@ -43,13 +42,13 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
     void this.focus();
   }
 
-  /** Results lead back here with the text to begin anew with. */
+  /** The results come back here with the text to edit. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_SEARCH_ENTRY'>): void {
     const { params } = this.props.route ?? {};
     if (params !== route?.params && params?.keyword !== undefined) this.change(params.keyword);
   }
 
-  /** A keyboard that came earlier would push the moving screen. */
+  /** Waits for the transition, which an opening keyboard would disturb. */
   private focus = async (): Promise<void> => {
     await Navigator.checkTransition();
     if (!this.unmount) this.input.current?.focus();

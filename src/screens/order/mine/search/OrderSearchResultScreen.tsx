@@ -8,7 +8,7 @@ import { OrderList } from '../OrderList';
 import { OrderSearchBar } from './OrderSearchBar';
 import { fieldOf } from './searchFields';
 
-/** The orders that a search has found. They are searched anew on the screen beneath. */
+/** The results of a search. A new one begins on the screen beneath. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_SEARCH_RESULT'>> {
   private query = {

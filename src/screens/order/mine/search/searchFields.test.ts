@@ -15,6 +15,6 @@ it.each([
   ['orderID', '12345', { filterCode: 'orderID', keyword: '12345' }],
   ['itemNo', 'GZ-12', { filterCode: 'itemNo', keyword: 'GZ-12' }],
   ['receiver', '  ', { filterCode: 'receiver', keyword: '' }],
-])('in the field %s "%s" asks for %j', (field, text, query) => {
+])('in the field %s "%s" becomes the request %j', (field, text, query) => {
   expect(getOrderSearchQuery(fieldOf(field), text)).toEqual(query);
 });

@@ -5,7 +5,7 @@ import type { OrderSearchQuery } from '../OrderPages';
 
 export interface OrderSearchField {
   label: string;
-  /** The request field that it is searched by; a number or a code have one each. */
+  /** The name of the request field. */
   code: string;
 }
 
@@ -29,7 +29,7 @@ export const legacyField: OrderSearchField = { label: '订单号', code: ID };
 export const fieldOf = (filterCode: string): OrderSearchField =>
   searchFields.find(({ code }) => code === filterCode) ?? ORDER;
 
-/** The oldest short names are fixed; younger sites say theirs themselves. */
+/** Newer sites have their prefix in their record, the oldest ones a fixed one. */
 const withoutSite = (code: string): string => {
   const site = Store.get(STATEKEYS.SITE_LIST)?.find(
     ({ zd_prefix }) => zd_prefix && code.toUpperCase().startsWith(zd_prefix.toUpperCase()),
@@ -37,7 +37,7 @@ const withoutSite = (code: string): string => {
   return clearOrderCodeSiteShortName(code.slice(site?.zd_prefix.length ?? 0));
 };
 
-/** What is asked for with what was typed. Codes are shown with the site's short name in front, and known without it. */
+/** The request for a typed text. The app shows order codes with the site's prefix, but the platform wants them without it. */
 export const getOrderSearchQuery = ({ code }: OrderSearchField, text: string): OrderSearchQuery => {
   const keyword = text.trim();
   if (code !== ID) return { filterCode: code, keyword };
