@@ -143,3 +143,19 @@ it('reports no success for a refused waybill, and reloads the order', async () =
   await screen.findByText('该订单来源暂不支持预支单号');
   await waitFor(() => expect(onChange).toHaveBeenCalledWith([order.id]));
 });
+
+it('pays from the page of a package the postage of that package', async () => {
+  const pkgs = ['1', '2'].map((id) => ({
+    id,
+    postageApplyID: `postage ${id}`,
+    postageApplyStatus: 2,
+    waitPayFee: 650,
+  }));
+  const paid: unknown[] = [];
+  sandbox.answer(apiMap.warehouse.createPostageTrade, ({ businessID }) => {
+    paid.push(businessID);
+    return { tradeID: 'trade' } as never;
+  });
+  await runOrderAction('payDifference', { id: '9', pkgs } as OrderRecord, pkgs[1] as PackageRecord);
+  expect(paid).toEqual(['postage 2']);
+});

@@ -56,3 +56,17 @@ it('never shows the package of an earlier order', async () => {
   expect(screen.queryByText(numberOf(first))).toBeNull();
   expect(await screen.findByText(numberOf(second))).toBeTruthy();
 });
+
+it('shows the tracking of its own package of an order', async () => {
+  const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  const order = ordersOf(sandbox.world, buyer).find(({ id }) => id === sent[0]?.id);
+  const [parcel] = order?.parcels ?? [];
+  if (parcel) order?.parcels.push({ ...parcel, id: 'second', index: 2, expressNo: 'SF2' });
+  sandbox.answer(apiMap.orderv2.getExpressInfoByPkg, ({ packageID }) => ({
+    status: '0',
+    result: { deliverystatus: '1' as const, list: [{ time: '', status: `Tracking of ${packageID}` }] },
+  }));
+  render(<OrderExpressDetailScreen route={routeTo(sent[0] as OrderRecord, { pkgId: 'second' })} />);
+  expect(await screen.findByText('Tracking of second')).toBeTruthy();
+  expect(screen.getByText(/：SF2$/)).toBeTruthy();
+});
