@@ -28,7 +28,7 @@ interface State {
 export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_DETAIL'>, State> {
   override state: State = { isShowFull: false };
 
-  /** `null` where there is none. The contacts stay once somebody has asked for them. */
+  /** `null` if it doesn't exist. Reloads include the contacts once they have been opened. */
   private factory = new Resource<LoadedFactory | null>(
     async () => {
       const { id } = this.navigationParams;

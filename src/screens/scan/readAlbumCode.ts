@@ -4,7 +4,7 @@ import { decode } from '../../utils/image/decode';
 import { toDataUri } from '../../utils/image/imageMime';
 import { uploadImageFile } from '../../utils/image/uploadImage';
 
-/** The text of the code in a picture of the album; nothing when there is none, which the user has been told. */
+/** The text of the code in a picture of the album; undefined, after an error message, if there is none. */
 export const readAlbumCode = async (): Promise<string | undefined> => {
   let failure = '图片读取失败';
   Toast.loading('识别二维码中', 10);

@@ -13,7 +13,7 @@ interface Props {
   facts: readonly (readonly [label: string, value: string])[];
 }
 
-/** One movement of money, told in full. */
+/** The details of one payment, withdrawal or other bill. */
 export const MoneyDetail = ({ title, money, caption, facts }: Props) => (
   <Screen headerTitle={title} headerProps={menuHeader}>
     <ScrollView style={walletStyles.page}>

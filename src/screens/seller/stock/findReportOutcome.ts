@@ -42,9 +42,9 @@ const fetchPieces = async (query: Pick<StockQuery, 'shopID' | 'status' | 'itemNo
 const totalOf = (pieces: readonly PieceCount[]): number => pieces.reduce((sum, { count }) => sum + count, 0);
 
 /**
- * Whether the chosen pieces were reported when no answer has told it; nothing where all is as before. A second report of
- * "two of three" would take the third as well, so whatever else has changed counts as "changed". Pieces that a customer
- * took back or a colleague reported in another way are gone, too, but nobody has to prepare them.
+ * Finds out whether the chosen pieces were reported when the answer was lost; undefined if nothing has changed. Sending
+ * a report of "two of three" again would include the third, so any other change counts as "changed". Pieces that a
+ * customer cancelled or a colleague reported otherwise are gone as well, but needn't be prepared any more.
  */
 export const findReportOutcome = async ({
   shopID,

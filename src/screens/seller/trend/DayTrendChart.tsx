@@ -22,7 +22,7 @@ export const WaitingTrend = () => (
   </SkeletonPage>
 );
 
-/** One line with a week in sight, the newest days first. A tap on a day tells its figure. */
+/** A line chart that shows a week at a time and starts with the newest. A tap on a day shows its value. */
 export const DayTrendChart = ({ points }: Pick<Trend, 'points'>) => {
   const [selected, setSelected] = useState<number>();
   const scroller = useRef<ScrollView>(null);

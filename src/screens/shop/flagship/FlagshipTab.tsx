@@ -18,7 +18,7 @@ interface Props<Row, Choice, View extends PagesView<Row>> {
   kind: HubKind<Row, Choice, View>;
 }
 
-/** One list of the hub below its banner, its filters and the categories that are asked for most. */
+/** One list of the flagship page below its banner, hot categories and filter bar. */
 export class FlagshipTab<Row, Choice, Shown extends PagesView<Row>> extends Component<Props<Row, Choice, Shown>> {
   private search = new FilteredSearch(this.props.kind);
   private scrollY = new Animated.Value(0);

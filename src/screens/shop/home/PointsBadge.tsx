@@ -10,7 +10,7 @@ import { tipKeys } from '../../../parts/guidance/tipKeys';
 
 const VISIBLE_TIME = 3000;
 
-/** Owners earn points by sharing. They are told on their own stall's page, once they know the share button. */
+/** Whether to show that sharing earns points: only to the stall's owner, after the hint at the share button. */
 export const earnsPoints = (shopId: number): boolean =>
   Boolean(Store.get(tipKeys.shopShare)) &&
   Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => sid === shopId));

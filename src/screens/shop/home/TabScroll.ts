@@ -9,7 +9,7 @@ export class TabScroll {
   offset = 0;
 }
 
-/** What the page tells each of its lists. */
+/** What the page passes to each of its lists. */
 export interface StallListProps {
   tabScroll: TabScroll;
   isActive: boolean;

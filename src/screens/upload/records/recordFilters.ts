@@ -53,7 +53,7 @@ export const toFilters = (panels: readonly FilterPanel[], { zdid, channels, stat
   }, {});
 };
 
-/** … and what it asks for. */
+/** … and the query that the choice stands for. */
 export const fromFilters = (filters: FilterMap): Pick<RecordQuery, 'zdid' | 'channels' | 'status'> => ({
   status: valuesIn(filters, 'selectedStatus')[0],
   zdid: valuesIn(filters, 'selectedSites')[0],

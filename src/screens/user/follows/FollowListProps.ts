@@ -1,6 +1,6 @@
 import type { LongListOptions } from '../../../parts/list/LongList';
 
-/** What the screens tell each list of follows. */
+/** What the screens pass to each list of follows. */
 export interface FollowListProps {
   /** Narrows the follows, in the result of a search. */
   keyword?: string;

@@ -7,7 +7,7 @@ interface Month {
 
 const keyOf = (month: ChinaTime): string => month.format('yyyy-M');
 
-/** The month that a bill stands under. The year is told only where it isn't this one. */
+/** The month that a bill is listed under, with the year if it isn't the current one. */
 export const monthOf = (day: ChinaTime, now = chinaNow()): Month => {
   if (!day.isValid) return { key: '', name: '日期不详' };
   const key = keyOf(day);

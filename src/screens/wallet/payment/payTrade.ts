@@ -13,8 +13,8 @@ import { isPaid } from './trades';
 import { tradesAtAlipay } from './tradesAtAlipay';
 
 /*
- * The server takes each trade once. So nothing is paid twice by trying again, and whatever goes wrong on the way, it is
- * asked what has become of the trade before the buyer hears anything.
+ * The server accepts each trade only once, so a retry never pays twice. After any error the trade's status is checked on
+ * the server before the buyer sees a message.
  */
 
 const fetchIsPaid = async (id: string): Promise<boolean> => isPaid((await ApiClient.pay.queryTrade({ id })).data);
@@ -104,8 +104,8 @@ const ACCEPTED_STATUSES: readonly string[] = ['9000', '8000'];
 const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
 /**
- * Whether the payment is on its way; if not, the buyer has been told why and may try again. `pays`: what must not be
- * paid in another way meanwhile.
+ * Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again.
+ * `pays`: the items that must not be paid for in another way meanwhile.
  */
 export const payByAlipay = async (tradeID: string, pays: readonly string[] = []): Promise<boolean> => {
   const order = await fetchAlipayOrder(tradeID);

@@ -7,7 +7,7 @@ import { isOpen } from './trades';
 /** A trade that was handed to Alipay. */
 interface AlipayTrade {
   id: string;
-  /** Orders, or what else it is for. */
+  /** The items it pays for, see `paidBy`. */
   pays: readonly string[];
   /** By the phone's clock, in milliseconds. */
   at: number;
@@ -25,13 +25,13 @@ const without = async (id: string): Promise<AlipayTrade[]> =>
 
 const mayBePaid = ({ at, isTaken }: AlipayTrade): boolean => isTaken || Math.abs(Date.now() - at) < LONGEST_VISIT;
 
-/** For orders their ids; other trades are told by their words. */
+/** The ids of the paid orders; other trades are identified by their subject and body. */
 export const paidBy = ({ sourceUnionIDS, subject, body }: TradeRecord): readonly string[] =>
   sourceUnionIDS ? sourceUnionIDS.split(',') : [`${subject} ${body}`];
 
 /**
- * What the phone has handed to Alipay, over the app's end. The money can arrive later than the buyer is back, and each
- * payment of an order is a trade of its own: until the end of one is known, another would take the money twice.
+ * The trades that were opened in Alipay, kept over restarts. The money can arrive after the buyer has returned, and
+ * each payment of an order is a separate trade: a second one before the first has ended would charge the buyer twice.
  */
 export const tradesAtAlipay = {
   record: async (id: string, pays: readonly string[], isTaken: boolean): Promise<void> => {

@@ -55,8 +55,8 @@ const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
   !shop_id || (is_item_show !== undefined && !Number(is_item_show));
 
 /**
- * Loads what one goods page shows: the goods with its stall into the Store, then everything that may come later. None
- * of its operations fails; what goes wrong is told by `show`.
+ * Loads what one goods page shows: first the goods with its stall into the Store, then everything less urgent. None of
+ * its methods rejects; failures are reported through `show`.
  */
 export class GoodsLoader {
   /** The number of the latest load of each kind; answers to earlier ones are ignored. */

@@ -5,7 +5,7 @@ import { downloadVideo } from '../../../../utils/video/downloadVideo';
 
 export type VideoData = Pick<LoadedGoods, 'video_url' | 'video_img' | 'video_size'>;
 
-/** The stall is told of it when the goods are named. */
+/** With `goods`, the download is added to the share log that the stall sees. */
 export const saveVideo = ({ video_url, video_size }: VideoData, goods?: Partial<LoadedGoods>): void =>
   void downloadVideo({
     uri: video_url,

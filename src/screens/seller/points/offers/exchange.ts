@@ -19,7 +19,7 @@ interface ExchangeResult {
 const latestChanges = async (shopID: number): Promise<PointsLogEntry[]> =>
   (await ApiClient.points.getPointsDetails({ shopID, page: 1, pageSize: 20 })).data.items;
 
-/** Exchanges a stall's points, once: where an answer gets lost, the log of its points tells whether they were taken. */
+/** Exchanges a stall's points only once: after a lost answer, the points log shows whether they were spent. */
 export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): Promise<ExchangeResult> => {
   const findResult = async ({ known, ...sent }: SentExchange): Promise<ExchangeResult | undefined> => {
     const isPayment = (entry: PointsLogEntry): boolean =>

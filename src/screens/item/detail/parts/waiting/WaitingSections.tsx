@@ -24,7 +24,7 @@ export const WaitingSections = () => (
 );
 
 const styles = Theme.createStyle({
-  // With the title the page is a little higher than the screen: a short one asks for the description at once.
+  // Makes the page slightly higher than the screen, because a short page loads the description at once.
   page: { minHeight: Theme.SCREEN_HEIGHT - MEDIA_HEIGHT - 100 },
   section: { marginTop: 8, paddingHorizontal: 16, backgroundColor: Theme.color_background },
   stall: { height: 72 },
