@@ -67,7 +67,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
 
   stop(): void {
     this.latestLoad = {};
-    this.pages.stop();
+    this.pages.unsubscribe();
   }
 
   private async load(filters: FilterMap): Promise<boolean> {

@@ -75,10 +75,10 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   subscribe(onChange: (view: View) => void): () => void {
     this.onChange = onChange;
     void this.refresh();
-    return () => this.stop();
+    return () => this.unsubscribe();
   }
 
-  stop(): void {
+  unsubscribe(): void {
     this.latestLoad = {};
     this.latestTyping = {};
   }

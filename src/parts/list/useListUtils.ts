@@ -65,7 +65,7 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
   /** The component calls `init`. */
   override subscribe(onChange: (view: PagesView<Row>) => void): () => void {
     this.onChange = onChange;
-    return () => this.stop();
+    return () => this.unsubscribe();
   }
 
   /** The hook shows every error itself. */

@@ -32,7 +32,7 @@ beforeEach(() => {
 describe('the count', () => {
   it.each([
     [undefined, 3],
-    ['43', 5],
+    [43, 5],
     [48, 0],
   ])('of the site %j is %d', async (site, count) => {
     await CartUtils.updateDaifaCartCount(site);
@@ -113,7 +113,7 @@ describe('the way to the cart', () => {
 
 it('takes a failed question for no free fee', async () => {
   sandbox.answer(apiMap.temporary.isFreeFee, ({ siteID }) => ({ is_free: siteID === '42' }));
-  expect(await CartUtils.getIsFreeFee('42')).toBe(true);
+  expect(await CartUtils.getIsFreeFee(42)).toBe(true);
   sandbox.answer(apiMap.temporary.isFreeFee, refuse('系统繁忙'));
   expect(await CartUtils.getIsFreeFee(42)).toBe(false);
   expect(await CartUtils.getIsFreeFee()).toBe(false);

@@ -8,7 +8,7 @@ import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 import { PageHistory } from './PageHistory';
 
-type SiteId = number | string | undefined;
+type SiteId = number | undefined;
 
 /** A link may open a screen before the Home tab has chosen the cart's site. */
 const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
@@ -16,7 +16,7 @@ const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get
 const loadCount = latestOnly(
   async (site: SiteId): Promise<number> => {
     const { data } = await forThisUser(retryOnNetworkError(() => ApiClient.cart.getCartCount()));
-    return data?.find(({ siteID }) => String(siteID) === String(site))?.count ?? 0;
+    return data?.find(({ siteID }) => siteID === site)?.count ?? 0;
   },
   (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),
 );

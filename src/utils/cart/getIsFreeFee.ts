@@ -1,10 +1,10 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 
 /** Whether a site takes no dropship fee now. */
-export const getIsFreeFee = async (site?: number | string): Promise<boolean> => {
+export const getIsFreeFee = async (site?: number): Promise<boolean> => {
   if (!site) return false;
   try {
-    const { data } = await ApiClient.temporary.isFreeFee({ siteID: Number(site) });
+    const { data } = await ApiClient.temporary.isFreeFee({ siteID: site });
     return data?.is_free ?? false;
   } catch (error) {
     console.log('代发费活动读取失败', error);

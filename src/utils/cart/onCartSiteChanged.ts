@@ -3,7 +3,7 @@ import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** Turns to the cart of another site. What the last one held is gone from the screen at once. */
+/** Switches to the cart of another site, which is empty until it has loaded. */
 export const onCartSiteChanged = (site: Site): void => {
   Store.update(STATEKEYS.SITE_CART_SITE, site);
   Store.update(STATEKEYS.ORDER_LIST, []);

@@ -3,9 +3,9 @@ import type { OrderRecord } from '../../framework/api/records/order';
 import { checkOrderIsPickBySelf } from './orderChecks';
 import { WAITS_FOR_APPROVAL, type PickupPackage } from './packageTexts';
 
-const ALL = 1000;
+const MAX_CHARGES = 1000;
 
-/** Marks, in place, the packages of pick-up orders whose transfer waits for approval. Gives the same list back. */
+/** Marks, in place, the packages of pick-up orders whose transfer waits for approval, and returns the list. */
 export const addSelfPickupStatus = async <Order extends Pick<OrderRecord, 'id' | 'type' | 'pkgs'>>(
   orders: Order[],
 ): Promise<Order[]> => {
@@ -13,12 +13,12 @@ export const addSelfPickupStatus = async <Order extends Pick<OrderRecord, 'id' |
     const { data } = await ApiClient.payext.getChargeList({
       statuses: String(WAITS_FOR_APPROVAL),
       page: 1,
-      pageSize: ALL,
+      pageSize: MAX_CHARGES,
     });
     const waiting = new Set(data?.items?.map(({ outAccount }) => String(outAccount)));
     if (waiting.size === 0) return orders;
     for (const { id, pkgs } of orders.filter(checkOrderIsPickBySelf)) {
-      const selfPickupStatus = waiting.has(String(id)) ? WAITS_FOR_APPROVAL : 0;
+      const selfPickupStatus = waiting.has(id) ? WAITS_FOR_APPROVAL : 0;
       for (const pkg of (pkgs ?? []) as PickupPackage[]) pkg.selfPickupStatus = selfPickupStatus;
     }
   } catch (error) {

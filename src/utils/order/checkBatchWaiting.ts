@@ -20,7 +20,7 @@ const withGroups = (
   }));
 };
 
-/** What stalls have only promised counts as out of stock. Gives corrected copies; fails with the request for them. */
+/** Returns copies in which goods that stalls have only promised are out of stock. Fails when the request does. */
 export const checkBatchWaiting = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
   const ids: string[] = [];
   const copies = withGroups(orders, (group) => {

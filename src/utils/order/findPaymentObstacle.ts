@@ -4,19 +4,19 @@ import { ORDER_STATUS } from '../../framework/config/enums/orderStatus';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 
-const readOrder = async (id: string): Promise<OrderRecord> =>
+const fetchOrder = async (id: string): Promise<OrderRecord> =>
   (await retryOnNetworkError(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
 
-const outcomeOf = ({ status }: OrderRecord): string =>
+const outcomeText = ({ status }: OrderRecord): string =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';
 
-/** What has become of orders that are to be paid no more; another phone may have been quicker. */
+/** Why orders needn't be paid any more, if so: another phone may have been quicker. */
 export const findPaymentObstacle = async (ids: readonly string[]): Promise<string | undefined> => {
-  const orders = await Promise.all(ids.map(readOrder));
+  const orders = await Promise.all(ids.map(fetchOrder));
   const ended = orders.filter(({ status }) => status !== ORDER_STATUS.unpaid);
   if (ended.length === 0) return undefined;
   changes.emit('orders', ids);
-  const outcomes = [...new Set(ended.map(outcomeOf))].join('或');
+  const outcomes = [...new Set(ended.map(outcomeText))].join('或');
   return ended.length === orders.length
     ? `订单已${outcomes}，不用再付款`
     : `部分订单已${outcomes}，请在“我的订单”里支付其他订单`;

@@ -10,9 +10,9 @@ import { OutcomeUnknown } from '../pending/OutcomeUnknown';
 import { getSelectedOrders } from './getSelectedOrders';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
-import { prefetchOrderData, fetchOpenTeams } from './request/teamOffers';
+import { prefetchOrderData, fetchOpenTeams } from './request/teamOptions';
 
-const MOST_LINES = 100;
+const MAX_LINES = 100;
 
 const getSelectedLines = (): ConfirmGoods[] =>
   getSelectedOrders(Store.get(STATEKEYS.ORDER_LIST), Store.get(STATEKEYS.ORDER_LIST_INVALID)).selectedCartInfos;
@@ -28,13 +28,13 @@ const confirmOutOfStock = (): Promise<boolean> =>
     }),
   );
 
-const showRefusal = (title: string, message: string): void => {
+const showNotice = (title: string, message: string): void => {
   Toast.hide();
   Modal.alert(title, message, [{ text: '知道了' }]);
 };
 
-/** False where the goods, or some of them, have been ordered already by a request whose answer got lost. */
-const isNotOrderedYet = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
+/** False where some of the goods have already been ordered by a request whose answer was lost. */
+const checkNotOrderedYet = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
   const earlier = await resumePlacing().catch((error: unknown) => {
     throw error instanceof OutcomeUnknown ? new Error('上次提交的订单还在确认中，请稍后再下单') : error;
   });
@@ -52,20 +52,20 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
     Toast.loading('加载中');
   }
   if (goods.length === 0) return Toast.info('暂无选中商品');
-  if (goods.length > MOST_LINES)
-    return showRefusal('下单款数超出提醒', `单个订单不能超过 ${MOST_LINES} 款商品，请拆分成多个订单`);
+  if (goods.length > MAX_LINES)
+    return showNotice('下单款数超出提醒', `单个订单不能超过 ${MAX_LINES} 款商品，请拆分成多个订单`);
 
   const sites = linesBySite(goods);
   for (const site of sites) prefetchOrderData(...site);
   const teams = await Promise.all(sites.map((site) => fetchOpenTeams(...site)));
   if (teams.some(({ length }) => length === 0))
-    return showRefusal(
+    return showNotice(
       '下单提醒',
       new Set(goods.map(({ marketID }) => Number(marketID))).size > 1
         ? '您下单的商品需跑多个市场进行拿货，暂无代发提供对所有市场的拿货服务，建议您各个市场分开下单。'
         : '您购买的商品暂无代发提供服务，您可先加入代发车，待代发服务开启再下单。',
     );
-  if (!(await isNotOrderedYet(goods))) return undefined;
+  if (!(await checkNotOrderedYet(goods))) return undefined;
   Toast.hide();
   return Navigator.to('ROUTES_ORDER_CONFIRM', { goods });
 };

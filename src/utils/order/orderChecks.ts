@@ -32,7 +32,7 @@ export const checkOrderIsSupportReturnRefund = (
   if (order.type !== EOrderPlaceType.PICKUP) return { supportRefund: true, supportReturn: true };
   const { selfPickUpRefundSites = REFUND_SITES, selfPickUpReturnSites = RETURN_SITES } = getAppCofigSync();
   const isAlways = Boolean(pickUpInfo?.isOnlySelfPickUpOrder);
-  const isListed = (sites: readonly number[]): boolean => isAlways || sites.includes(Number(order.siteID));
+  const isListed = (sites: readonly number[]): boolean => isAlways || sites.includes(order.siteID ?? 0);
   return { supportRefund: isListed(selfPickUpRefundSites), supportReturn: isListed(selfPickUpReturnSites) };
 };
 

@@ -11,8 +11,8 @@ import { isSignedIn } from '../user/isSignedIn';
 const showError = (error: unknown): void => {
   // An expired login isn't worth a message at the start.
   if (!isSignedIn()) return;
-  const words = friendlyTipsForError(error);
-  if (words) Toast.info(words);
+  const message = friendlyTipsForError(error);
+  if (message) Toast.info(message);
 };
 
 /** The tabs of the order lists, for a signed-in user. */

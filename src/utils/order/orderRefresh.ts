@@ -1,6 +1,6 @@
 import { changes } from '../../framework/events/changes';
 
-/** Every open screen that shows these orders reads them again; without ids, all that show any. */
+/** Open screens that show these orders reload them. Without ids, all screens with orders do. */
 export const updateMyOrderList = (ids: readonly string[] = []): void => changes.emit('orders', ids);
 
 export const updateMyOrderSearchList = updateMyOrderList;

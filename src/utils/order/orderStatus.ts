@@ -2,7 +2,7 @@ import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../framewo
 
 export * from '../../framework/config/enums/orderStatus';
 
-/* What the codes of placed orders are called. A code that a map doesn't know has no text. */
+/* The names of status codes. Unknown codes have no text. */
 
 /** The tabs of the order list. */
 export const ORDER_TYPES_MAP = [

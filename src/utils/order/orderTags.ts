@@ -1,7 +1,7 @@
 import type { ConfirmGoods } from '../../framework/api/records/cart';
 import { ECreateOrderGoodsTag } from '../../framework/config/enums/goods';
 
-/* Extra services that a dropship team is asked for, marked on each goods line. */
+/* Extra services of the dropship team, stored as tags of each line. */
 
 type Tagged = Pick<ConfirmGoods, 'orderTags'>;
 

@@ -32,24 +32,24 @@ interface State {
 
 const VIRTUAL_NUMBERS = '虚拟号请必须填写分机号如 13400000000-7079，以保障快递能联系收件人取件';
 
-/** A new receiver, a changed one, the one for a single order, or the one of an order that was placed. */
+/** Creates or edits a receiver: in the address book, for one order only, or of an order that was placed. */
 export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUTES_ADDRESS_EDIT'>, State> {
   private type = this.navigationParams.type ?? 'create';
   private isForOneOrder = Boolean(this.navigationParams.isTemp);
   private isUsedAtOnce = this.type === 'create' && Boolean(this.navigationParams.isUse);
-  private changed = this.navigationParams.addressInfo;
+  private existing = this.navigationParams.addressInfo;
 
   private draft = new Draft<State>(`new address ${this.isForOneOrder ? 'for one order' : ''}`);
 
   override state: State = {
-    form: this.type === 'order' ? withinCity(toForm(this.changed)) : toForm(this.changed),
+    form: this.type === 'order' ? withinCity(toForm(this.existing)) : toForm(this.existing),
     isTemp: this.isForOneOrder,
-    isDefault: Boolean(this.changed?.isDefault),
+    isDefault: Boolean(this.existing?.isDefault),
     ...(this.type === 'create' && this.draft.read()),
   };
 
   override componentDidUpdate(): void {
-    // One that is changed may have been changed elsewhere, too: an old draft would undo that.
+    // An existing address may have been edited elsewhere, too: an old draft would undo that.
     if (this.type === 'create') this.draft.write(this.state);
   }
 
@@ -63,11 +63,11 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private save = async (): Promise<void> => {
     const { form, isTemp, isDefault } = this.state;
-    const fault = checkAddress(form);
-    if (fault) return Toast.info(fault);
-    const { type, changed, isForOneOrder, isUsedAtOnce } = this;
+    const error = checkAddress(form);
+    if (error) return Toast.info(error);
+    const { type, existing, isForOneOrder, isUsedAtOnce } = this;
     const { orderId } = this.navigationParams;
-    const target = { type, changed, orderId, isTemp, isForOneOrder, isUsedAtOnce };
+    const target = { type, existing, orderId, isTemp, isForOneOrder, isUsedAtOnce };
     if (await withLoadingToast(() => saveReceiver(form, isDefault, target), '请求失败')) {
       this.draft.remove();
       Navigator.back();
@@ -80,7 +80,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
       {
         text: '删除',
         onPress: async () => {
-          const { id } = this.changed ?? {};
+          const { id } = this.existing ?? {};
           if (!id || !(await withLoadingToast(() => deleteAddresses([id]), '删除地址失败'))) return;
           Navigator.back();
           Toast.info('删除地址成功');
@@ -88,7 +88,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
       },
     ]);
 
-  private useAgain = (address: Receiver): void => {
+  private reuseTempAddress = (address: Receiver): void => {
     Store.update(STATEKEYS.TEMP_ADDRESS, address);
     if (this.isUsedAtOnce) Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, address);
     Navigator.back('ROUTES_ORDER_CONFIRM');
@@ -98,7 +98,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
     const { isDefault } = this.state;
     return (
       <View style={formStyles.block}>
-        {!this.changed?.isDefault && (
+        {!this.existing?.isDefault && (
           <FormSwitch
             title="设为默认地址"
             isOn={isDefault}
@@ -122,7 +122,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
           />
         </View>
         <Text style={styles.tip}>临时地址仅为本次定购使用，可保存到收货地址</Text>
-        {this.type === 'create' && <TempHistory onUse={this.useAgain} />}
+        {this.type === 'create' && <TempHistory onUse={this.reuseTempAddress} />}
       </>
     );
   }

@@ -11,7 +11,7 @@ interface Props {
   onEdit?: () => unknown;
 }
 
-/** Somebody whom parcels go to. */
+/** A receiver. */
 export const AddressItem = ({ address, onPress, onEdit }: Props) => {
   const { name, mobile, isDefault, is_temp } = address;
   return (

@@ -17,7 +17,7 @@ import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { AddressListFooter } from './AddressListFooter';
 import { AddressBook } from './book/AddressBook';
 import { deleteAddresses } from './book/changeAddresses';
-import { inOrder } from './book/orderReceivers';
+import { sortReceivers } from './book/sortReceivers';
 import { NoAddresses } from './NoAddresses';
 import { ReceiverRow } from './ReceiverRow';
 
@@ -42,7 +42,7 @@ export default class AddressListScreen extends SafeStateScreen<ScreenProps<'ROUT
   }
 
   private get rows(): Receiver[] {
-    return inOrder(this.book.view.rows, this.state.keyword.trim() ? undefined : this.temp);
+    return sortReceivers(this.book.view.rows, this.state.keyword.trim() ? undefined : this.temp);
   }
 
   private search = (keyword: string): void => {
@@ -103,7 +103,7 @@ export default class AddressListScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   private renderList(view: PagesView<Receiver>) {
     if (this.rows.length === 0 && view.isAllLoaded && !this.state.keyword.trim()) {
-      return <NoAddresses zdid={Number(Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid)} />;
+      return <NoAddresses zdid={Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0} />;
     }
     return (
       <PagedList

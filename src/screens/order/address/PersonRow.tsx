@@ -7,7 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
   name: string;
-  /** What is told of the person. */
+  /** Their name and details. */
   children: ReactNode;
   onPress?: () => unknown;
   /** Without it there is no pencil. */

@@ -9,12 +9,12 @@ interface Props {
   isEditing: boolean;
   isTicked: boolean;
   onTick: () => void;
-  /** Absent where none is chosen for an order. */
+  /** Absent where people only manage their addresses. */
   onChoose?: () => void;
   onDelete: () => unknown;
 }
 
-/** An address in the book: to be ticked, or to be chosen, changed and swiped away. */
+/** An address in the book, to tick while editing, else to choose, edit or swipe away. */
 export const ReceiverRow = ({ address, isEditing, isTicked, onTick, onChoose, onDelete }: Props) => {
   const { id, name, is_temp: isTemp } = address;
   const edit = (): void =>

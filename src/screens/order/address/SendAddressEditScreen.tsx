@@ -18,26 +18,26 @@ interface State {
   isDefault: boolean;
 }
 
-/** Somebody whose name stands on parcels as the sender's. */
+/** Creates or edits a sender. */
 export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEND_ADDRESS_EDIT'>, State> {
-  private changed = this.navigationParams.type === 'edit' ? this.navigationParams.addressInfo : undefined;
+  private existing = this.navigationParams.type === 'edit' ? this.navigationParams.addressInfo : undefined;
 
   override state: State = {
-    person: { name: this.changed?.name ?? '', phone: this.changed?.mobile ?? '' },
-    isDefault: Boolean(this.changed?.isDefault),
+    person: { name: this.existing?.name ?? '', phone: this.existing?.mobile ?? '' },
+    isDefault: Boolean(this.existing?.isDefault),
   };
 
   private save = async (): Promise<void> => {
     const { person, isDefault } = this.state;
-    const fault = checkPerson(person, '发货人') || checkTags(person.name);
-    if (fault) return Toast.info(fault);
+    const error = checkPerson(person, '发货人') || checkTags(person.name);
+    if (error) return Toast.info(error);
     const sender = {
       type: 'sender' as const,
       name: person.name,
       mobile: person.phone,
       isDefault: isDefault ? (1 as const) : (0 as const),
     };
-    if (await withLoadingToast(() => saveAddress(sender, this.changed), '保存发货人失败')) Navigator.back();
+    if (await withLoadingToast(() => saveAddress(sender, this.existing), '保存发货人失败')) Navigator.back();
   };
 
   private delete = (): void =>
@@ -46,7 +46,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
       {
         text: '删除',
         onPress: async () => {
-          const { id } = this.changed ?? {};
+          const { id } = this.existing ?? {};
           if (id && (await withLoadingToast(() => deleteAddresses([id]), '删除失败'))) Navigator.back();
         },
       },
@@ -55,18 +55,18 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
   override render() {
     const { person, isDefault } = this.state;
     return (
-      <Screen headerTitle={this.changed ? '修改发货人' : '新建发货人'}>
+      <Screen headerTitle={this.existing ? '修改发货人' : '新建发货人'}>
         <ScrollView style={formStyles.page}>
           <PersonFields role="发货人" person={person} onChange={(next) => this.setStateSafely({ person: next })} />
           <View style={formStyles.block}>
-            {!this.changed?.isDefault && (
+            {!this.existing?.isDefault && (
               <FormSwitch
                 title="设为默认"
                 isOn={isDefault}
                 onChange={(value) => this.setStateSafely({ isDefault: value })}
               />
             )}
-            {this.changed && <SettingListItem title="删除发货人" onPress={this.delete} />}
+            {this.existing && <SettingListItem title="删除发货人" onPress={this.delete} />}
           </View>
         </ScrollView>
         <FootButton text="保存" onPress={this.save} />

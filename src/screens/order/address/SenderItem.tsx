@@ -11,7 +11,7 @@ interface Props {
   onEdit?: () => void;
 }
 
-/** Somebody in whose name parcels are sent. */
+/** A sender. */
 export const SenderItem = ({ name, mobile, isDefault, onPress, onEdit }: Props) => (
   <PersonRow name={name} onPress={onPress} onEdit={onEdit}>
     <View style={styles.words}>

@@ -18,8 +18,8 @@ export const TempHistory = ({ onUse }: { onUse: (address: Receiver) => void }) =
         <Text style={styles.title}>历史记录 </Text>
         <Text style={Theme.commonStyles.font_tip_sm}>近6个,点击可以直接使用</Text>
       </View>
-      {addresses.map((address, place) => (
-        <AddressItem key={place} address={address} onPress={() => onUse(address)} />
+      {addresses.map((address, index) => (
+        <AddressItem key={index} address={address} onPress={() => onUse(address)} />
       ))}
     </View>
   );

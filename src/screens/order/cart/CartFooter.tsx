@@ -19,7 +19,7 @@ interface Props {
   showDaifaFreeTip: boolean;
 }
 
-/** Ticks everything, and orders or clears away what is ticked. */
+/** Ticks everything, and orders or deletes what is ticked. */
 export const CartFooter = ({ shops, invalidList, discounts, isEditing, cart, showDaifaFreeTip }: Props) => {
   const { allChecked, amount, discount, checkedCount } = getSelectedOrders(shops, invalidList, discounts);
 

@@ -52,7 +52,7 @@ const clearCart = (): void => {
 
 /** The lines of the cart site with everything that can be done to them. */
 export class CartList extends SafeStateComp<Props, State> {
-  /** A cart that opens above another one shows what that has loaded. */
+  /** A cart that opens above another one shows the lines loaded there. */
   private isFirst = Store.get(STATEKEYS.ORDER_LIST) === undefined || PageHistory.routes.length === 0;
 
   override state: State = { loading: this.isFirst, refreshing: false, page: 1, isFreeFee: false };
@@ -71,7 +71,7 @@ export class CartList extends SafeStateComp<Props, State> {
     void this.cart.pendingChanges.flush();
   }
 
-  /** Loads everything anew, for whoever has changed the cart: loads under way would bring the old lines. */
+  /** Reloads the cart after a change. A load under way notices the change and starts again. */
   fetchCartList = ({ scrollToTop = true } = {}): Promise<void> => {
     markCartChanged();
     this.loadUnderWay ??= this.load(scrollToTop).finally(() => {
@@ -96,7 +96,7 @@ export class CartList extends SafeStateComp<Props, State> {
     }
   };
 
-  /** A failed refresh leaves the lines that can be seen. */
+  /** After a failed refresh the old lines stay. */
   onRefresh = async (): Promise<void> => {
     this.setStateSafely({ refreshing: true });
     try {
@@ -114,7 +114,7 @@ export class CartList extends SafeStateComp<Props, State> {
     }
   };
 
-  /** The cart is in sight again: another phone may have changed it meanwhile. */
+  /** For people who come back: another phone may have changed the cart meanwhile. */
   handleListUpdate = (): void => {
     closeSwipeRow();
     if (this.state.errorCode !== undefined) this.reload();

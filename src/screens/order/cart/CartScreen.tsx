@@ -23,7 +23,7 @@ import { CartList } from './CartList';
 import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLists';
 import { selectCartSite } from './selectCartSite';
 
-/** The cart below one that closes draws what has changed meanwhile. */
+/** When a cart screen closes, the one below it redraws. */
 const cartScreens = createEvents<{ close: undefined }>();
 
 const isInView = (): boolean => {
@@ -57,7 +57,7 @@ export default class CartScreen extends SafeStateScreen {
   private lastSiteId = currentSiteId();
   private list = createRef<CartList>();
   private isLoginRequested = false;
-  /** The login has come over the cart, whoever asked for it. */
+  /** The login has opened above the cart, whoever opened it. */
   private isLoginAbove = false;
   /** The buyer has closed the login and is back from it. */
   private hasClosedLogin = false;
@@ -88,7 +88,7 @@ export default class CartScreen extends SafeStateScreen {
     if (navigation.isFocused()) void this.onFocus();
   }
 
-  /** Covered carts wait: all share the same lines. */
+  /** Covered carts redraw when people come back to them. */
   override shouldComponentUpdate(): boolean {
     return PageHistory.isLast(this.routeKey);
   }
@@ -116,13 +116,13 @@ export default class CartScreen extends SafeStateScreen {
       await goNextWithAuthed();
     } catch (error) {
       const isClosed = toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
-      // Where somebody else has signed in, their cart waits for them.
+      // If somebody has signed in elsewhere meanwhile, they get their cart.
       this.hasClosedLogin = isClosed && !isSignedIn();
       return;
     } finally {
       this.isLoginRequested = false;
     }
-    // What has been ordered must not lie here to be ordered again.
+    // Lines that were ordered must not stay here to be ordered again.
     resumePlacing().catch((error: unknown) => console.log('订单结果读取失败', error));
     this.list.current?.handleListUpdate();
   };

@@ -17,7 +17,7 @@ interface Props {
   deleteDaifaList: CartLines['deleteDaifaList'];
 }
 
-/** Every goods that can't be ordered as a picture, to be ticked and deleted with all its lines. */
+/** The goods that can't be ordered, as pictures to tick and delete with all their lines. */
 export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: ReadonlySet<number> }> {
   override state = { ticked: new Set<number>() };
 

@@ -1,7 +1,7 @@
 import type { CartInfo, CartShop } from '../../../framework/api/records/cart';
 import { InvalidType } from '../../../framework/config/enums/propTypes';
 
-/** What the list shows one below the other. */
+/** A row of the cart list. */
 export type CartEntry =
   | { kind: 'shop'; key: string; shop: CartShop }
   | { kind: 'line'; key: string; line: CartInfo; hasDaifa: boolean; isInvalid: boolean }

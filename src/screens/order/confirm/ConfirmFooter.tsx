@@ -7,18 +7,18 @@ import { useAnnouncement } from '../../../platform/announce';
 import { toYuan } from '../../../utils/money/fen';
 
 interface Props {
-  /** Nothing, where it isn't known. */
+  /** Absent while it is unknown. */
   amount?: Fen;
-  /** A new amount is being worked out. */
+  /** A new amount is being calculated. */
   isPending?: boolean;
   /** Pieces. */
   total?: number;
   confirmText?: string;
-  /** While its promise runs, no other press is taken. */
+  /** Presses are ignored until its promise ends. */
   onSubmit: () => unknown;
 }
 
-/** The sum, and the way on. */
+/** The sum and the button to go on. */
 export const ConfirmFooter = ({ amount, isPending = false, total = 0, confirmText = '确定', onSubmit }: Props) => {
   const label = `${total > 0 ? `共${total}件 ` : ''}合计:`;
   useAnnouncement(amount === undefined || isPending ? undefined : `${label}¥${toYuan(amount)}`);

@@ -17,7 +17,7 @@ interface Props {
   onChangeMode: (mode: EReceivedMode) => void;
 }
 
-/** Everything to choose: how the goods get to the buyer, and one card for each site. */
+/** All choices of an order: how the goods get to the buyer, then a card for each site. */
 export const OrderBody = memo(function OrderBody({ order, plan, notice, ...receiving }: Props) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

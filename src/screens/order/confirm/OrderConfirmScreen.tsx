@@ -25,7 +25,7 @@ import { WaitingPlan } from './WaitingPlan';
 
 interface State {
   plan: PlanState;
-  /** It is known how the buyer may order, and what that costs. */
+  /** How the buyer may order is known, and what it costs. */
   isReady: boolean;
   isOnlySelfPickUpOrder: boolean;
   hasIdentityAuth: boolean;
@@ -34,7 +34,7 @@ interface State {
   submiting: boolean;
 }
 
-/** Turns chosen goods into one order for each site. What is chosen here is gone with the screen. */
+/** Places one order for each site of the goods. The choices made here end with the screen. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
   private submission = new Submission(this.order, {
@@ -57,13 +57,13 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     this.addCleanup(
       this.order.subscribe(() => this.setStateSafely({ plan: this.order.state })),
       watchReceiver(this.order.setReceiver),
-      addressEvents.on('saved', this.order.correctSender),
-      addressEvents.on('deleted', (ids) => ids.forEach(this.order.forgetSender)),
+      addressEvents.on('saved', this.order.updateSender),
+      addressEvents.on('deleted', (ids) => ids.forEach(this.order.removeSender)),
     );
     if (this.order.state.lines.length === 0) return;
     void this.init();
-    this.reloadAfterAway('5 minutes', this.order.recount);
-    // Without an answer, the question comes up again before the order is sent.
+    this.reloadAfterAway('5 minutes', this.order.reloadPrices);
+    // After a failure it is checked again before the order is sent.
     this.checkIdentityAuth().catch((error: unknown) => console.log('店主身份读取失败', error));
   }
 
@@ -73,7 +73,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, null);
   }
 
-  /** Without the receiver the sum would lack the postage. */
+  /** Waits for the receiver: without one, the sum would lack the postage. */
   private init = async (): Promise<void> => {
     const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
     const address = this.initAddress();
@@ -83,7 +83,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
       this.order.setMode(EReceivedMode.SELF);
     }
     await Promise.all([sites, address]);
-    await this.order.renew();
+    await this.order.retryFailed();
     this.setStateSafely({ isReady: true });
   };
 
@@ -95,7 +95,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
       Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, receiver);
   };
 
-  /** Only those who have said what they sell may order. False, where the buyer has just been asked. */
+  /** Only buyers who have declared what they sell may order. False where the buyer has just done so, or hasn't. */
   private checkIdentityAuth = async (): Promise<boolean> => {
     const { data } = await ApiClient.user.getAuthentication();
     const isKnown = Boolean(data?.type);
@@ -152,7 +152,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
               isSubmitting={submiting}
               onAgree={(checked) => this.setStateSafely({ isAgree: checked })}
               onSubmit={this.onSubmit}
-              onRetry={this.order.renew}
+              onRetry={this.order.retryFailed}
             />
           </>
         ) : (

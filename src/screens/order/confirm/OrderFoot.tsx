@@ -12,11 +12,11 @@ interface Props {
   isSubmitting: boolean;
   onAgree: (isAgree: boolean) => void;
   onSubmit: () => unknown;
-  /** Asks again for what the sum lacks. */
+  /** Reloads what couldn't be loaded for the sum. */
   onRetry: () => unknown;
 }
 
-/** What is agreed to, the sum, and the way to pay. It makes room for the keyboard. */
+/** The agreements, the sum and the button to pay. Hidden while the keyboard is open. */
 export const OrderFoot = ({ plan, isAgree, isSubmitting, onAgree, onSubmit, onRetry }: Props) => {
   const hasFailed = plan.sum === 'failed';
   if (useKeyboardShown()) return null;

@@ -5,7 +5,7 @@ import { WaitingPage } from '../detail/WaitingPage';
 
 const CHOICES = [24, 30, 22, 28, 24, 26, 20, 24];
 
-/** Stands where the order will be put together: its receiver, its goods, what can be chosen, and the sum. */
+/** Grey shapes in place of the order while it loads. */
 export const WaitingPlan = () => (
   <WaitingPage foot={102 + Theme.IPHONE_X_LANDSCOPE}>
     <View style={styles.gap} />

@@ -15,7 +15,7 @@ interface SiteNotice {
   createdAt: number;
 }
 
-/** Of the stalls that take nothing back, but exchange it. */
+/** Names the stalls that exchange goods but take none back. */
 export const noReturnText = (lines: readonly ConfirmGoods[]): string => {
   const stalls = lines.filter(checkIsOnlyExchange).flatMap(({ shopName }) => shopName || []);
   return stalls.length > 0 ? `不退只换的档口：${[...new Set(stalls)].join('、')}。` : '';
@@ -33,7 +33,7 @@ const AlertContent = ({ notice, noReturn }: { notice: string; noReturn: string }
   </View>
 );
 
-const remind = (notice: string, noReturn: string): Promise<void> =>
+const showReminder = (notice: string, noReturn: string): Promise<void> =>
   new Promise((resolve) =>
     Alert.alert({
       modalKey: 'DAIFA_NOTICE',
@@ -56,23 +56,23 @@ const fetchNotice = async (siteID: number): Promise<SiteNotice | undefined> => {
   return data?.msg ? { content: data.msg, createdAt: data.updatedAt } : undefined;
 };
 
-/** Shows what each site has to say that the buyer hasn't acknowledged yet. `onNotice` gets every notice in force. */
+/** Shows the notices that the buyer hasn't acknowledged yet. `onNotice` gets every notice in force. */
 export const checkDaifaOrderNotice = async (
   lines: readonly ConfirmGoods[],
   onNotice: (notice: SiteNotice) => void,
 ): Promise<void> => {
   const noReturn = noReturnText(lines);
-  const seen = { ...Store.get(STATEKEYS.TEMP_DAIFA_NOTICES) };
+  const acknowledged = { ...Store.get(STATEKEYS.TEMP_DAIFA_NOTICES) };
   try {
     for (const siteId of new Set(lines.map(({ siteID }) => siteID))) {
       const notice = await fetchNotice(siteId);
       if (notice) onNotice(notice);
-      const isNew = notice !== undefined && notice.content !== seen[siteId]?.content;
+      const isNew = notice !== undefined && notice.content !== acknowledged[siteId]?.content;
       if (!isNew && !noReturn) continue;
-      await remind(notice?.content ?? '', noReturn);
-      if (notice) seen[siteId] = notice;
+      await showReminder(notice?.content ?? '', noReturn);
+      if (notice) acknowledged[siteId] = notice;
     }
-    Store.update(STATEKEYS.TEMP_DAIFA_NOTICES, seen);
+    Store.update(STATEKEYS.TEMP_DAIFA_NOTICES, acknowledged);
   } catch (error) {
     console.log('代发提醒读取失败', error);
     Toast.fail('获取代发提醒失败，请重试');

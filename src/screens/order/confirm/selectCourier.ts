@@ -4,13 +4,13 @@ import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequest
 import type { OrderPlan } from './plan/OrderPlan';
 import { chooseCourier } from './sheets/chooseCourier';
 
-/** Lets the buyer choose who brings a site's goods. */
+/** Lets the buyer choose a site's courier. */
 export const selectCourier = async (order: OrderPlan, siteId: number): Promise<void> => {
   const { team } = order.state.sites[siteId] ?? noChoices;
   if (!team) return Toast.info('请先选择代发团队');
   if (!checkIsReceivedBySelf(order.state.mode) && !order.state.receiver) return Toast.info('请先填写收货地址');
   Toast.loading('加载中');
-  const couriers = await order.fetchOffers(siteId, 'couriers');
+  const couriers = await order.fetchOptions(siteId, 'couriers');
   if (!couriers) return undefined;
   Toast.hide();
   const { sites, fees } = order.state;

@@ -88,14 +88,14 @@ export class PictureResults extends SafeStateComp<Props, State> {
   /** Another site has other goods, categories and markets; the picture stays the same. */
   override componentDidUpdate({ zdid }: Props): void {
     if (zdid === this.props.zdid) return;
-    this.goods.stop();
+    this.goods.unsubscribe();
     this.goods = this.createGoods();
     void this.applyFilters({});
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.goods.stop();
+    this.goods.unsubscribe();
   }
 
   private begin = async (): Promise<void> => {

@@ -40,8 +40,8 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     return super.subscribe(onChange);
   }
 
-  override stop(): void {
-    super.stop();
+  override unsubscribe(): void {
+    super.unsubscribe();
     this.subscription?.unsubscribe();
   }
 

@@ -42,7 +42,7 @@ it('shows every followed goods once, also when some are unfollowed and others fo
   expect(goods.view.rows).toHaveLength(35);
   expect(new Set(goods.view.rows.map(({ gid }) => gid))).toEqual(new Set(data.items));
   expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(35);
-  goods.stop();
+  goods.unsubscribe();
 });
 
 it('narrows the followed goods by what the filter offers of them', async () => {

@@ -87,7 +87,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.props.videos.stop();
+    this.props.videos.unsubscribe();
   }
 
   private async loadCategories(): Promise<boolean> {

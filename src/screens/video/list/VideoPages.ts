@@ -28,7 +28,7 @@ export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice
 
   /** Removes all rows, for example after a sign-out. */
   clear(): void {
-    this.stop();
+    this.unsubscribe();
     this.updateView({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
   }
 }

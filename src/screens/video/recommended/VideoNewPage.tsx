@@ -32,7 +32,7 @@ export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Pr
 
   useEffect(() => {
     void videos.start();
-    return () => videos.stop();
+    return () => videos.unsubscribe();
   }, [videos, site]);
   useEffect(() => {
     // The likes and favourites in the list belong to the user who has signed out.

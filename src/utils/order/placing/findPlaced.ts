@@ -5,7 +5,7 @@ import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/o
 import { retryOnNetworkError } from '../../common/retryOnNetworkError';
 import { linesBySite } from '../request/OrderDraft';
 
-/** What is ordered of one site. */
+/** The order of one site. */
 export interface SentOrder {
   siteId: number;
   /** Pieces by goods, colour and size. */
@@ -21,7 +21,7 @@ export interface SentOrders {
   orders: SentOrder[];
 }
 
-/** One that was sent, with the order that it has become. */
+/** A sent order that exists on the platform. */
 export interface PlacedOrder extends SentOrder {
   orderId: string;
   isUnpaid: boolean;
@@ -63,8 +63,8 @@ const isEqual = (one: Record<string, number>, other: Record<string, number>): bo
   return skus.length === Object.keys(other).length && skus.every((sku) => one[sku] === other[sku]);
 };
 
-/** Orders that have been closed sell nothing: their goods can be ordered again. */
-const isAlive = ({ status }: OrderRecord): boolean =>
+/** The goods of cancelled orders can be ordered again. */
+const isNotCancelled = ({ status }: OrderRecord): boolean =>
   status !== ORDER_STATUS.activeCancel && status !== ORDER_STATUS.timeoutCancel;
 
 const latestOrders = async (): Promise<OrderRecord[]> => {
@@ -79,19 +79,19 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
 };
 
 /**
- * Packages may take a moment to be made: a new order of the site without any is taken for it. Notes of earlier versions
- * have the site as a text.
+ * A new order may not have its packages yet: then its site is enough. Earlier versions of the app stored the site as a
+ * text.
  */
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
-  order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
+  order.siteID === Number(siteId) && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
 /** Finds out which of the sent orders exist on the platform. */
 export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
-  const news = (await latestOrders()).filter(
-    (order) => isAlive(order) && !known.includes(order.id) && order.createTime >= after,
+  const newOrders = (await latestOrders()).filter(
+    (order) => isNotCancelled(order) && !known.includes(order.id) && order.createTime >= after,
   );
   return sent.flatMap((order) => {
-    const found = news.find((record) => isOrderOf(order, record));
+    const found = newOrders.find((record) => isOrderOf(order, record));
     return found ? { ...order, orderId: found.id, isUnpaid: found.status === ORDER_STATUS.unpaid } : [];
   });
 };

@@ -8,7 +8,7 @@ import { PendingOperation } from '../../pending/PendingOperation';
 import { clearOrdered, saveOrderedLines } from './clearOrdered';
 import { findPlaced, fetchOrderSnapshot, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
 
-/** What has become of the orders that were sent. */
+/** The outcome of the orders that were sent. */
 export interface Placement {
   placed: PlacedOrder[];
   /** The sites whose goods were not ordered, and why. */
@@ -33,13 +33,13 @@ const placing = new PendingOperation<Placement, SentOrders>(
   ({ missing }) => missing.length === 0,
 );
 
-let last: Promise<unknown> = Promise.resolve();
+let lastTask: Promise<unknown> = Promise.resolve();
 
 /** Runs one task at a time: the outcome of orders is unknown while they are being placed. */
-const runInSequence = <Result>(work: () => Promise<Result>): Promise<Result> => {
-  const turn = last.then(work);
-  last = turn.catch(() => undefined);
-  return turn;
+const runInSequence = <Result>(task: () => Promise<Result>): Promise<Result> => {
+  const running = lastTask.then(task);
+  lastTask = running.catch(() => undefined);
+  return running;
 };
 
 const checkLastPlacement = async (): Promise<Placement | undefined> => {
@@ -59,7 +59,7 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
     throw new RequestError({ message: reasons.join(';') || '订单ids为空', errorCode });
   }
   const { orders } = sent;
-  // The ids alone don't tell whose they are, unless all orders have one.
+  // Unless all orders were placed, the ids alone don't say which ones were.
   const placed =
     ids.length === orders.length
       ? orders.map((order, index) => ({ ...order, orderId: ids[index] ?? '', isUnpaid: true }))
@@ -71,8 +71,8 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
 };
 
 /**
- * Places one order for each site, and each only once: where an answer gets lost, the platform is asked whether the
- * orders exist. Fails when none was placed, and with `OutcomeUnknown` when that can't be told.
+ * Places one order for each site, and each only once: if the answer is lost, it checks whether the orders exist. Fails
+ * when none was placed, and with `OutcomeUnknown` when that can't be found out.
  */
 export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
   runInSequence(async () => {

@@ -26,7 +26,7 @@ const reportLastPlacement = async (): Promise<PlacedOrder[]> => {
 /** After this time a slow server has either placed the orders or failed. */
 const RETRY_DELAY = 60_000;
 
-let running: Promise<PlacedOrder[]> | undefined;
+let checkUnderWay: Promise<PlacedOrder[]> | undefined;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 const scheduleRetry = (): void => {
@@ -35,17 +35,17 @@ const scheduleRetry = (): void => {
 };
 
 /**
- * Tells the buyer what has become of orders whose answer never came, and gives those that were placed. Fails when that
- * can't be told yet: the buyer hears of it later.
+ * Shows the buyer the outcome of orders whose answer was lost, and returns those that were placed. Fails while the
+ * outcome is unknown, and then checks again later.
  */
 export const resumePlacing = (): Promise<PlacedOrder[]> => {
-  running ??= reportLastPlacement()
+  checkUnderWay ??= reportLastPlacement()
     .catch((error: unknown) => {
       if (error instanceof OutcomeUnknown) scheduleRetry();
       throw error;
     })
     .finally(() => {
-      running = undefined;
+      checkUnderWay = undefined;
     });
-  return running;
+  return checkUnderWay;
 };

@@ -8,12 +8,12 @@ import type { EReceivedMode } from '../../../framework/config/enums/orderStatus'
 /** The address that is used once and stays on the phone. */
 export const TEMPORARY_ADDRESS = '-1';
 
-/** A gift or box with how many of it are wanted. */
+/** A gift or box with its count. */
 export interface ChosenProduct extends TeamProduct {
   count: number;
 }
 
-/** A courier with what it takes for this order. */
+/** A courier with its fee for this order. */
 export interface PricedCourier extends PostageTemplate {
   fee: Fen;
 }
@@ -25,7 +25,7 @@ export interface SendType extends SendTypeItem {
 /** What the buyer has chosen for the goods of one site. */
 export interface SiteChoices {
   team?: DaifaTeam;
-  /** Who stands on the waybill. The team's own sender has the team's id. */
+  /** The sender on the waybill. The team's own has the team's id. */
   sender?: SenderDetail;
   gifts: readonly ChosenProduct[];
   boxes: readonly ChosenProduct[];
@@ -46,7 +46,7 @@ export interface OrderDraft {
 
 export const noChoices: SiteChoices = { gifts: [], boxes: [], douyinOrderId: '', mark: '' };
 
-/** The sites of the lines in the order of their numbers, each with its lines. */
+/** The sites of the lines, sorted by id, each with its lines. */
 export const linesBySite = (lines: readonly ConfirmGoods[]): [siteId: number, lines: ConfirmGoods[]][] => {
   const sites = [...new Set(lines.map(({ siteID }) => siteID))].toSorted((one, other) => one - other);
   return sites.map((site) => [site, lines.filter(({ siteID }) => siteID === site)]);

@@ -1,4 +1,4 @@
-/** Who stands on a parcel as its sender: one of the buyer's own, or the dropship team. */
+/** The sender on a parcel: one of the buyer's own, or the dropship team. */
 export interface SenderDetail {
   id?: string;
   name: string;

@@ -17,7 +17,7 @@ export class MissingChoice extends Error {
   }
 }
 
-/* Each gives its part of a request, or throws what is missing. */
+/* Each returns its part of a request, or throws the choice that is missing. */
 
 type ReceiverPart = Pick<
   OrderCreateItem,
@@ -61,7 +61,7 @@ export const getExpressId = (courier?: Pick<PostageTemplate, 'id'>): number => {
 export const checkIsDouYinOrderNumRequired = (expressName?: string | null): boolean =>
   expressName?.includes('抖音') ?? false;
 
-/** The number as the request wants it; empty where the courier needs none. */
+/** The number for the request; empty where the courier needs none. */
 export const getDouyinOrderId = (typed: string, courier?: Pick<PostageTemplate, 'expressName'>): string => {
   if (!checkIsDouYinOrderNumRequired(courier?.expressName)) return '';
   if (!typed) throw new MissingChoice('douyinOrderId', '请输入抖店订单号');

@@ -10,7 +10,7 @@ export const getOrderAllAmount = ({ lines, sites }: OrderDraft, fees: readonly O
   linesBySite(lines).reduce((sum, [siteId]) => {
     const fee = fees.find(({ siteID }) => siteID === siteId);
     const { gifts, boxes, courier, team } = sites[siteId] ?? noChoices;
-    // Such a team's service fee shows as a part of the postage, and comes with it.
+    // Such a team shows its service fee as a part of the postage: it is added with the courier.
     const isServiceLater = !courier && team?.displayServiceFeeToPostage;
     const service = isServiceLater ? (fee?.daifaServiceFee.discount ?? 0) : 0;
     const goods = (fee?.total.discount ?? 0) - service;

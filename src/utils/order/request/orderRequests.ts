@@ -35,22 +35,22 @@ const productLine =
   (goodsTypeAlias: typeof GOOD_TYPE_ALIAS.gift | typeof GOOD_TYPE_ALIAS.wrapper) =>
   ({ id, count }: ChosenProduct): OrderCreateLine => ({ goodsID: id, goodsTypeAlias, count });
 
-/** What each site's goods and services are priced by. */
+/** What the platform needs to price each site's goods and services. */
 export const getOrderFeeParam = ({ lines, mode, sites }: OrderDraft): OrderFeeItem[] =>
-  linesBySite(lines).map(([siteId, own]) => ({
+  linesBySite(lines).map(([siteId, siteLines]) => ({
     ...getTeamInfo(sites[siteId]?.team),
     siteID: siteId,
     source,
     type: getOrderPlaceType(mode),
-    detail: own.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
+    detail: siteLines.map((line) => ({ ...goodsLine(line), tags: (line.orderTags ?? []).join(',') })),
   }));
 
 const describe = (mark: string, douyinOrderId: string): string =>
   douyinOrderId ? [mark, `[抖店订单号]${douyinOrderId}`].filter(Boolean).join(';') : mark;
 
-type SitePart = Omit<OrderCreateItem, 'siteID' | 'source' | 'type'>;
+type SiteOrder = Omit<OrderCreateItem, 'siteID' | 'source' | 'type'>;
 
-const ofSite = (lines: readonly ConfirmGoods[], choices: SiteChoices, isPickUp: boolean): SitePart => {
+const siteOrder = (lines: readonly ConfirmGoods[], choices: SiteChoices, isPickUp: boolean): SiteOrder => {
   const { team, sender, sendType, courier, douyinOrderId, mark, gifts, boxes } = choices;
   return {
     ...getTeamInfo(team),
@@ -75,10 +75,10 @@ const ofSite = (lines: readonly ConfirmGoods[], choices: SiteChoices, isPickUp: 
 export const getOrderCreateParam = ({ lines, mode, receiver, sites }: OrderDraft): OrderCreateItem[] => {
   const isPickUp = checkIsReceivedBySelf(mode);
   const receiverPart = isPickUp ? {} : getReceiverInfo(receiver);
-  return linesBySite(lines).map(([siteId, own]) => {
+  return linesBySite(lines).map(([siteId, siteLines]) => {
     try {
-      const part = ofSite(own, sites[siteId] ?? noChoices, isPickUp);
-      return { ...receiverPart, ...part, siteID: siteId, source, type: getOrderPlaceType(mode) };
+      const order = siteOrder(siteLines, sites[siteId] ?? noChoices, isPickUp);
+      return { ...receiverPart, ...order, siteID: siteId, source, type: getOrderPlaceType(mode) };
     } catch (error) {
       throw error instanceof MissingChoice ? Object.assign(error, { siteId }) : error;
     }

@@ -13,7 +13,7 @@ export const withTitle = (item: SendTypeItem): SendType => ({
   title: /“(.*)”/s.exec(item.question)?.[1] ?? '',
 });
 
-/** The latest of the days offered, else the last one. */
+/** The latest day, or else the last option. */
 export const getDefaultSendType = <Item extends Pick<SendTypeItem, 'val'>>(items: readonly Item[]): Item | undefined =>
   items
     .filter(({ val }) => byDay.includes(val))

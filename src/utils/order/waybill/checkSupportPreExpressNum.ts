@@ -9,13 +9,13 @@ export interface PackageOfOrder {
   order: OrderRecord;
 }
 
-/** Larger packages may still be parted, unless the platform trusts their buyer. */
-const MOST_PIECES = 3;
+/** Larger packages may still be split, unless the platform trusts their buyer. */
+const MAX_PIECES = 3;
 
 const { MiaoShouKuaiShou, SourcePC, SourceAPP, TaoBaoBySG, XhsBySelf } = EOrderSource;
 const ownSources: readonly string[] = [SourcePC, SourceAPP, TaoBaoBySG, XhsBySelf];
 
-const isServedSource = (order: OrderRecord): boolean =>
+const isSupportedSource = (order: OrderRecord): boolean =>
   checkIsSuperBossOrder(order) ||
   (checkIsMiaoShouOrder(order) && order.source !== MiaoShouKuaiShou) ||
   ownSources.includes(order.source);
@@ -36,7 +36,7 @@ export const checkSupportPreExpressNum = ({ pkg, order }: PackageOfOrder): boole
     !expressNo &&
     status === PACKAGE_STATUS.paid &&
     /通用面单|免邮/.test(expressCompany ?? '') &&
-    (countGoods(pkg) <= MOST_PIECES || prepayAllowedUserIDs.map(String).includes(String(userID))) &&
-    isServedSource(order)
+    (countGoods(pkg) <= MAX_PIECES || prepayAllowedUserIDs.map(String).includes(String(userID))) &&
+    isSupportedSource(order)
   );
 };

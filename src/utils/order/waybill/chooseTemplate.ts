@@ -5,12 +5,12 @@ import { GOOD_TYPE_ALIAS } from '../orderStatus';
 
 type Order = Pick<OrderRecord, 'siteID' | 'serviceTeamID' | 'expressCompanyName' | 'pkgs'>;
 
-const lists = (ids: string | undefined, id: number): boolean => (ids ?? '').split(',').includes(String(id));
+const includesId = (ids: string | undefined, id: number): boolean => (ids ?? '').split(',').includes(String(id));
 
-/** Some stalls send what is free of postage with a courier of their own: only for packages with nothing else. */
+/** Some stalls have their own courier for goods with free postage, if the package holds nothing else. */
 const stallCourier = ({ pkgs }: Order, packageId: string, config: WaybillConfig): string | undefined => {
   const lines = pkgs
-    .find(({ id }) => String(id) === String(packageId))
+    .find(({ id }) => id === packageId)
     ?.sameType.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);
   const pieces = (lines ?? []).flatMap(({ shopID, detail }) => detail.map(({ tag }) => ({ shopID, tags: tag })));
   const [first] = pieces;
@@ -18,13 +18,14 @@ const stallCourier = ({ pkgs }: Order, packageId: string, config: WaybillConfig)
   return config.expressForShop?.find(({ sid }) => sid === first.shopID)?.name;
 };
 
-/** The account that prints the waybill of a package. */
+/** The courier account that a package's waybill is ordered from. */
 export const chooseTemplate = (order: Order, packageId: string, config: WaybillConfig): CourierTemplate | undefined => {
   const { siteID, serviceTeamID, expressCompanyName } = order;
-  const served = (config.expressVOSK ?? []).filter(
-    ({ supportSites, supportDaifaTeams }) => lists(supportSites, siteID) && lists(supportDaifaTeams, serviceTeamID),
+  const supported = (config.expressVOSK ?? []).filter(
+    ({ supportSites, supportDaifaTeams }) =>
+      includesId(supportSites, siteID) && includesId(supportDaifaTeams, serviceTeamID),
   );
-  if (!expressCompanyName.includes('免邮')) return served.find(({ name = '' }) => expressCompanyName.includes(name));
-  const own = stallCourier(order, packageId, config);
-  return served.find(({ name, isDefault }) => (own ? name === own : isDefault === 1));
+  if (!expressCompanyName.includes('免邮')) return supported.find(({ name = '' }) => expressCompanyName.includes(name));
+  const stallCourierName = stallCourier(order, packageId, config);
+  return supported.find(({ name, isDefault }) => (stallCourierName ? name === stallCourierName : isDefault === 1));
 };

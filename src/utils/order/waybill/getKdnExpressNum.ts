@@ -13,10 +13,10 @@ interface WaybillRequest {
 
 type Result = { success: true; errorMsg: ''; expressNo: string } | { success?: undefined; errorMsg: string };
 
-/** Numbers that the platform doesn't know yet: another try must not pay for a second waybill. */
-const unsaved = new Map<string, string>();
+/** Ordered numbers by package id that the platform hasn't saved yet: a retry must not pay for a second waybill. */
+const unsavedNumbers = new Map<string, string>();
 
-const orderNumber = async ({ packageId, orderInfo }: WaybillRequest): Promise<string> => {
+const orderExpressNo = async ({ packageId, orderInfo }: WaybillRequest): Promise<string> => {
   const { express } = await getAppConfig();
   if (!express) throw new Error('缺少快递配置信息');
   const template = chooseTemplate(orderInfo, packageId, express);
@@ -32,14 +32,14 @@ const orderNumber = async ({ packageId, orderInfo }: WaybillRequest): Promise<st
   return orderWaybill({ ...waybill, Remark: `[预]${waybill.Remark}` }, { businessID, apiKey });
 };
 
-/** Obtains a waybill number for a package and saves it. Never fails: `errorMsg` says why there is none. */
+/** Orders a waybill number for a package and saves it. Never fails: `errorMsg` says why there is none. */
 export const getKdnExpressNum = async (request: WaybillRequest): Promise<Result> => {
   const { packageId } = request;
   try {
-    const expressNo = unsaved.get(packageId) ?? (await orderNumber(request));
-    unsaved.set(packageId, expressNo);
+    const expressNo = unsavedNumbers.get(packageId) ?? (await orderExpressNo(request));
+    unsavedNumbers.set(packageId, expressNo);
     await ApiClient.warehouse.setPackageExpressNo({ id: packageId, expressNo });
-    unsaved.delete(packageId);
+    unsavedNumbers.delete(packageId);
     return { success: true, errorMsg: '', expressNo };
   } catch (error) {
     return { errorMsg: friendlyTipsForError(error, '系统异常') ?? '' };

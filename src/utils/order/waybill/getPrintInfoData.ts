@@ -38,13 +38,13 @@ interface Options {
   packageDetailsCount: number;
   order: OrderRecord;
   expressInfo: CourierTemplate;
-  /** In place of one that tells what is in the package. */
+  /** Replaces the remark that lists what is in the package. */
   extRemark?: string;
 }
 
 /** The only courier that wants a post code. */
-const POST = 'YZPY';
-const LONGEST_REMARK = 100;
+const CHINA_POST = 'YZPY';
+const MAX_REMARK_LENGTH = 100;
 
 const regionNames = async (...ids: (string | number)[]) => {
   const nameOf = async (id: string | number): Promise<string> => {
@@ -56,7 +56,7 @@ const regionNames = async (...ids: (string | number)[]) => {
 };
 
 const contentsOf = (packID: string, pageSize: number, remarkPrefix: string) =>
-  getPrintRemark({ packID, page: 1, pageSize, remarkPrefix, limit: LONGEST_REMARK }).catch(() => ({
+  getPrintRemark({ packID, page: 1, pageSize, remarkPrefix, limit: MAX_REMARK_LENGTH }).catch(() => ({
     remark: '',
     total: 0,
   }));
@@ -65,27 +65,27 @@ export const getPrintInfoData = async (options: Options): Promise<PrintInfoData>
   const { packageID, packageDetailsCount, order, expressInfo, extRemark } = options;
   const { code, template = '76_130', remarkPrefix, customerName, customerPwd, monthCode, sendSite } = expressInfo;
   const { data: team } = await ApiClient.warehouse.getTeam({ id: order.serviceTeamID });
-  const [teamPlace, receiverPlace, contents] = await Promise.all([
+  const [teamRegion, receiverRegion, contents] = await Promise.all([
     regionNames(team.deliveryProvince, team.deliveryCity, team.deliveryDistrict),
     regionNames(order.province, order.city, order.district),
-    extRemark ? { remark: extRemark, total: 0 } : contentsOf(String(packageID), packageDetailsCount, order.code),
+    extRemark ? { remark: extRemark, total: 0 } : contentsOf(packageID, packageDetailsCount, order.code),
   ]);
   const hasSender = Boolean(order.sender && order.senderMobile);
-  const postCode = code === POST && { PostCode: '000000' };
+  const postCode = code === CHINA_POST && { PostCode: '000000' };
   return {
     ShipperCode: code,
     OrderCode: packageID,
     Sender: {
       Name: hasSender ? order.sender : team.deliveryContact,
       Mobile: hasSender ? order.senderMobile : team.deliveryPhone,
-      ...teamPlace,
+      ...teamRegion,
       Address: team.deliveryAddress,
       ...postCode,
     },
     Receiver: {
       Name: order.receiver,
       Mobile: order.receiverMobile,
-      ...receiverPlace,
+      ...receiverRegion,
       Address: order.receiveAddress,
       ...postCode,
     },

@@ -16,7 +16,7 @@ interface RemarkOptions {
 const nameOf = ({ goodsTypeAlias, sku, snapshotName }: Piece): string =>
   goodsTypeAlias === GOOD_TYPE_ALIAS.good ? sku : snapshotName;
 
-/** What is in a package, as it stands on the waybill, and how many pieces that are. */
+/** The contents of a package as printed on its waybill, and the number of pieces. */
 export const getPrintRemark = async (options: RemarkOptions): Promise<{ remark: string; total: number }> => {
   const { packID, page, pageSize, remarkPrefix = '', showBox = true, showGift = true, limit = 0 } = options;
   if (!packID) return { remark: '', total: 0 };

@@ -16,7 +16,6 @@ interface Answer {
 
 const TIME_OUT = 10_000;
 
-/** The digest of the data and the key, in the letters of Base64. */
 const signData = (data: string, apiKey: string): string => btoa(md5OfText(data + apiKey));
 
 const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): string => {

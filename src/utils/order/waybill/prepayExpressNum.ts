@@ -9,7 +9,7 @@ const { TaoBaoBySG, XhsBySelf, SourcePC, SourceAPP } = EOrderSource;
 
 const succeeded = { success: true, msg: '' };
 
-/** Gets a package its waybill number before it is sent, from where its order came. Fails where the platform does. */
+/** Gets the waybill number of a package before it is sent, from the platform that the order came from. */
 export const prepayExpressNum = async ({ pkg, order }: PackageOfOrder): Promise<{ success: boolean; msg: string }> => {
   const { source, id: voskOrderId } = order;
   if (checkIsSuperBossOrder(order)) {

@@ -7,17 +7,17 @@ import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { isNumberOnly } from '../../../../utils/validators/Validators';
 
-/** What other screens have changed, for the lists that are open below them. */
+/** Keeps open lists in step with the screens above them. */
 export const addressEvents = createEvents<{ saved: Address; deleted: readonly string[] }>();
 
-/** The buyer's receivers or senders. The choice is a part of a name or a number. */
+/** The buyer's receivers or senders, filtered by a part of the name or number. */
 export class AddressBook extends ShrinkingPages<Address, string> {
   protected override readonly pageSize = 20;
   protected override readonly failureWords = '刷新失败';
   protected override readonly dropsOldRows = true;
   override readonly reloadAfter = '5 minutes';
-  private readonly stopListening = [
-    addressEvents.on('saved', (address) => this.put(address)),
+  private readonly unsubscribers = [
+    addressEvents.on('saved', (address) => this.applySaved(address)),
     addressEvents.on('deleted', (ids) => this.removeRows(({ id }) => ids.includes(id))),
   ];
 
@@ -27,9 +27,9 @@ export class AddressBook extends ShrinkingPages<Address, string> {
 
   override keyOf = ({ id }: Address): string => id;
 
-  override stop(): void {
-    super.stop();
-    for (const stop of this.stopListening) stop();
+  override unsubscribe(): void {
+    super.unsubscribe();
+    for (const stop of this.unsubscribers) stop();
   }
 
   protected override async fetchSinglePage(page: number, keyword: string): Promise<PageOf<Address>> {
@@ -39,7 +39,7 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     return { rows: data.items, isLast: isLastPage(data, page, this.pageSize) };
   }
 
-  private put(saved: Address): void {
+  private applySaved(saved: Address): void {
     if (saved.type !== this.type) return;
     this.updateRows((rows) => {
       const others = saved.isDefault ? rows.map((row) => ({ ...row, isDefault: 0 as const })) : rows;

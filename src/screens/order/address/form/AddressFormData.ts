@@ -17,16 +17,16 @@ export interface AddressFormData extends Person {
 /** The server writes "0" where nothing is chosen. */
 const isRegion = (id: string | undefined): id is string => Boolean(id) && String(id) !== '0';
 
-/** What was recognised in a text; where that is nothing, what was typed stays. */
+/** Fills in what was recognised in a text. Where nothing was, the typed value stays. */
 export const withRecognised = (form: AddressFormData, found: AnalysedAddress): AddressFormData => {
-  const read = toForm(found);
-  const { areas, provinceCityDistrict } = read.areas.length > 0 ? read : form;
+  const recognised = toForm(found);
+  const { areas, provinceCityDistrict } = recognised.areas.length > 0 ? recognised : form;
   return {
-    name: read.name || form.name,
-    phone: read.phone || form.phone,
+    name: recognised.name || form.name,
+    phone: recognised.phone || form.phone,
     areas,
     provinceCityDistrict,
-    address: read.address || form.address,
+    address: recognised.address || form.address,
   };
 };
 
@@ -53,7 +53,7 @@ const isPhone = (text: string): boolean => /^[\d()/\\-]+$/.test(text) && (!/^1\d
 
 const lengthOf = (text: string): number => Array.from(text).length;
 
-/** What is wrong with somebody's name and phone; an empty text, where nothing is. */
+/** What is wrong with a name or phone; empty where nothing is. */
 export const checkPerson = ({ name, phone }: Person, role: string): string => {
   if (lengthOf(name) < 2) return `${role}姓名需要至少两字`;
   return isPhone(phone) ? '' : '请输入正确的联系电话';
@@ -65,8 +65,8 @@ const levels = ['省份', '城市', '地区'];
 
 export const checkAddress = (form: AddressFormData): string => {
   const { name, areas, address } = form;
-  const fault = checkPerson(form, '收货人');
-  if (fault) return fault;
+  const error = checkPerson(form, '收货人');
+  if (error) return error;
   if (areas.length < levels.length) return `请选择正确的${levels[areas.length]}`;
   return lengthOf(address) < 5 ? '详细地址至少需要5个字' : checkTags(name, address);
 };

@@ -8,15 +8,15 @@ import type { AnalysedAddress } from '../../../../framework/api/records/address'
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { analyseAddress } from './analyseAddress';
 
-const MOST = 200;
-/** There, the whole hint has room only in small letters. */
+const MAX_LENGTH = 200;
+/** On such screens the hint fits only in a smaller font. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
-/** Takes a text from a chat and finds name, phone and place in it. */
+/** Fills in the form from a text that was copied from a chat. */
 export const PasteRow = ({ onRecognise }: { onRecognise: (address: AnalysedAddress) => void }) => {
   const [text, setText] = useState('');
   const change = (next: string): void => {
-    if (next.length > MOST) Toast.info('长度超过200字限制');
+    if (next.length > MAX_LENGTH) Toast.info('长度超过200字限制');
     else setText(next);
   };
   const recognise = async (): Promise<void> => {

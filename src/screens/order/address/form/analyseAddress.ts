@@ -1,18 +1,20 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { AnalysedAddress } from '../../../../framework/api/records/address';
 
-const isPlaced = ({ provinceID, cityID, districtID }: AnalysedAddress): boolean =>
+const hasRegions = ({ provinceID, cityID, districtID }: AnalysedAddress): boolean =>
   [provinceID, cityID, districtID].every((id) => Number(id) > 0);
 
-/** The text in the order that the platform reads best; the details apart, since it may shorten them. */
-const tidy = async (text: string): Promise<{ address: string; details: string } | undefined> => {
+/**
+ * The parts in the order that the platform recognises best. The details are also returned, since it may shorten them.
+ */
+const normalizeAddress = async (text: string): Promise<{ address: string; details: string } | undefined> => {
   try {
     const { readAddress } = await import('../../../../utils/address/readAddress');
     const { name, phone, regions, details } = readAddress(text);
     // Towns that belong to no city stand right below their province.
-    const place = regions.filter(({ name: region }) => !/直辖县/.test(region)).map((region) => region.name);
-    const parts = [name, phone, [...place, details].filter(Boolean).join(' ')];
-    return place.length > 0 ? { address: parts.filter(Boolean).join(','), details } : undefined;
+    const regionNames = regions.filter(({ name: region }) => !/直辖县/.test(region)).map((region) => region.name);
+    const parts = [name, phone, [...regionNames, details].filter(Boolean).join(' ')];
+    return regionNames.length > 0 ? { address: parts.filter(Boolean).join(','), details } : undefined;
   } catch (error) {
     console.log('地址未识别', error);
     return undefined;
@@ -23,8 +25,8 @@ const tidy = async (text: string): Promise<{ address: string; details: string } 
 export const analyseAddress = async (pasted: string): Promise<AnalysedAddress> => {
   const text = pasted.replaceAll(/[\r\n]+/g, ' ').trim();
   const { data } = await ApiClient.order_commonv2.analyseAddress({ address: text });
-  const tidied = isPlaced(data) ? undefined : await tidy(pasted);
-  if (!tidied) return data;
-  const again = await ApiClient.order_commonv2.analyseAddress({ address: tidied.address });
-  return { ...again.data, address: tidied.details };
+  const normalized = hasRegions(data) ? undefined : await normalizeAddress(pasted);
+  if (!normalized) return data;
+  const retried = await ApiClient.order_commonv2.analyseAddress({ address: normalized.address });
+  return { ...retried.data, address: normalized.details };
 };

@@ -8,7 +8,7 @@ import { SheetFrame } from '../../../../components/sheet/SheetFrame';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Region } from '../../../../framework/api/records/address';
 import { LoadMoreFailed } from '../../../../parts/list/LoadMoreFailed';
-import { refusalOf, type AreaSelection } from './AreaSelection';
+import { lockMessage, type AreaSelection } from './AreaSelection';
 import { useRegions } from './useRegions';
 
 interface Props {
@@ -17,12 +17,12 @@ interface Props {
   onClose: () => void;
 }
 
-const LAST = 2;
+const LAST_LEVEL = 2;
 
-/** Leads from the province to the district. */
+/** Chooses a province, then a city, then a district. */
 export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
   const [chosen, setChosen] = useState(areas);
-  const [focus, setFocus] = useState(Math.min(areas.length, LAST));
+  const [focus, setFocus] = useState(Math.min(areas.length, LAST_LEVEL));
   const levels = [useRegions(0, '0'), useRegions(1, chosen[0]?.id), useRegions(2, chosen[1]?.id)];
   const nameAt = (level: number): string | undefined =>
     levels[level]?.regions?.find(({ id }) => id === chosen[level]?.id)?.name ?? chosen[level]?.areaName;
@@ -33,7 +33,7 @@ export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
   };
   const choose = ({ id, name }: Region): void => {
     const selection = [...chosen.slice(0, focus), { id, areaName: name }];
-    if (focus === LAST) return confirm(selection);
+    if (focus === LAST_LEVEL) return confirm(selection);
     if (id === chosen[focus]?.id) return;
     setChosen(selection);
     setFocus(focus + 1);
@@ -48,12 +48,12 @@ export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
   }, [isAtEnd]);
 
   const open = (level: number): void => {
-    const refusal = refusalOf(chosen, level);
-    if (refusal) Toast.info(refusal);
+    const message = lockMessage(chosen, level);
+    if (message) Toast.info(message);
     else setFocus(level);
   };
   const tabs = levels
-    .slice(0, Math.min(chosen.length, LAST) + 1)
+    .slice(0, Math.min(chosen.length, LAST_LEVEL) + 1)
     .map((_level, level) => ({ name: nameAt(level), isFixed: chosen[level]?.isReadonly }));
   return (
     <SheetFrame title="配送至" onClose={onClose} style={styles.sheet}>

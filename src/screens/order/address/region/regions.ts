@@ -7,23 +7,23 @@ import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkErro
 
 const PROVINCES = '0';
 
-/** Provinces, cities and districts have their own places in the Store. */
-const placeOf = (level: number, parent: string) => {
+/** Provinces, cities and districts have their own keys in the Store. */
+const storeKeyOf = (level: number, parent: string) => {
   if (level === 0) return STATEKEYS.AREA_PROVINCE_LIST;
   return childKey(level === 1 ? STATEKEYS.AREA_CITY_DATA : STATEKEYS.AREA_DISTRICT_DATA, parent);
 };
 
-export const knownRegions = (level: number, parent = PROVINCES): Region[] | undefined => {
-  const regions = Store.get(placeOf(level, parent));
+export const cachedRegions = (level: number, parent = PROVINCES): Region[] | undefined => {
+  const regions = Store.get(storeKeyOf(level, parent));
   return regions?.length ? regions : undefined;
 };
 
-/** What lies in a province or a city. It is asked for once. */
+/** The regions in a province or a city, cached for good. */
 export const fetchRegions = async (level: number, parent = PROVINCES): Promise<Region[]> => {
-  const known = knownRegions(level, parent);
-  if (known) return known;
+  const cached = cachedRegions(level, parent);
+  if (cached) return cached;
   const query = { parentID: parent, page: 1, pageSize: 10000 };
   const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAdministrativeRegion(query));
-  Store.update(placeOf(level, parent), data.items);
+  Store.update(storeKeyOf(level, parent), data.items);
   return data.items;
 };

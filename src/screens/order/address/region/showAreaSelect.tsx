@@ -5,7 +5,7 @@ import { AreaSelectSheet } from './AreaSelectSheet';
 
 const HEIGHT = Math.min(492, 0.9 * Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET);
 
-/** Asks where parcels go, beginning with what is chosen already. */
+/** Lets people choose a province, city and district. */
 export const showAreaSelect = (areas: AreaSelection, onConfirm: (areas: AreaSelection) => void): void =>
   DrawerTop.show({
     label: '配送至',

@@ -3,14 +3,14 @@ import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
 
 let version = 0;
 
-/** The server has changed the cart: a load that began before may bring the old lines. */
+/** Call it after every change: loads that began before it bring old lines and are repeated. */
 export const markCartChanged = (): void => {
   version += 1;
 };
 
 export const cartVersion = (): number => version;
 
-/** For so long the lines count as the server's. Later another phone may have changed them. */
+/** Milliseconds for which loaded lines are trusted. After that, another phone may have changed them. */
 const FRESH_FOR = 5000;
 let loadedAt = -Infinity;
 
@@ -18,13 +18,13 @@ export const markCartFresh = (): void => {
   loadedAt = monotonicNow();
 };
 
-/** What the server has now can't be told from here, nor by a load that is under way. */
+/** The server's cart may differ from what was loaded, or is being loaded. */
 export const markCartStale = (): void => {
   markCartChanged();
   loadedAt = -Infinity;
 };
 
-// Lines show prices and stock: a cart that comes in sight again reads them anew.
+// Lines show prices and stock of the goods.
 changes.on('goods', markCartStale);
 
 export const isCartFresh = (): boolean => isFresh(loadedAt, FRESH_FOR);

@@ -22,7 +22,7 @@ const load = async (siteID: number) => {
   return { shops, discounts, total: data?.total ?? 0 };
 };
 
-/** Loads the whole cart of the cart site. Fails, with the cart as it was, when the server doesn't give it. */
+/** Loads the cart of its site. When that fails, the lists stay as they are. */
 export const getInitData = async (): Promise<{ total: number; invalidCartInfos: CartInfo[] }> => {
   const site = cartSite();
   const version = cartVersion();

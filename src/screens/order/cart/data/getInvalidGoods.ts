@@ -6,7 +6,7 @@ export interface InvalidGoods extends Pick<CartInfo, 'goodsID' | 'img'> {
   ids: number[];
 }
 
-/** Loads the cart anew and gathers its invalid lines by goods. */
+/** Reloads the cart and groups its invalid lines by goods. */
 export const getInvalidGoods = async (): Promise<InvalidGoods[]> => {
   const { invalidCartInfos } = await getInitData();
   const goods = new Map<number, InvalidGoods>();

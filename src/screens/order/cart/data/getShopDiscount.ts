@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { StallDiscounts } from '../../../../framework/api/records/cart';
 
-/** What each of the stalls takes off a piece. Without an answer, nothing. */
+/** What each stall takes off a piece; nothing where the request fails. */
 export const getShopDiscount = async (shopIDs: readonly number[] = []): Promise<StallDiscounts> => {
   if (shopIDs.length === 0) return {};
   try {

@@ -9,7 +9,7 @@ const hasDropship = ({ isExists, isOutOfService }: Pick<CartShop, 'isExists' | '
 
 export const isInvalidGood = ({ status }: Pick<CartInfo, 'status'>): boolean => status === 0;
 
-/** Whether the goods are on sale now; the stall and its stock have no say here. */
+/** Whether the goods are on sale now, whatever the stall offers or has in stock. */
 export const canBuy = (line: Pick<CartInfo, 'status' | 'tags'>): boolean => !isInvalidGood(line) && !isPreSale(line);
 
 /** The first reason why a line can't be ordered as it is; none for a valid one. */
@@ -20,7 +20,7 @@ const invalidReasonOf = (shop: CartShop, line: CartInfo): InvalidType | undefine
   return isPreSale(line) ? InvalidType.preSale : undefined;
 };
 
-/** Parts the stalls' lines: a stall may come on both sides, with different lines. */
+/** Splits the stalls' lines. A stall can be in both lists, with different lines. */
 export const splitValidAndInvalid = (
   shops: readonly CartShop[],
 ): { validShops: CartShop[]; invalidShops: CartShop[] } => {

@@ -138,7 +138,7 @@ describe('keeps the lists like the server’s cart', () => {
     Store.update(STATEKEYS.ORDER_IS_EDITING, true);
     const { goodsID, id } = first(validLines());
     await Promise.all([
-      cart.followAndDelete([String(goodsID)], [id]),
+      cart.followAndDelete([goodsID], [id]),
       cart.deleteDaifaList(
         invalidLines().map((line) => line.id),
         true,
@@ -281,7 +281,7 @@ describe('of quick changes', () => {
 it('keeps in the cart what couldn’t be put among the favourites', async () => {
   sandbox.answer(apiMap.item.postGoodsFollowMulti, refuse('收藏数量已达上限'));
   const { goodsID, id } = first(validLines());
-  await cart.followAndDelete([String(goodsID)], [id]);
+  await cart.followAndDelete([goodsID], [id]);
   expect(cartOf(sandbox.world, buyer()).some((entry) => entry.id === id)).toBe(true);
 });
 

@@ -50,21 +50,21 @@ export class CartLines {
   deleteDaifaList = (ids: readonly number[], isInvalid = false): Promise<boolean> =>
     this.remove(ids, isInvalid, '删除失败, 请刷新重试');
 
-  followAndDelete = async (goodsIDs: readonly string[], ids: readonly number[], isInvalid = false): Promise<void> => {
-    const numbers = [...new Set(goodsIDs.map(Number))];
+  followAndDelete = async (goodsIDs: readonly number[], ids: readonly number[], isInvalid = false): Promise<void> => {
+    const gids = [...new Set(goodsIDs)];
     await this.remove(ids, isInvalid, '收藏失败, 请刷新重试', async () => {
-      await ApiClient.item.postGoodsFollowMulti({ goodsIDs: numbers });
-      updateFollowGoodsCache(true, numbers);
-      updateFollowGoodsSubject(true, numbers);
+      await ApiClient.item.postGoodsFollowMulti({ goodsIDs: gids });
+      updateFollowGoodsCache(true, gids);
+      updateFollowGoodsSubject(true, gids);
     });
   };
 
-  /** What the rows show before the server has it. */
+  /** Changes that the rows show already and the server doesn't have yet. */
   readonly pendingChanges = new PendingLineChanges(
     (id) => findLine(id)?.line,
     async (id, pending) => {
-      const { change, base: seen } = pending;
-      // Somebody is still typing, or has stopped there.
+      const { change, base } = pending;
+      // An empty field, or a 0.
       if (change.count < 1) {
         Toast.info('最少1件');
         return false;
@@ -73,26 +73,29 @@ export class CartLines {
       if (!shown || isEqual(shown, change)) return true;
       if (!(await this.refreshIfStale())) return false;
       const found = findLine(id);
-      if (found && seen && isEqual(found.line, seen)) return this.updateDaifaList(found.isInvalid, found.line, change);
+      if (found && base && isEqual(found.line, base)) return this.updateDaifaList(found.isInvalid, found.line, change);
       await this.changeAfterConflict(pending, found);
       return false;
     },
   );
 
-  /** 11 made from 10 would undo the 15 that another phone has put there: one more makes 16 of them. */
+  /**
+   * Another phone has changed the line. Only steps of + and - can be applied to its new count: 10 + 1 here and 15 there
+   * make 16.
+   */
   private changeAfterConflict = async (
-    { change, base: seen, isStep }: PendingLineChange,
+    { change, base, isStep }: PendingLineChange,
     found: ReturnType<typeof findLine>,
   ): Promise<void> => {
-    if (!isStep || !found || !seen || !isSameSku(found.line, change))
+    if (!isStep || !found || !base || !isSameSku(found.line, change))
       return Toast.info('进货车已在别处修改，请核对后再改', 2);
-    const count = Math.max(1, found.line.count + change.count - seen.count);
+    const count = Math.max(1, found.line.count + change.count - base.count);
     if (await this.updateDaifaList(found.isInvalid, found.line, { ...change, count }))
       Toast.info(`进货车已在别处修改，现在是${count}件`, 2);
     return undefined;
   };
 
-  /** Reads the cart again where it may have changed without this phone. False when it can't be had. */
+  /** Another phone may have changed the cart. False when it can't be loaded. */
   private refreshIfStale = async (): Promise<boolean> => {
     if (isCartFresh()) return true;
     try {
@@ -104,7 +107,7 @@ export class CartLines {
     }
   };
 
-  /** The cart is in sight again, or an answer was lost. Where it can't be read, the lines stay as they are. */
+  /** Never fails: without an answer the lines stay as they are. */
   refresh = async (): Promise<void> => {
     try {
       await refreshCart();

@@ -2,21 +2,21 @@ import type { SkuChange } from './processSkuChange';
 
 export interface PendingLineChange {
   change: SkuChange;
-  /** The line as the buyer saw it when wishing. */
+  /** The line that the buyer saw when changing it. */
   base?: SkuChange;
-  /** It was made with + and - alone: so many more or less than there are. */
+  /** Made only with + and -, so it is relative to the count of the line. */
   isStep: boolean;
-  /** Runs until the buyer has been quiet for a while. */
+  /** Sends the change once the buyer has paused. */
   timer?: ReturnType<typeof setTimeout>;
-  /** The request under way, and what follows it. */
+  /** The request under way, and those for newer changes. */
   sending?: Promise<boolean>;
 }
 
 const DEBOUNCE = 300;
 
 /**
- * What the buyer wants of the lines while the server doesn't have it yet. Of quick changes only the last is sent, and
- * the next one of a line waits for the answer: two on the way could arrive in the wrong order.
+ * Changes of lines that the server doesn't have yet. Of quick changes only the last is sent, and the next one of a line
+ * waits for the answer: two under way could arrive in the wrong order.
  */
 export class PendingLineChanges {
   private pending = new Map<number, PendingLineChange>();
@@ -34,13 +34,13 @@ export class PendingLineChanges {
 
   get = (id: number): SkuChange | undefined => this.pending.get(id)?.change;
 
-  /** Shown at once and sent after a quiet moment. */
+  /** Shows a change at once and sends it after a short pause. */
   schedule = (id: number, change: SkuChange, isStep = false): void => {
     const pending = this.record(id, change, isStep);
     pending.timer = setTimeout(() => void this.sendPending(id), DEBOUNCE);
   };
 
-  /** Sent without a wait. */
+  /** Sends a change without the pause. */
   submit = (id: number, change: SkuChange): Promise<boolean> => {
     this.record(id, change);
     return this.sendPending(id);
@@ -54,7 +54,7 @@ export class PendingLineChanges {
     this.notify();
   };
 
-  /** Sends what still waits; false when a wish couldn't be fulfilled. */
+  /** Sends everything that is pending. False when a change couldn't be saved. */
   flush = async (): Promise<boolean> => {
     const results = await Promise.all([...this.pending.keys()].map((id) => this.sendPending(id)));
     return results.every(Boolean);
@@ -87,14 +87,14 @@ export class PendingLineChanges {
       sent = pending.change;
       isSaved = await this.send(id, { ...pending });
       this.rebase(id, pending, sent);
-      // Newer wishes whose quiet time is over follow; one that still waits comes by its own timer.
+      // A newer change is sent now, unless its own timer will do it.
     } while (pending.change !== sent && !pending.timer);
     pending.sending = undefined;
     if (!pending.timer && this.pending.get(id) === pending) this.discard([id]);
     return isSaved;
   }
 
-  /** Steps that were made meanwhile count from what the line has become. */
+  /** Steps made during the request are relative to the count that the line has now. */
   private rebase(id: number, pending: PendingLineChange, sent: SkuChange): void {
     const line = this.read(id);
     const hasChangedElsewhere = line && line.count !== pending.base?.count && line.count !== sent.count;

@@ -7,7 +7,7 @@ import { refreshCart } from './refreshCart';
 const linesOfStall = ({ shopID }: CartInfo): CartInfo[] =>
   validShops().find((shop) => shop.shopID === shopID)?.cartInfos ?? [];
 
-/** A line that can be had again in its new colour or size goes to its stall's others. */
+/** Moves a line whose new colour or size is in stock to the stall's valid lines. */
 export const becomeInStock = (line: CartInfo, change: SkuChange): void => {
   const hasDuplicate = linesOfStall(line).some(isDuplicateOf(line, change));
   const moved: CartInfo = { ...withSkuChange(line, change), isOutOfStock: false, type: undefined };
@@ -19,16 +19,16 @@ export const becomeInStock = (line: CartInfo, change: SkuChange): void => {
   if (hasDuplicate) subTotalNum();
 };
 
-/** Whether the phone can't know where the line stands now: out of stock, or joined to a line that is. */
+/** Whether only the server knows where the line is now: it may be out of stock, or merged with a line that is. */
 const isResultUnknown = (line: CartInfo, isInvalid: boolean, change: SkuChange): boolean => {
   const isShort = line.skus?.find((sku) => isSameSku(sku, change))?.count === 0;
   const hasNoStall = isInvalid && linesOfStall(line).length === 0;
   return isShort || hasNoStall || invalidLines().some(isDuplicateOf(line, change));
 };
 
-/** Does to the lists what the server has done to the cart. */
+/** Applies a saved change to the lists. */
 export const applyLineChange = async (line: CartInfo, isInvalid: boolean, change: SkuChange): Promise<void> => {
-  // A load that ended meanwhile may have done it already.
+  // A load that ended meanwhile may have brought the change.
   if (findLine(line.id)?.isInvalid !== isInvalid) return;
   const isCountOnly = isSameSku(line, change);
   if (!isCountOnly && isResultUnknown(line, isInvalid, change)) return refreshCart();

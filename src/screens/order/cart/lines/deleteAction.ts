@@ -1,7 +1,7 @@
 import { subTotalNum } from '../data/subTotalNum';
 import { changeInvalidLines, changeShops, findLine } from './cartLists';
 
-/** Takes lines that the server has deleted out of their list. */
+/** Removes lines that the server has deleted. */
 export const deleteAction = (ids: readonly number[], isInvalid = false): void => {
   const isKept = ({ id }: { id: number }): boolean => !ids.includes(id);
   const deletedCount = ids.filter((id) => findLine(id)).length;

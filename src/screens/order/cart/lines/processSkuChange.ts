@@ -1,6 +1,6 @@
 import type { CartInfo } from '../../../../framework/api/records/cart';
 
-/** What a line shall be. */
+/** What a line is changed to. */
 export type SkuChange = Pick<CartInfo, 'color' | 'size' | 'count'>;
 
 export const isSameSku = (one: Pick<CartInfo, 'color' | 'size'>, other: Pick<CartInfo, 'color' | 'size'>): boolean =>
@@ -23,7 +23,7 @@ export const withSkuChange = (line: CartInfo, { color, size, count }: SkuChange)
 export const isDuplicateOf = (line: CartInfo, change: SkuChange) => (other: CartInfo) =>
   other.id !== line.id && other.goodsID === line.goodsID && isSameSku(other, change);
 
-/** Puts a change into the list. A line that becomes equal to another one gives its pieces to that and goes. */
+/** Applies a change. A line that becomes equal to another one is merged with it. */
 export const processSkuChange = (lines: readonly CartInfo[], line: CartInfo, change: SkuChange): CartInfo[] => {
   const duplicate = lines.find(isDuplicateOf(line, change));
   if (!duplicate) return lines.map((own) => (own.id === line.id ? withSkuChange(own, change) : own));

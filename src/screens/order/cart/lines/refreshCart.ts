@@ -1,7 +1,7 @@
 import { getInitData } from '../data/getInitData';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
 
-/** Brings the lists in line with the server where only that knows what has become of them. Ticks stay. */
+/** Reloads the cart and keeps what is ticked. */
 export const refreshCart = async (): Promise<void> => {
   const lines = [...validShops().flatMap(({ cartInfos }) => cartInfos), ...invalidLines()];
   const ticked = new Set(lines.filter(({ selected }) => selected).map(({ id }) => id));

@@ -13,14 +13,14 @@ import { tiersOf, unitPrice } from '../../../../utils/order/unitPrice';
 import { isSameSku } from '../lines/processSkuChange';
 
 interface Props {
-  /** As the buyer wants it, which the server may not know yet. */
+  /** With the buyer's pending change. */
   line: CartInfo;
-  /** A step counts from what is there; a number that was typed is meant as it stands. */
+  /** `isStep`: changed with + or -, not typed. */
   onCount: (count: number, isStep?: boolean) => void;
   onSku: () => void;
 }
 
-/** A recycled row must not go on taking digits for the line that it showed before. */
+/** The list recycles rows: digits typed for one line must not reach the next. */
 const useKeyboardDismissal = (lineId: number) => {
   const isTyping = useRef(false);
   useEffect(

@@ -45,7 +45,7 @@ const badgeOf = (line: CartInfo, hasDaifa: boolean): string | undefined => {
   return InvalidTypeMap.get(hasDaifa ? InvalidType.preSale : InvalidType.outOfService);
 };
 
-/** One line of the cart. It draws again only when its own line, or what the buyer wants of it, has changed. */
+/** A line of the cart. It redraws only when the line or its pending change is another one. */
 export const CartGoodsRow = memo(function CartGoodsRow(props: Props) {
   const { line, hasDaifa, isInvalid, isEditing, cart } = props;
   const pending = useSyncExternalStore(cart.pendingChanges.subscribe, () => cart.pendingChanges.get(line.id));

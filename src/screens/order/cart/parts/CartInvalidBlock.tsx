@@ -23,7 +23,7 @@ export const CartInvalidBlock = memo(function CartInvalidBlock({ type, lines, ca
   const label = InvalidTypeMap.get(type) ?? '';
 
   const follow = (): void => {
-    const goodsIDs = lines.map(({ goodsID }) => String(goodsID));
+    const goodsIDs = lines.map(({ goodsID }) => goodsID);
     void cart.followAndDelete(goodsIDs, idsOf(lines), true);
   };
   const clear = (): void =>

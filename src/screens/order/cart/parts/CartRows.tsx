@@ -23,7 +23,7 @@ interface Props {
 const NO_ANCHOR = { disabled: true };
 
 const keyOf = ({ key }: CartEntry): string => key;
-/** Only rows of the same build take each other's place. */
+/** Rows are recycled only for rows of the same layout. */
 const rowTypeOf = (entry: CartEntry): string =>
   entry.kind === 'line' && entry.isInvalid ? `${entry.line.type}` : entry.kind;
 

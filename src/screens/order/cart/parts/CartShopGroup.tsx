@@ -26,7 +26,7 @@ const returnTipOf = (shop: CartShop): string | undefined => {
 
 const isSelectAll = ({ cartInfos }: CartShop): boolean => cartInfos.every(({ selected }) => selected);
 
-/** A change of the lines matters here only when it turns the box over. */
+/** Of the lines, only whether all are ticked shows here. */
 const showsSame = ({ shop }: Props, { shop: next }: Props): boolean =>
   isSelectAll(shop) === isSelectAll(next) &&
   (Object.keys(next) as (keyof CartShop)[]).every((field) => field === 'cartInfos' || shop[field] === next[field]);

@@ -13,7 +13,7 @@ interface Props extends Pick<CartSelectionSummary, 'amount' | 'discount' | 'chec
   cart: CartLines;
 }
 
-/** What the ticked lines cost, and the way to their order. */
+/** The total of the ticked lines, and the button that orders them. */
 export const CheckoutTools = ({ amount, discount, checkedCount, cart }: Props) => {
   const checkout = async (): Promise<void> => {
     if (checkedCount === 0) return Toast.info('您还没有选择宝贝哦');

@@ -15,10 +15,10 @@ interface Props {
 
 const tickedOf = (lines: readonly CartInfo[]) => {
   const ticked = lines.filter(({ selected }) => selected);
-  return { ids: ticked.map(({ id }) => id), goodsIDs: ticked.map(({ goodsID }) => String(goodsID)) };
+  return { ids: ticked.map(({ id }) => id), goodsIDs: ticked.map(({ goodsID }) => goodsID) };
 };
 
-/** Clears away what is ticked. */
+/** Deletes what is ticked, or moves it to the favourites. */
 export const EditTools = ({ shops, invalidList, cart }: Props) => {
   const groups = [
     { ...tickedOf(shops.flatMap(({ cartInfos }) => cartInfos)), isInvalid: false },

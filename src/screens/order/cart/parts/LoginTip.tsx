@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells a guest what an account is good for here; a press leads to the login. */
+/** What an account is good for here. A press opens the login. */
 export const LoginTip = ({ onLogin, onClose }: Props) => (
   <View style={styles.bar}>
     <PressArea onPress={onLogin} style={styles.words}>

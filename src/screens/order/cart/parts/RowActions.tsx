@@ -16,7 +16,7 @@ interface Props {
 const BUTTON = 64;
 export const ACTIONS_WIDTH = 2 * BUTTON;
 
-/** What a row has behind its right end. */
+/** The buttons that a swipe uncovers. */
 export const RowActions = ({ line, isInvalid, cart, close }: Props) => {
   const { goodsID, id } = line;
   const [isFollowed, setFollowed] = useState(false);
@@ -30,7 +30,7 @@ export const RowActions = ({ line, isInvalid, cart, close }: Props) => {
 
   const follow = (): void => {
     close();
-    void cart.followAndDelete([String(goodsID)], [id], isInvalid);
+    void cart.followAndDelete([goodsID], [id], isInvalid);
   };
   const remove = (): void => {
     close();

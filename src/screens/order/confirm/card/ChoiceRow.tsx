@@ -5,10 +5,10 @@ import * as Theme from '../../../../components/theme/Theme';
 
 interface Props {
   title: ReactNode;
-  /** Never cut: it is what the buyer has chosen. */
+  /** What the buyer has chosen; never truncated. */
   value?: ReactNode;
   placeHolder?: string;
-  /** Without it, the row only tells. */
+  /** Without it, the row can't be pressed. */
   onPress?: () => unknown;
 }
 

@@ -7,7 +7,7 @@ import { formatPrice } from '../../../../utils/common/formatPrice';
 import { toYuan } from '../../../../utils/money/fen';
 import { checkIsDouYinOrderNumRequired } from '../../../../utils/order/request/choiceChecks';
 import { noChoices } from '../../../../utils/order/request/OrderDraft';
-import type { SiteOffers } from '../plan/PlanState';
+import type { SiteOptions } from '../plan/PlanState';
 import { selectCourier } from '../selectCourier';
 import { chooseSendType } from '../sheets/chooseSendType';
 import { ChoiceRow } from './ChoiceRow';
@@ -15,25 +15,25 @@ import type { SiteOrderProps } from './SiteOrderCard';
 import { TextRow } from './TextRow';
 
 interface Props extends SiteOrderProps {
-  offers: SiteOffers;
+  options: SiteOptions;
   serviceFee?: Fen;
 }
 
-/** Couriers of the postage discount take one yuan less than they usually do. */
-const DISCOUNTED = 1;
-const SAVED: Fen = 100;
+/** Couriers of the postage discount cost one yuan less than usual. */
+const DISCOUNT_TYPE = 1;
+const DISCOUNT: Fen = 100;
 
 const yuan = (fen: Fen): string => `¥${formatPrice(toYuan(fen))}`;
 
 /** How the goods get to the receiver. */
-export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Props) => {
+export const DeliveryRows = ({ order, plan, siteId, options, serviceFee = 0 }: Props) => {
   const { team, courier, douyinOrderId, sendType, sender } = plan.sites[siteId] ?? noChoices;
-  const isDiscounted = courier?.type === DISCOUNTED;
+  const isDiscounted = courier?.type === DISCOUNT_TYPE;
   const postage = (courier?.fee ?? 0) + (team?.displayServiceFeeToPostage ? serviceFee : 0);
 
   const selectSendType = async (): Promise<void> => {
-    const known = offers.sendTypes;
-    const sendTypes = known.length > 0 ? known : await order.fetchOffers(siteId, 'sendTypes');
+    const loaded = options.sendTypes;
+    const sendTypes = loaded.length > 0 ? loaded : await order.fetchOptions(siteId, 'sendTypes');
     const chosen = sendTypes && (await chooseSendType(sendTypes, sendType));
     if (chosen) order.choose(siteId, { sendType: chosen });
   };
@@ -61,7 +61,7 @@ export const DeliveryRows = ({ order, plan, siteId, offers, serviceFee = 0 }: Pr
               {isDiscounted && (
                 <>
                   {' '}
-                  <Text style={styles.former}>{yuan(postage + SAVED)}</Text>
+                  <Text style={styles.former}>{yuan(postage + DISCOUNT)}</Text>
                 </>
               )}
             </>

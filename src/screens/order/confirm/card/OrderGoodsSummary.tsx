@@ -15,7 +15,7 @@ interface Props {
   goods: readonly ConfirmGoods[];
   /** Pieces of the whole order. */
   total: number;
-  /** Nothing until they are known. */
+  /** Absent until they are loaded. */
   fees?: GoodsFees;
   returnRates: ReturnRates;
   showGoodList: () => void;
@@ -30,26 +30,26 @@ const Amount = ({ name, fen, isSaved }: { name: string; fen?: Fen; isSaved?: boo
   </View>
 );
 
-/** What is ordered of a site, in short, and what it comes to. */
+/** A summary of a site's goods and their costs. */
 export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodList }: Props) => {
   const { amount, daifaFee = 0, daifaFreeTitle = '', videoFee = 0, discount = 0 } = fees ?? {};
-  const kept = countNonRefundable(goods);
+  const nonRefundableCount = countNonRefundable(goods);
   const rate = returnRateOf(goods, returnRates);
   const count = `共 ${total} 件`;
-  const keptCount = kept > 0 ? ` (${kept}件不退不换)` : '';
+  const nonRefundableText = nonRefundableCount > 0 ? ` (${nonRefundableCount}件不退不换)` : '';
   return (
     <View style={styles.block}>
       <ImageExtra source={{ uri: goods[0]?.img }} style={styles.picture} />
       <View style={styles.facts}>
         <PressArea
-          aria-label={`${count}${keptCount}，商品清单`}
+          aria-label={`${count}${nonRefundableText}，商品清单`}
           hitSlop={{ top: 12, bottom: 6 }}
           onPress={showGoodList}
           style={styles.line}
         >
           <Text style={styles.count}>
             {count}
-            {keptCount !== '' && <Text style={styles.kept}>{keptCount}</Text>}
+            {nonRefundableText !== '' && <Text style={styles.kept}>{nonRefundableText}</Text>}
           </Text>
           <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />
         </PressArea>

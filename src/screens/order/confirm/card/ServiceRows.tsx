@@ -10,7 +10,7 @@ import type { SiteOrderProps } from './SiteOrderCard';
 
 const { CheckQuality, VideoInDetail } = ECreateOrderGoodsTag;
 
-/** What the team can do with the goods before they leave. */
+/** The team's extra services: quality checks and videos. */
 export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
   const team = plan.sites[siteId]?.team;
   const checks = getGoodsTagsCheckInfo(goods, CheckQuality);

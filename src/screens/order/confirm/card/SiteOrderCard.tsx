@@ -9,7 +9,7 @@ import { checkShowGoodsQualityCheck } from '../../../../utils/order/orderChecks'
 import { countPieces, noChoices } from '../../../../utils/order/request/OrderDraft';
 import { checkIsReceivedBySelf } from '../../../../utils/order/request/orderRequests';
 import type { OrderPlan } from '../plan/OrderPlan';
-import { noOffers, type PlanState } from '../plan/PlanState';
+import { noOptions, type PlanState } from '../plan/PlanState';
 import { discountOf } from '../plan/stallDiscounts';
 import { siteName } from '../siteName';
 import { DeliveryRows } from './DeliveryRows';
@@ -53,9 +53,13 @@ export const SiteOrderCard = (props: SiteOrderProps) => {
         showGoodList={showGoodList}
       />
       <ServiceRows {...props} />
-      <TeamRows {...props} offers={plan.offers[siteId] ?? noOffers} />
+      <TeamRows {...props} options={plan.options[siteId] ?? noOptions} />
       {!checkIsReceivedBySelf(plan.mode) && (
-        <DeliveryRows {...props} offers={plan.offers[siteId] ?? noOffers} serviceFee={fee?.daifaServiceFee.discount} />
+        <DeliveryRows
+          {...props}
+          options={plan.options[siteId] ?? noOptions}
+          serviceFee={fee?.daifaServiceFee.discount}
+        />
       )}
       <TextRow
         title="订单备注"

@@ -4,7 +4,7 @@ import { formatPrice } from '../../../../utils/common/formatPrice';
 import { toYuan } from '../../../../utils/money/fen';
 import { sumOfProducts } from '../../../../utils/order/request/getOrderAllAmount';
 import { countPieces, noChoices, type ChosenProduct } from '../../../../utils/order/request/OrderDraft';
-import type { SiteOffers } from '../plan/PlanState';
+import type { SiteOptions } from '../plan/PlanState';
 import { chooseTeam } from '../sheets/chooseTeam';
 import { ChoiceRow } from './ChoiceRow';
 import type { SiteOrderProps } from './SiteOrderCard';
@@ -12,14 +12,14 @@ import type { SiteOrderProps } from './SiteOrderCard';
 const summaryOf = (products: readonly ChosenProduct[]): string =>
   products.length > 0 ? `共${countPieces(products)}件 ¥${formatPrice(toYuan(sumOfProducts(products)))}` : '';
 
-/** The dropship team, and what it packs in. */
-export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { offers: SiteOffers }) => {
+/** The dropship team, its gifts and its boxes. */
+export const TeamRows = ({ order, plan, siteId, options }: SiteOrderProps & { options: SiteOptions }) => {
   const { team, gifts, boxes } = plan.sites[siteId] ?? noChoices;
-  const { products, teams, haveProductsFailed } = offers;
+  const { products, teams, haveProductsFailed } = options;
 
   const selectTeam = async (): Promise<void> => {
-    const offered = teams.length > 0 ? teams : await order.fetchOffers(siteId, 'teams');
-    const chosen = offered && (await chooseTeam(offered, team));
+    const loaded = teams.length > 0 ? teams : await order.fetchOptions(siteId, 'teams');
+    const chosen = loaded && (await chooseTeam(loaded, team));
     if (chosen) order.chooseTeam(siteId, chosen);
   };
   const selectProducts = (kind: 'gifts' | 'boxes'): void => {
@@ -35,7 +35,7 @@ export const TeamRows = ({ order, plan, siteId, offers }: SiteOrderProps & { off
     <>
       {teams.length !== 1 && <ChoiceRow title="代发团队" value={team?.serviceName} onPress={selectTeam} />}
       {haveProductsFailed && (
-        <ChoiceRow title="小礼品和包装盒" placeHolder="获取失败，点此重试" onPress={order.renew} />
+        <ChoiceRow title="小礼品和包装盒" placeHolder="获取失败，点此重试" onPress={order.retryFailed} />
       )}
       {products.gifts.length > 0 && (
         <ChoiceRow title="代发小礼品" value={summaryOf(gifts)} onPress={() => selectProducts('gifts')} />

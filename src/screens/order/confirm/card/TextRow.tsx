@@ -12,7 +12,7 @@ interface Props {
   onChangeText: (text: string) => void;
 }
 
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
 /** Something to write for an order. */
 export const TextRow = ({ title, note, value, placeholder, keyboard, onChangeText }: Props) => (
@@ -26,7 +26,7 @@ export const TextRow = ({ title, note, value, placeholder, keyboard, onChangeTex
       value={value}
       placeholder={placeholder}
       keyboardType={keyboard}
-      maxLength={LONGEST}
+      maxLength={MAX_LENGTH}
       onChangeText={onChangeText}
       style={styles.field}
     />

@@ -40,9 +40,9 @@ it.each<[string, Partial<OrderFee>, boolean]>([
 const line = (shopID: number, given: Partial<ConfirmGoods> = {}) =>
   ({ shopID, siteID: 42, count: 1, tags: '', ...given }) as ConfirmGoods;
 const rates = new Map([
-  ['1', 10],
-  ['2', 20],
-  ['3', 10],
+  [1, 10],
+  [2, 20],
+  [3, 10],
 ]);
 
 it('takes as much off as the cart does where stalls give parts of a fen', () => {

@@ -1,18 +1,18 @@
 import type { Fen } from '../../../../framework/api/records/money';
 import type { FeeAmount, OrderFee } from '../../../../framework/api/records/order';
 
-/** What the goods block says of a site's money. */
+/** The amounts in the goods summary of a site. */
 export interface GoodsFees {
   amount: Fen;
   /** Quality checks and the team's service, to be paid. */
   daifaFee: Fen;
   daifaFreeTitle: string;
   videoFee: Fen;
-  /** What is saved on the goods: by the platform, and by their stalls. */
+  /** The discounts of the platform and of the stalls. */
   discount: Fen;
 }
 
-const nothing: FeeAmount = { original: 0, discount: 0 };
+const noFee: FeeAmount = { original: 0, discount: 0 };
 
 const savedOn = ({ original, discount }: FeeAmount): Fen => original - discount;
 
@@ -25,7 +25,7 @@ const titleOf = (checks: Fen, service: Fen): string => {
 /** `isInPostage`: the team shows its service fee there. */
 export const goodsFees = (fee: OrderFee, stallDiscount: Fen, isInPostage = false): GoodsFees => {
   const { goodsTotal, qcFee, daifaServiceFee, videoFee, total } = fee;
-  const service = isInPostage ? nothing : daifaServiceFee;
+  const service = isInPostage ? noFee : daifaServiceFee;
   return {
     amount: goodsTotal.original,
     daifaFee: qcFee.discount + service.discount,

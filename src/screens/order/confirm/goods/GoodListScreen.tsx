@@ -18,7 +18,7 @@ const { CheckQuality } = ECreateOrderGoodsTag;
 const GoodList = ({ order, showQualityCheck }: { order: OrderedLines; showQualityCheck: boolean }) => {
   const lines = useSyncExternalStore(order.subscribe, order.getLines);
   const [returnRates] = useState(readReturnRates);
-  // The same for all drawings, so that a tick draws one row.
+  // Stable, so that a tick redraws only one row.
   const toggle = useCallback(
     (item: ConfirmGoods) => order.tag(CheckQuality, !checkIsQualityCheckedGoods(item), (line) => line === item),
     [order],

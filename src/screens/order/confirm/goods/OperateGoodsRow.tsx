@@ -11,14 +11,14 @@ import { toYuan } from '../../../../utils/money/fen';
 interface Props {
   line: ConfirmGoods;
   isTagged: boolean;
-  /** Without it, the tick only tells. */
+  /** Without it, the tick can't be changed. */
   onChange?: () => void;
 }
 
-/** A line that a service is chosen for. */
+/** A line in the sheet that chooses goods for a service. */
 export const OperateGoodsRow = ({ line, isTagged, onChange }: Props) => {
   const { img, title, color, size, skuPrice, count, isAvailable } = line;
-  const isKept = checkIsNonRefundable(line);
+  const isNonRefundable = checkIsNonRefundable(line);
   return (
     <View style={styles.row}>
       <CheckBox
@@ -40,10 +40,10 @@ export const OperateGoodsRow = ({ line, isTagged, onChange }: Props) => {
           <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>
           <Text style={styles.sku}>{`x${count}`}</Text>
         </View>
-        {(Boolean(isAvailable) || isKept) && (
+        {(Boolean(isAvailable) || isNonRefundable) && (
           <View style={styles.tags}>
             {Boolean(isAvailable) && <Tag type="primary">现货</Tag>}
-            {isKept && <Tag type="warning">不退不换</Tag>}
+            {isNonRefundable && <Tag type="warning">不退不换</Tag>}
           </View>
         )}
       </View>

@@ -10,13 +10,13 @@ import { getGoodsTagsCheckInfo } from '../../../../utils/order/orderTags';
 interface Props {
   order: OrderedLines;
   tag: ECreateOrderGoodsTag;
-  /** Beside the tick; it is told how many pieces have the service. */
+  /** The text beside the tick. `count`: the pieces that have the service. */
   label: (count: number) => string;
   confirmText?: (count: number) => string;
   onConfirm: () => void;
 }
 
-/** Gives a service to all lines, or takes it from them. */
+/** Adds a service to all lines, or removes it from them. */
 export const TagAllFooter = ({ order, tag, label, confirmText, onConfirm }: Props) => {
   const lines = useSyncExternalStore(order.subscribe, order.getLines);
   const { isAllChecked, checkedCount = 0 } = getGoodsTagsCheckInfo(lines, tag);

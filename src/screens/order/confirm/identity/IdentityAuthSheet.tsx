@@ -24,7 +24,7 @@ const declare = async (type: EIdentityAuth): Promise<void> => {
   if (code !== 0) throw new Error(msg);
 };
 
-/** The kinds of sellers, one of which the buyer is. */
+/** Lets the buyer declare which kind of seller they are. */
 export const IdentityAuthSheet = ({ onClose, onDeclared }: Props) => {
   const [chosen, setChosen] = useState<EIdentityAuth>();
 

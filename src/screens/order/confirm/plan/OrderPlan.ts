@@ -15,17 +15,14 @@ import {
 import { getOrderFeeParam } from '../../../../utils/order/request/orderRequests';
 import { fetchFees } from './fetchFees';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, chooseEverywhere, noOffers, type Plan, type PlanState, type SiteOffers } from './PlanState';
+import { choose, chooseEverywhere, noOptions, type Plan, type PlanState, type SiteOptions } from './PlanState';
 import { tagLines } from './qualityChecks';
 import { SiteLoads } from './SiteLoads';
 import { discountOf, fetchDiscounts } from './stallDiscounts';
-import { defaultSender, joinTeam } from './teamChoice';
+import { defaultSender, assignTeam } from './teamChoice';
 import { TeamsLoad } from './TeamsLoad';
 
-/**
- * The order of one confirmation, from its opening to its end. What the platform has to say follows what is chosen:
- * every change asks anew for whatever depends on it.
- */
+/** The order that a confirmation screen puts together. Every change of a choice reloads what depends on it. */
 export class OrderPlan implements Plan {
   state: PlanState;
 
@@ -42,7 +39,7 @@ export class OrderPlan implements Plan {
       lines,
       mode: EReceivedMode.EXPRESS,
       sites: Object.fromEntries(siteIds.map((siteId) => [siteId, noChoices])),
-      offers: Object.fromEntries(siteIds.map((siteId) => [siteId, noOffers])),
+      options: Object.fromEntries(siteIds.map((siteId) => [siteId, noOptions])),
       fees: [],
       discounts: {},
       sum: 'pending',
@@ -61,8 +58,8 @@ export class OrderPlan implements Plan {
 
   update = (change: Partial<PlanState>): void => {
     this.state = { ...this.state, ...change };
-    this.follow();
-    this.state = { ...this.state, ...this.count() };
+    this.loadWhatChanged();
+    this.state = { ...this.state, ...this.computeSum() };
     for (const listener of this.listeners) listener();
   };
 
@@ -70,9 +67,9 @@ export class OrderPlan implements Plan {
 
   /** Another province has other couriers and prices. */
   setReceiver = (receiver: Address | undefined): void => {
-    const isElsewhere = receiver?.provinceID !== this.state.receiver?.provinceID;
-    const leaveCourier = (choices: SiteChoices) => ({ ...choices, courier: undefined, douyinOrderId: '' });
-    this.update({ receiver, ...(isElsewhere && chooseEverywhere(this.state, leaveCourier)) });
+    const isOtherProvince = receiver?.provinceID !== this.state.receiver?.provinceID;
+    const withoutCourier = (choices: SiteChoices) => ({ ...choices, courier: undefined, douyinOrderId: '' });
+    this.update({ receiver, ...(isOtherProvince && chooseEverywhere(this.state, withoutCourier)) });
   };
 
   choose = (siteId: number, choices: Partial<SiteChoices>): void => this.update(choose(this.state, siteId, choices));
@@ -80,69 +77,69 @@ export class OrderPlan implements Plan {
   chooseCourier = (siteId: number, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
 
   chooseTeam = (siteId: number, team: DaifaTeam): void =>
-    this.update(joinTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
+    this.update(assignTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
 
-  /** The gifts and boxes of a team. Another one may have been chosen while theirs were looked at. */
+  /** Sets gifts and boxes, unless another team has been chosen while their screen was open. */
   chooseProducts = (siteId: number, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
     if (this.state.sites[siteId]?.team?.id === team.id) this.choose(siteId, chosen);
     else Toast.info('代发团队已更换，请重新选择');
   };
 
-  /** Whoever sends in the name of a deleted address sends in the team's again. */
-  forgetSender = (id: number | string): void => {
-    const forget = (choices: SiteChoices): SiteChoices =>
-      String(choices.sender?.id) === String(id) ? { ...choices, sender: defaultSender(choices.team) } : choices;
-    this.update(chooseEverywhere(this.state, forget));
+  /** After a sender was deleted from the address book, the team is the sender again. */
+  removeSender = (id: string): void => {
+    const withoutSender = (choices: SiteChoices): SiteChoices =>
+      choices.sender?.id === id ? { ...choices, sender: defaultSender(choices.team) } : choices;
+    this.update(chooseEverywhere(this.state, withoutSender));
   };
 
-  /** A sender who has been corrected in the address book stands on the parcels as there. */
-  correctSender = ({ type, id, name, mobile, address }: Address): void => {
+  /** Applies what was edited in the address book. */
+  updateSender = ({ type, id, name, mobile, address }: Address): void => {
     const isMeant = ({ sender, team }: SiteChoices): boolean => sender?.id === id && id !== String(team?.id);
-    const correct = (choices: SiteChoices): SiteChoices =>
+    const withNewSender = (choices: SiteChoices): SiteChoices =>
       isMeant(choices) ? { ...choices, sender: { id, name, mobile, address } } : choices;
-    if (type === 'sender') this.update(chooseEverywhere(this.state, correct));
+    if (type === 'sender') this.update(chooseEverywhere(this.state, withNewSender));
   };
 
-  /** Marks the lines that are meant, or all, for a service. */
+  /** Adds a service to the lines that match, or to all, or removes it. */
   tag = (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant: (line: ConfirmGoods) => boolean = () => true): void =>
     this.update({ lines: this.state.lines.flatMap((line) => (isMeant(line) ? tagLines([line], tag, isOn) : line)) });
 
-  /** Asks once more for everything that couldn't be had, and waits until there is nothing left to wait for. */
-  renew = (): Promise<PlanState> => {
-    for (const load of this.loads) load.forgive();
+  /** Starts failed loads again and waits until all have ended. */
+  retryFailed = (): Promise<PlanState> => {
+    for (const load of this.loads) load.resetFailed();
     this.update({});
     return new Promise((resolve) => {
-      const look = (): void => {
+      const checkLoads = (): void => {
         if (this.loads.some(({ state }) => state === 'loading')) return;
         stop();
         resolve(this.state);
       };
-      const stop = this.subscribe(look);
-      look();
+      const stop = this.subscribe(checkLoads);
+      checkLoads();
     });
   };
 
-  /** What a site can choose from. Nothing where it can't be had: the buyer has been told then. */
-  fetchOffers = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
+  /** What can be chosen for a site. Nothing after a failure, which has its own toast. */
+  fetchOptions = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
     siteId: number,
     kind: Kind,
-  ): Promise<SiteOffers[Kind] | undefined> => {
-    const { offers } = await this.renew();
+  ): Promise<SiteOptions[Kind] | undefined> => {
+    const { options } = await this.retryFailed();
     const { couriers, sendTypes } = this.sites.get(siteId) ?? {};
     const load = { teams: this.teams, couriers, sendTypes }[kind];
-    return load?.state === 'failed' ? undefined : offers[siteId]?.[kind];
+    return load?.state === 'failed' ? undefined : options[siteId]?.[kind];
   };
 
-  /** Like `renew`, with all that is charged asked for anew: it may have changed meanwhile. */
-  recount = (): Promise<PlanState> => {
+  /** Like `retryFailed`, and reloads all prices: they may have changed meanwhile. */
+  reloadPrices = (): Promise<PlanState> => {
     const couriers = [...this.sites.values()].map((loads) => loads.couriers);
-    for (const load of [this.fees, this.discount, ...couriers]) load.rest();
-    return this.renew();
+    for (const load of [this.fees, this.discount, ...couriers]) load.reset();
+    return this.retryFailed();
   };
 
-  /** For a screen that has gone: what is still on its way changes nothing and says nothing. */
+  /** For a closed screen: ignores all loads under way, with their errors. */
   stop = (): void => {
-    for (const load of this.loads) load.rest();
+    for (const load of this.loads) load.reset();
     for (const listener of this.listeners) listener();
   };
 
@@ -150,25 +147,25 @@ export class OrderPlan implements Plan {
     return [this.teams, this.discount, this.fees, ...[...this.sites.values()].flatMap(({ all }) => all)];
   }
 
-  private follow(): void {
+  private loadWhatChanged(): void {
     const { lines, mode } = this.state;
     if (lines.length === 0) return undefined;
-    const failWith = (words: string) => (error: unknown) => {
-      toastFailure(error, words);
+    const failWith = (message: string) => (error: unknown) => {
+      toastFailure(error, message);
       this.update({});
     };
-    this.discount.follow(
+    this.discount.loadFor(
       'stalls',
       () => fetchDiscounts(lines),
       (discounts) => this.update({ discounts }),
       failWith('获取优惠金额失败，请重试'),
     );
-    this.teams.followMode(mode, failWith('获取代发团队信息失败'));
-    for (const [siteId, ofSite] of linesBySite(lines)) this.sites.get(siteId)?.follow(ofSite);
+    this.teams.loadForMode(mode, failWith('获取代发团队信息失败'));
+    for (const [siteId, siteLines] of linesBySite(lines)) this.sites.get(siteId)?.load(siteLines);
 
-    if (!Object.values(this.state.sites).every(({ team }) => team)) return this.fees.rest();
+    if (!Object.values(this.state.sites).every(({ team }) => team)) return this.fees.reset();
     const items = getOrderFeeParam(this.state);
-    return this.fees.follow(
+    return this.fees.loadFor(
       JSON.stringify(items),
       () => fetchFees(items),
       (fees) => this.update({ fees }),
@@ -176,7 +173,7 @@ export class OrderPlan implements Plan {
     );
   }
 
-  private count(): Pick<PlanState, 'sum'> & Partial<PlanState> {
+  private computeSum(): Pick<PlanState, 'sum'> & Partial<PlanState> {
     const needed = [this.teams, this.discount, this.fees].map(({ state }) => state);
     const couriers = [...this.sites.values()].map((loads) => loads.couriers.state);
     if ([...needed, ...couriers].includes('loading')) return { sum: 'pending' };

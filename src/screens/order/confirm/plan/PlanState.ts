@@ -9,27 +9,27 @@ import {
   type SendType,
   type SiteChoices,
 } from '../../../../utils/order/request/OrderDraft';
-import type { TeamProducts } from '../../../../utils/order/request/teamOffers';
+import type { TeamProducts } from '../../../../utils/order/request/teamOptions';
 
 /** What the buyer can choose from for one site. */
-export interface SiteOffers {
+export interface SiteOptions {
   teams: readonly DaifaTeam[];
   sendTypes: readonly SendType[];
   couriers: readonly PricedCourier[];
   products: TeamProducts;
-  /** What the team packs in couldn't be had. */
+  /** The gifts and boxes couldn't be loaded. */
   haveProductsFailed?: boolean;
 }
 
-export const noOffers: SiteOffers = { teams: [], sendTypes: [], couriers: [], products: { gifts: [], boxes: [] } };
+export const noOptions: SiteOptions = { teams: [], sendTypes: [], couriers: [], products: { gifts: [], boxes: [] } };
 
 export interface PlanState extends OrderDraft {
-  offers: Readonly<Record<string, SiteOffers>>;
+  options: Readonly<Record<number, SiteOptions>>;
   fees: readonly OrderFee[];
   discounts: StallDiscounts;
-  /** The last sum that was whole; it stays while a new one is worked out. */
+  /** The last complete sum; it stays while a new one is calculated. */
   total?: Fen;
-  /** "open": a choice is missing without which nothing can be counted. */
+  /** "open": a choice is missing, so there is no sum yet. */
   sum: 'known' | 'pending' | 'failed' | 'open';
 }
 
@@ -43,11 +43,11 @@ export const chooseEverywhere = ({ sites }: PlanState, change: (choices: SiteCho
   sites: Object.fromEntries(Object.entries(sites).map(([siteId, choices]) => [siteId, change(choices)])),
 });
 
-export const offer = ({ offers }: PlanState, siteId: number, found: Partial<SiteOffers>): Change => ({
-  offers: { ...offers, [siteId]: { ...(offers[siteId] ?? noOffers), ...found } },
+export const setOptions = ({ options }: PlanState, siteId: number, loaded: Partial<SiteOptions>): Change => ({
+  options: { ...options, [siteId]: { ...(options[siteId] ?? noOptions), ...loaded } },
 });
 
-/** What loads work on: the latest state, and the way to change it. */
+/** What the loads read and update. */
 export interface Plan {
   readonly state: PlanState;
   update: (change: Change) => void;

@@ -9,11 +9,11 @@ import {
   fetchCouriers,
   fetchDaifaGiftsAndWrappers,
   fetchSendTypes,
-} from '../../../../utils/order/request/teamOffers';
+} from '../../../../utils/order/request/teamOptions';
 import { KeyedLoad } from './KeyedLoad';
-import { choose, noOffers, offer, type Plan } from './PlanState';
+import { choose, noOptions, setOptions, type Plan } from './PlanState';
 
-/** What a site's team offers. The buyer's earlier choices stay as long as they are offered. */
+/** Loads what a site's team offers. The buyer's choices stay as long as they are available. */
 export class SiteLoads {
   readonly couriers = new KeyedLoad();
   readonly sendTypes = new KeyedLoad();
@@ -25,12 +25,12 @@ export class SiteLoads {
     private readonly siteId: number,
   ) {}
 
-  follow(lines: readonly ConfirmGoods[]): void {
+  load(lines: readonly ConfirmGoods[]): void {
     const { team } = this.choices;
-    if (!team) return this.all.forEach((load) => load.rest());
-    this.followProducts(team);
-    this.followSendTypes(team);
-    return this.followCouriers(team, lines);
+    if (!team) return this.all.forEach((load) => load.reset());
+    this.loadProducts(team);
+    this.loadSendTypes(team);
+    return this.loadCouriers(team, lines);
   }
 
   private get choices() {
@@ -38,62 +38,62 @@ export class SiteLoads {
   }
 
   private failWith =
-    (words: string) =>
+    (message: string) =>
     (error: unknown): void => {
-      toastFailure(error, words);
+      toastFailure(error, message);
       this.plan.update({});
     };
 
-  private followProducts({ id }: DaifaTeam): void {
-    this.products.follow(
+  private loadProducts({ id }: DaifaTeam): void {
+    this.products.loadFor(
       String(id),
       () => fetchDaifaGiftsAndWrappers(id),
-      (products) => this.plan.update(offer(this.plan.state, this.siteId, { products, haveProductsFailed: false })),
+      (products) => this.plan.update(setOptions(this.plan.state, this.siteId, { products, haveProductsFailed: false })),
       (error) => {
         toastFailure(error, '获取小礼品和包装盒失败');
         this.plan.update(
-          offer(this.plan.state, this.siteId, { products: noOffers.products, haveProductsFailed: true }),
+          setOptions(this.plan.state, this.siteId, { products: noOptions.products, haveProductsFailed: true }),
         );
       },
     );
   }
 
-  private followSendTypes({ id }: DaifaTeam): void {
+  private loadSendTypes({ id }: DaifaTeam): void {
     const { mode, lines } = this.plan.state;
-    if (checkIsReceivedBySelf(mode)) return this.sendTypes.rest();
-    return this.sendTypes.follow(
+    if (checkIsReceivedBySelf(mode)) return this.sendTypes.reset();
+    return this.sendTypes.loadFor(
       String(id),
       () => fetchSendTypes(this.siteId, id, countPieces(lines)),
-      this.takeSendTypes,
+      this.applySendTypes,
       this.failWith('获取发货方式失败'),
     );
   }
 
-  private takeSendTypes = (sendTypes: SendType[]): void => {
+  private applySendTypes = (sendTypes: SendType[]): void => {
     const { plan, siteId } = this;
     const preset = hasDefaultSendType(siteId) ? getDefaultSendType(sendTypes) : undefined;
     const sendType = sendTypes.find(({ val }) => val === this.choices.sendType?.val) ?? preset;
-    plan.update({ ...offer(plan.state, siteId, { sendTypes }), ...choose(plan.state, siteId, { sendType }) });
+    plan.update({ ...setOptions(plan.state, siteId, { sendTypes }), ...choose(plan.state, siteId, { sendType }) });
   };
 
-  private followCouriers(team: DaifaTeam, lines: readonly ConfirmGoods[]): void {
+  private loadCouriers(team: DaifaTeam, lines: readonly ConfirmGoods[]): void {
     const { mode, receiver } = this.plan.state;
     const isPickUp = checkIsReceivedBySelf(mode);
-    if (!isPickUp && !receiver) return this.couriers.rest();
-    return this.couriers.follow(
+    if (!isPickUp && !receiver) return this.couriers.reset();
+    return this.couriers.loadFor(
       JSON.stringify([team.id, mode, !isPickUp && receiver]),
       () => fetchCouriers(this.siteId, lines, team, mode, receiver),
-      this.takeCouriers,
+      this.applyCouriers,
       (error) => {
         toastFailure(error, '获取运费模板失败');
-        this.takeCouriers([]);
+        this.applyCouriers([]);
       },
     );
   }
 
-  private takeCouriers = (couriers: PricedCourier[]): void => {
+  private applyCouriers = (couriers: PricedCourier[]): void => {
     const { plan, siteId } = this;
     const courier = couriers.find(({ id }) => id === this.choices.courier?.id) ?? defaultCourier(couriers);
-    plan.update({ ...offer(plan.state, siteId, { couriers }), ...choose(plan.state, siteId, { courier }) });
+    plan.update({ ...setOptions(plan.state, siteId, { couriers }), ...choose(plan.state, siteId, { courier }) });
   };
 }

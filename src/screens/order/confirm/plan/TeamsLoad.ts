@@ -2,16 +2,16 @@ import { Toast } from '../../../../components/overlay/Toast';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
 import type { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
 import { linesBySite } from '../../../../utils/order/request/OrderDraft';
-import { fetchDaifaTeams } from '../../../../utils/order/request/teamOffers';
+import { fetchDaifaTeams } from '../../../../utils/order/request/teamOptions';
 import { siteName } from '../siteName';
 import { KeyedLoad } from './KeyedLoad';
-import { offer, type Plan } from './PlanState';
+import { setOptions, type Plan } from './PlanState';
 import { fetchQualityDefault, type IsCheckedByDefault } from './qualityChecks';
-import { joinTeam } from './teamChoice';
+import { assignTeam } from './teamChoice';
 
 type SiteTeams = [siteId: number, teams: DaifaTeam[]];
 
-/** The teams that serve each site's goods, one of which gets them. */
+/** Loads the teams for each site's goods and chooses one. */
 export class TeamsLoad extends KeyedLoad {
   isCheckedByDefault: IsCheckedByDefault = () => false;
   private qualityDefault?: Promise<IsCheckedByDefault>;
@@ -20,12 +20,12 @@ export class TeamsLoad extends KeyedLoad {
     super();
   }
 
-  followMode(mode: EReceivedMode, fail: (error: unknown) => void): void {
+  loadForMode(mode: EReceivedMode, onError: (error: unknown) => void): void {
     this.qualityDefault ??= fetchQualityDefault();
-    this.follow(mode, () => this.load(mode), this.take, fail);
+    this.loadFor(mode, () => this.fetchTeams(mode), this.applyTeams, onError);
   }
 
-  private async load(mode: EReceivedMode): Promise<SiteTeams[]> {
+  private async fetchTeams(mode: EReceivedMode): Promise<SiteTeams[]> {
     const sites = linesBySite(this.plan.state.lines).map(async ([siteId, lines]): Promise<SiteTeams> => [
       siteId,
       await fetchDaifaTeams(siteId, lines, mode),
@@ -35,15 +35,15 @@ export class TeamsLoad extends KeyedLoad {
     return teams;
   }
 
-  /** A team that has been chosen stays as long as it is offered; otherwise the first one serves. */
-  private take = (offered: SiteTeams[]): void => {
+  /** Keeps a chosen team as long as it is available, else chooses the first. */
+  private applyTeams = (siteTeams: SiteTeams[]): void => {
     let next = this.plan.state;
-    for (const [siteId, teams] of offered) {
+    for (const [siteId, teams] of siteTeams) {
       const current = next.sites[siteId]?.team;
       const team = teams.find(({ id }) => id === current?.id) ?? teams[0];
-      next = { ...next, ...offer(next, siteId, { teams }) };
+      next = { ...next, ...setOptions(next, siteId, { teams }) };
       if (!team || team.id !== current?.id)
-        next = { ...next, ...joinTeam(next, siteId, team, this.isCheckedByDefault(siteId)) };
+        next = { ...next, ...assignTeam(next, siteId, team, this.isCheckedByDefault(siteId)) };
       if (!team) Toast.info(`${siteName(siteId)}站点下的商品暂无代发可选(建议分开下单)`, 2);
     }
     this.plan.update(next);

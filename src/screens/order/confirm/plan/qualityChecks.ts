@@ -9,13 +9,13 @@ import { setDaifaCarGoodsTags } from '../../../../utils/order/orderTags';
 /** Whether a site's goods are checked unless the buyer says otherwise. */
 export type IsCheckedByDefault = (siteId: number) => boolean;
 
-/** By the buyer's own setting, else by the site's custom. Never fails. */
+/** Follows the buyer's own setting, else the site's default. Never fails. */
 export const fetchQualityDefault = async (): Promise<IsCheckedByDefault> => {
-  const [own, { noQcSite = [] }] = await Promise.all([
+  const [userConfig, { noQcSite = [] }] = await Promise.all([
     ApiClient.order_commonv2.getUserConfig().catch(() => undefined),
     getAppConfig(),
   ]);
-  const { status, qualityInspectionWeb } = own?.data ?? {};
+  const { status, qualityInspectionWeb } = userConfig?.data ?? {};
   if (status || qualityInspectionWeb) return () => status === 1 && qualityInspectionWeb === 1;
   return (siteId) => !noQcSite.includes(siteId);
 };
@@ -23,7 +23,7 @@ export const fetchQualityDefault = async (): Promise<IsCheckedByDefault> => {
 export const tagLines = <Line extends ConfirmGoods>(lines: readonly Line[], tag: string, isOn: boolean): Line[] =>
   lines.map((line) => setDaifaCarGoodsTags(line, tag, isOn ? 'add' : 'delete'));
 
-/** The lines as a newly chosen team takes them. Where nothing is preset, the buyer's own marks stay. */
+/** The lines for a newly chosen team. Without a preset, the buyer's own choices stay. */
 export const presetChecks = (
   lines: readonly ConfirmGoods[],
   team: DaifaTeam | undefined,

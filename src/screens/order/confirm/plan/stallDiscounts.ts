@@ -5,11 +5,11 @@ import { toFen } from '../../../../utils/money/fen';
 import { readAmount } from '../../../../utils/money/readAmount';
 
 export const fetchDiscounts = async (lines: readonly ConfirmGoods[]): Promise<StallDiscounts> => {
-  const stalls = [...new Set(lines.map(({ shopID }) => String(shopID)))];
+  const stalls = [...new Set(lines.map(({ shopID }) => shopID))];
   const { data } = await ApiClient.order.getOrderDiscount({ sidStr: stalls.join(',') });
   return data ?? {};
 };
 
-/** What the stalls themselves take off the lines: so much from each piece, which may be parts of a fen. */
+/** The stalls' own discounts. They are per piece and may be fractions of a fen. */
 export const discountOf = (lines: readonly ConfirmGoods[], discounts: StallDiscounts): Fen =>
-  toFen(lines.reduce((sum, { shopID, count }) => sum + readAmount(discounts[String(shopID)]) * count, 0));
+  toFen(lines.reduce((sum, { shopID, count }) => sum + readAmount(discounts[shopID]) * count, 0));

@@ -17,7 +17,7 @@ interface State {
   products: ChosenProduct[];
 }
 
-/** How many of each of a team's gifts or boxes go along. What isn't confirmed changes nothing. */
+/** Chooses how many of a team's gifts or boxes to add. Nothing changes without a confirmation. */
 export abstract class TeamProductEditScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ORDER_GIFT_EDIT' | 'ROUTES_ORDER_WRAP_EDIT'>,
   State

@@ -9,7 +9,7 @@ interface Props {
   onCreateTempAddress: () => void;
 }
 
-/** Two ways to say where the goods go. */
+/** Creates an address in the book, or one for this order only. */
 export const NewReciever = ({ onNewAddress, onCreateTempAddress }: Props) => (
   <View style={styles.row}>
     <PressArea onPress={onNewAddress} style={styles.fill}>

@@ -20,7 +20,8 @@ interface Props {
 }
 
 const openAddresses = (): void => Navigator.to('ROUTES_ADDRESS_LIST');
-const createOnce = (): void => Navigator.to('ROUTES_ADDRESS_EDIT', { type: 'create', isTemp: true, isUse: true });
+const createTempAddress = (): void =>
+  Navigator.to('ROUTES_ADDRESS_EDIT', { type: 'create', isTemp: true, isUse: true });
 
 const Tab = ({ name, isActive, onPress }: { name: string; isActive: boolean; onPress: () => void }) => (
   <PressArea role="tab" aria-selected={isActive} onPress={onPress} style={styles.tab}>
@@ -58,7 +59,7 @@ export const ReceivePanel = ({ plan, isOnlySelfPickUpOrder, onChangeMode }: Prop
         />
       )}
       {!isPickUp && receiver && <RecieverItem {...receiver} onPress={openAddresses} />}
-      {!isPickUp && !receiver && <NewReciever onNewAddress={openAddresses} onCreateTempAddress={createOnce} />}
+      {!isPickUp && !receiver && <NewReciever onNewAddress={openAddresses} onCreateTempAddress={createTempAddress} />}
       <View style={styles.stitches}>
         {Array.from({ length: 40 }, (_, index) => (
           <View key={index} style={styles.stitch} />

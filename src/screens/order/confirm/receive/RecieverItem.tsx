@@ -5,23 +5,23 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { Address } from '../../../../framework/api/records/address';
 import { formatMobile } from '../../../../utils/common/formatMobile';
-import { PlaceMark } from './PlaceMark';
+import { LocationIcon } from './LocationIcon';
 
 interface Props extends Pick<Address, 'name' | 'mobile' | 'provinceCityDistrict' | 'address'> {
   onPress: () => void;
 }
 
-/** Who gets the goods. */
+/** The receiver. */
 export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPress }: Props) => {
   const phone = formatMobile(mobile);
-  const place = [provinceCityDistrict, address].filter(Boolean).join('  ');
+  const fullAddress = [provinceCityDistrict, address].filter(Boolean).join('  ');
   return (
     <PressArea
-      aria-label={`${['收货人', name, phone, place].filter(Boolean).join(' ')}，更换地址`}
+      aria-label={`${['收货人', name, phone, fullAddress].filter(Boolean).join(' ')}，更换地址`}
       onPress={onPress}
       style={styles.row}
     >
-      <PlaceMark />
+      <LocationIcon />
       <View style={styles.texts}>
         <View style={styles.person}>
           <Text numberOfLines={1} style={styles.name}>
@@ -30,7 +30,7 @@ export const RecieverItem = ({ name, mobile, provinceCityDistrict, address, onPr
           <Text style={styles.mobile}>{phone}</Text>
         </View>
         <Text numberOfLines={2} style={styles.place}>
-          {place}
+          {fullAddress}
         </Text>
       </View>
       <ZIcon type={GLYPHS.right} size={12} color={Theme.color_default_font} />

@@ -4,10 +4,10 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
-import { PlaceMark } from './PlaceMark';
+import { LocationIcon } from './LocationIcon';
 
 interface Props {
-  /** The chosen team lets nobody pick up. */
+  /** The chosen team doesn't allow picking up. */
   unSupport: boolean;
   selfPickupLocation?: string;
   selfPickupLocUrl?: string;
@@ -20,20 +20,20 @@ const open = (url: string): Promise<unknown> =>
 /** Where buyers fetch their goods. */
 export const SelfPickupPanel = memo(function SelfPickupPanel(props: Props) {
   const { unSupport, selfPickupLocation, selfPickupLocUrl, style } = props;
-  const place = unSupport ? '当前代发团队暂不支持自提' : selfPickupLocation || '当前代发团队暂无提供自提点';
+  const locationText = unSupport ? '当前代发团队暂不支持自提' : selfPickupLocation || '当前代发团队暂无提供自提点';
   return (
     <PressArea
       disabled={!selfPickupLocUrl}
       onPress={() => selfPickupLocUrl && open(selfPickupLocUrl)}
       style={[styles.card, style]}
     >
-      <PlaceMark />
+      <LocationIcon />
       <View style={styles.texts}>
         {!unSupport && Boolean(selfPickupLocation) && (
           <Text style={styles.tip}>请凭借手机收到的提货码到以下地址提货</Text>
         )}
         <Text numberOfLines={2} style={styles.place}>
-          {place}
+          {locationText}
         </Text>
       </View>
       {!unSupport && Boolean(selfPickupLocUrl) && (

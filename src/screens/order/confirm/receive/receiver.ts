@@ -6,10 +6,9 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
-/** As many temporary addresses are remembered. */
-const REMEMBERED = 6;
+const MAX_HISTORY = 6;
 
-/** Asked anew each time: addresses change on their own pages, and on other phones. */
+/** Not cached: addresses change on other screens and other phones. */
 const fetchAddressList = async (): Promise<Receiver[]> => {
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
@@ -28,11 +27,11 @@ export const firstReceiver = async (): Promise<Receiver | undefined> => {
   return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
 };
 
-/** A temporary address that was ordered to is over, but can be filled in again from its history. */
+/** Moves the temporary address into the history after an order, from where it can be reused. */
 export const moveTempAddress = (): void => {
   const used = Store.get(STATEKEYS.TEMP_ADDRESS);
   if (!used) return;
   Store.update(STATEKEYS.TEMP_ADDRESS, null);
   const history = Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES) ?? [];
-  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [...history.slice(1 - REMEMBERED), used]);
+  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [...history.slice(1 - MAX_HISTORY), used]);
 };

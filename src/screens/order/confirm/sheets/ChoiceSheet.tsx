@@ -13,15 +13,15 @@ interface Choice<Item> {
   title: string;
   items: readonly Item[];
   keyOf: (item: Item) => number;
-  /** Of the one that is chosen now. */
+  /** The key of the current choice. */
   chosen?: number;
   renderItem: (item: Item, isChosen: boolean) => ReactNode;
-  /** Said in place of an empty list. */
+  /** Shown in place of an empty list. */
   emptyText: string;
   sheet?: Pick<ModalOptions, 'modalKey' | 'useRNModal'>;
 }
 
-/** Lets the buyer choose another one of several. Nothing, where it stays as it is. */
+/** Resolves with another choice, or with nothing where the old one stays. */
 export const chooseFrom = <Item,>(choice: Choice<Item>): Promise<Item | undefined> => {
   const { title, items, keyOf, chosen, renderItem, emptyText, sheet } = choice;
   return openSheet<Item>({ ...sheet, label: title }, (close) => (

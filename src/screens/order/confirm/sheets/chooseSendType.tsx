@@ -9,8 +9,8 @@ import { chooseFrom } from './ChoiceSheet';
 
 const SHEET = 'send_type_modal_key';
 
-/** The sheet makes way for the answer and comes back. */
-const explain = ({ question, answer }: SendType): void => {
+/** Hides the sheet while the answer is shown. */
+const showAnswer = ({ question, answer }: SendType): void => {
   Modal.setVisible(SHEET, false);
   Alert.alert({
     modalKey: 'send_type_qa_modal_key',
@@ -44,7 +44,7 @@ export const chooseSendType = (sendTypes: readonly SendType[], selected?: SendTy
           size={16}
           color={Theme.color_default_font}
           label={`${sendType.title}说明`}
-          onPress={() => explain(sendType)}
+          onPress={() => showAnswer(sendType)}
           marginLeft={8}
         />
       </View>

@@ -15,18 +15,18 @@ import { moveTempAddress } from '../receive/receiver';
 import { selectCourier } from '../selectCourier';
 import { siteName } from '../siteName';
 import { checkCart } from './checkCart';
-import { tellDoubt, tellMissing, tellUnpaid } from './dialogs';
+import { confirmOutcomeCheck, showMissingOrders, confirmPaymentRetry } from './dialogs';
 import { createTrade, payByTransfer } from './payOrders';
 
-const noteNewOrders = (): void => {
+const notifyNewOrders = (): void => {
   changes.emit('orders', []);
   void updateOrderCount();
   void updateUserCount();
 };
 
-/** Turns the plan of a confirmation into orders, once, and leads to their payment. */
+/** Places the orders of a confirmation once, and opens their payment. */
 export class Submission {
-  /** The orders exist: from now on there is only their payment. */
+  /** Set once the orders exist: from then on, only their payment is retried. */
   private placement?: Placement;
 
   constructor(
@@ -39,46 +39,46 @@ export class Submission {
     },
   ) {}
 
-  /** `shown`: the sum that the buyer agrees to. Never fails: what goes wrong is told. */
-  async run(shown: number | undefined): Promise<void> {
+  /** `agreedTotal`: the sum that the buyer has seen. Never fails: errors are shown. */
+  async run(agreedTotal: number | undefined): Promise<void> {
     Toast.loading('加载中', 0);
     try {
-      this.placement ??= await this.place(shown);
+      this.placement ??= await this.place(agreedTotal);
       Toast.hide();
       if (this.placement) await this.pay(this.placement);
     } catch (error) {
       Toast.hide();
-      if (error instanceof OutcomeUnknown) return (await tellDoubt()) ? this.run(shown) : undefined;
-      await this.explain(error);
+      if (error instanceof OutcomeUnknown) return (await confirmOutcomeCheck()) ? this.run(agreedTotal) : undefined;
+      await this.showError(error);
     }
     return undefined;
   }
 
-  private async explain(error: unknown): Promise<void> {
+  private async showError(error: unknown): Promise<void> {
     const { code = '' } = error as { code?: number };
-    const words = friendlyTipsForError(error, `下单失败, 请重试 ${code}`);
+    const message = friendlyTipsForError(error, `下单失败, 请重试 ${code}`);
     const siteId = error instanceof MissingChoice ? error.siteId : undefined;
     const isOneOfSeveral = siteId && Object.keys(this.order.state.sites).length > 1;
-    Toast.info(isOneOfSeveral ? `${siteName(siteId)}：${words}` : words, 2);
+    Toast.info(isOneOfSeveral ? `${siteName(siteId)}：${message}` : message, 2);
     if (siteId && (error as MissingChoice).id === 'express') await selectCourier(this.order, siteId);
   }
 
-  /** Nothing, where the buyer has left before anything was sent. */
-  private async place(shown: number | undefined): Promise<Placement | undefined> {
+  /** Undefined where the buyer has left before anything was sent. */
+  private async place(agreedTotal: number | undefined): Promise<Placement | undefined> {
     const { order } = this;
     const { lines } = order.state;
-    const [{ sum, total }] = await Promise.all([order.recount(), checkCart(lines)]);
+    const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines)]);
     if (!this.screen.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
     if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
-    if (total !== shown) throw new Error('应付金额有变化，请核对后再支付');
+    if (total !== agreedTotal) throw new Error('应付金额有变化，请核对后再支付');
 
     const placement = await placeOrders(items, lines);
     if (items[0]?.addressID === undefined) moveTempAddress();
-    noteNewOrders();
+    notifyNewOrders();
     if (placement.missing.length > 0) {
       Toast.hide();
-      await tellMissing(placement);
+      await showMissingOrders(placement);
     }
     return placement;
   }
@@ -98,7 +98,7 @@ export class Submission {
     } catch (error) {
       console.log('付款未打开', error);
     }
-    if (await tellUnpaid()) return this.pay({ placed, missing: [], reasons: [] });
+    if (await confirmPaymentRetry()) return this.pay({ placed, missing: [], reasons: [] });
     return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
   }
 }

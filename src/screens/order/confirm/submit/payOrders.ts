@@ -4,7 +4,7 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import type { PlacedOrder } from '../../../../utils/order/placing/findPlaced';
 
-/** One payment for all orders. Asked for twice, there are two, of which one is paid. */
+/** Creates one payment for all orders. A second one does no harm: only one of them gets paid. */
 export const createTrade = async (orders: readonly PlacedOrder[]): Promise<string> => {
   const orderIDs = orders.map(({ orderId }) => orderId);
   const { data } = await retryOnNetworkError(() =>
@@ -13,7 +13,7 @@ export const createTrade = async (orders: readonly PlacedOrder[]): Promise<strin
   return data.payID;
 };
 
-/** Each order has its own transfer: the money finds the order by what is written into it. */
+/** Each order has its own transfer: the remark of the transfer identifies the order. */
 export const payByTransfer = async (orders: readonly PlacedOrder[]): Promise<void> => {
   const { showPaymentMethodSelector } = await import('../../../../parts/order/transfer/showPaymentMethodSelector');
   for (const { orderId } of orders) {

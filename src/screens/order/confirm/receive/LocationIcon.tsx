@@ -3,8 +3,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 
-/** Stands before the place where the goods go. */
-export const PlaceMark = () => (
+export const LocationIcon = () => (
   <View style={styles.mark}>
     <ZIcon type={GLYPHS.place} size={18} color={Theme.color_theme} />
   </View>

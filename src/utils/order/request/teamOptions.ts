@@ -10,7 +10,7 @@ import type { PricedCourier, SendType } from './OrderDraft';
 import { checkIsReceivedBySelf } from './orderRequests';
 import { withTitle } from './sendTypes';
 
-/* What dropship teams offer for the goods of an order. Every function here fails where the platform does. */
+/* What dropship teams offer for the goods of an order. All functions fail when their request does. */
 
 type SiteLines = readonly ConfirmGoods[];
 
@@ -20,18 +20,18 @@ export const checkIsAllAvailableGoods = (goods: readonly Pick<GoodsRow, 'is_avai
   goods.length > 0 && goods.every(({ is_available }) => Boolean(is_available));
 
 /** The order pages request the same data several times. */
-const BRIEFLY = { cache: { maxCacheTimes: 9, expire: 30 } };
+const SHORT_CACHE = { cache: { maxCacheTimes: 9, expire: 30 } };
 
-/** Goods that aren't on sale any more are missing. */
-const fetchGoods = async (lines: SiteLines): Promise<{ goods: GoodsRow[]; isWhole: boolean }> => {
+/** Not `isComplete` where some goods aren't on sale any more. */
+const fetchGoods = async (lines: SiteLines): Promise<{ goods: GoodsRow[]; isComplete: boolean }> => {
   const gids = unique(lines.map(({ goodsID }) => goodsID));
-  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length }, BRIEFLY);
-  return { goods: data.items, isWhole: data.items.length >= gids.length };
+  const { data } = await ApiClient.item.getItemList({ gids, page: 1, pageSize: gids.length }, SHORT_CACHE);
+  return { goods: data.items, isComplete: data.items.length >= gids.length };
 };
 
 const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boolean> => {
   const sids = unique(lines.map(({ shopID }) => shopID));
-  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: siteId, sids }, BRIEFLY);
+  const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid: siteId, sids }, SHORT_CACHE);
   return data.sids.length > 0;
 };
 
@@ -39,17 +39,17 @@ const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boo
 export const prefetchOrderData = (siteId: number, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 
-/** Those that go to all markets of a site's lines: one team fetches everything there. */
+/** The teams that go to all markets of a site's lines: one team fetches them all. */
 export const fetchOpenTeams = async (siteId: number, lines: SiteLines): Promise<DaifaTeam[]> => {
   const mustMarkerIDs = unique(lines.map(({ marketID }) => Number(marketID)));
   const { data } = await ApiClient.warehouse.getTeams(
     { zdid: siteId, status: 'open', notPage: true, mustMarkerIDs, descField: 'priority' },
-    BRIEFLY,
+    SHORT_CACHE,
   );
   return data.items;
 };
 
-/** The teams that can serve the lines. Some of them take only orders of spot goods. */
+/** The teams that can serve the lines. Some accept only orders of spot goods. */
 export const fetchDaifaTeams = async (siteId: number, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
   const open = await fetchOpenTeams(siteId, lines);
   const teams = checkIsReceivedBySelf(mode) ? open.filter(checkTeamSupportPickup) : open;
@@ -77,13 +77,13 @@ export const fetchSendTypes = async (siteId: number, teamID: number, total: numb
 };
 
 const isAllPostageFree = async (lines: SiteLines): Promise<boolean> => {
-  const { goods, isWhole } = await fetchGoods(lines);
-  return isWhole && goods.every(checkIsPostageFree);
+  const { goods, isComplete } = await fetchGoods(lines);
+  return isComplete && goods.every(checkIsPostageFree);
 };
 
 const FREE = 2;
 
-/** The couriers that a team sends with, each with what it takes for these lines. Buyers who fetch them pay none. */
+/** The team's couriers with their fees for these lines. Picking up is free. */
 export const fetchCouriers = async (
   siteId: number,
   lines: SiteLines,
@@ -122,6 +122,6 @@ export const fetchCouriers = async (
   });
 };
 
-/** The one that is taken unless the buyer chooses: the only one, or the team's default. */
+/** Preselected: the only courier, or the team's default. */
 export const defaultCourier = (couriers: readonly PricedCourier[]): PricedCourier | undefined =>
   couriers.length === 1 ? couriers[0] : couriers.find(({ isDefault }) => isDefault === 1);
