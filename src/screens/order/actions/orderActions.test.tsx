@@ -73,8 +73,8 @@ it.each([
   const onChange = vi.fn();
   changes.on('orders', onChange);
   const [parcels, fetched] = [orderOne(), orderOne(true)];
-  const [known, alsoKnown] = [await getOrderDetail(parcels.id), await getOrderDetail(fetched.id)];
-  await payOrder(known);
+  const [order, pickUp] = [await getOrderDetail(parcels.id), await getOrderDetail(fetched.id)];
+  await payOrder(order);
   expect(await payment().findObstacle?.()).toBeUndefined();
   end(parcels);
   end(fetched);
@@ -83,10 +83,10 @@ it.each([
   expect(await findPaymentObstacle([parcels.id, orderOne().id])).toMatch(/^部分订单已/);
 
   onChange.mockReset();
-  await payOrder(known);
+  await payOrder(order);
   expect(moves).toHaveLength(1);
-  expect(onChange).toHaveBeenCalledWith([known.id]);
-  void payOrder(alsoKnown);
+  expect(onChange).toHaveBeenCalledWith([order.id]);
+  void payOrder(pickUp);
   await screen.findByText(words);
 });
 

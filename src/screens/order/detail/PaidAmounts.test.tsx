@@ -27,7 +27,7 @@ it('lists amounts that add up to the sum of an order, discounts included', () =>
     .filter(({ pkgs, userTransferTotal }) => pkgs.length > 0 && userTransferTotal === 0)
     .filter(({ pkgs }) => pkgs.every((pkg) => !pkg.videoFee && !pkg.returnFee && !pkg.daiFaRefundDiffPrice));
   expect(plain.some(({ discountedPrice }) => discountedPrice > 0)).toBe(true);
-  const asked = plain.map(({ pkgs }) => sumOf(pkgs, 'actualTotal'));
-  expect(plain.map((order) => listed(order, true))).toEqual(asked);
-  expect(plain.map((order) => listed(order, false))).toEqual(asked);
+  const paid = plain.map(({ pkgs }) => sumOf(pkgs, 'actualTotal'));
+  expect(plain.map((order) => listed(order, true))).toEqual(paid);
+  expect(plain.map((order) => listed(order, false))).toEqual(paid);
 });

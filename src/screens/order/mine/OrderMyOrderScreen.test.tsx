@@ -14,22 +14,22 @@ mockLayoutSize();
 it('shows the requested tab, even if the screen is already open', async () => {
   signInAs(sandbox, 'buyer-full');
   const routeTo = (nav: string) => ({ key: '', name: '', params: { nav } });
-  const asked: unknown[] = [];
+  const requested: unknown[] = [];
   sandbox.answer(apiMap.orderv2.getOrders, ({ type }) => {
-    asked.push(type);
+    requested.push(type);
     return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   });
   const { rerender } = render(<OrderMyOrderScreen route={routeTo('success')} />);
-  await waitFor(() => expect(asked).toEqual(['success']));
+  await waitFor(() => expect(requested).toEqual(['success']));
   rerender(<OrderMyOrderScreen route={routeTo('unpaid')} />);
-  await waitFor(() => expect(asked).toEqual(['success', 'unpaid']));
+  await waitFor(() => expect(requested).toEqual(['success', 'unpaid']));
 });
 
 it('applies the filter to its lists, and reloads a changed order', async () => {
   signInAs(sandbox, 'buyer-full');
-  const asked: unknown[] = [];
+  const requested: unknown[] = [];
   sandbox.answer(apiMap.orderv2.getOrders, ({ hasLack }) => {
-    asked.push(String(hasLack));
+    requested.push(String(hasLack));
     return { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };
   });
   render(
@@ -37,11 +37,11 @@ it('applies the filter to its lists, and reloads a changed order', async () => {
       <OrderMyOrderScreen route={{ key: '', name: '', params: { nav: 'success' } }} />
     </Root>,
   );
-  await waitFor(() => expect(asked).toEqual(['false']));
+  await waitFor(() => expect(requested).toEqual(['false']));
   fireEvent.click(await screen.findByText('筛选'));
   fireEvent.click((await screen.findAllByRole('switch'))[0] as HTMLElement);
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(asked).toEqual(['false', 'true']));
+  await waitFor(() => expect(requested).toEqual(['false', 'true']));
   changes.emit('orders', []);
-  await waitFor(() => expect(asked).toEqual(['false', 'true', 'true']));
+  await waitFor(() => expect(requested).toEqual(['false', 'true', 'true']));
 });

@@ -25,13 +25,13 @@ it('moves an order to its new tab, which reloads only when people open it', asyn
   const [order] = legacyOrdersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account);
   if (!order) throw new Error('No order');
   cancelLegacyOrder(order);
-  const asked = (): number => sandbox.calls.filter((call) => call.endsWith('order.list')).length;
-  const before = asked();
+  const requested = (): number => sandbox.calls.filter((call) => call.endsWith('order.list')).length;
+  const before = requested();
   await lists.onOrdersChange([[order.id]], true);
-  expect(asked()).toBe(before);
+  expect(requested()).toBe(before);
   rerender(list(false));
   await screen.findByText(`单号:${order.id}`);
-  await waitFor(() => expect(asked()).toBe(before + 1));
+  await waitFor(() => expect(requested()).toBe(before + 1));
 });
 
 it('loads the next page although the platform gives no total', async () => {

@@ -75,15 +75,15 @@ it('a cancelled return leaves its goods with the buyer', async () => {
 
 it('a refused return is submitted again with its reason and pictures', async () => {
   const vouchers = ['/one.png', '/two.png'];
-  const asked: unknown[] = [];
-  sandbox.answer(apiMap.order.postOrderStatusMove, (move) => void asked.push(move));
+  const requested: unknown[] = [];
+  sandbox.answer(apiMap.order.postOrderStatusMove, (move) => void requested.push(move));
   const application = open(returnRefused, { vouchers }, 422);
   fireEvent.click(await screen.findByText('重新提交'));
-  await waitFor(() => expect(asked).toHaveLength(1));
-  expect(asked[0]).toMatchObject({
+  await waitFor(() => expect(requested).toHaveLength(1));
+  expect(requested[0]).toMatchObject({
     order_son_ids: [application.lines[0]?.line.id],
     currentStatus: returnRefused,
-    // This team accepts returns without being asked.
+    // This team accepts every return automatically.
     nextStatus: returning,
     params: [
       { reason: '尺码不合适', mark: '客户换码，吊牌完好', file_code: expect.stringMatching(/one.png,.*two.png$/) },

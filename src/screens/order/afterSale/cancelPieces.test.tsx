@@ -38,7 +38,7 @@ const beginReturn = (): Return => {
 };
 
 /** Ticks the rows in the choice that the button opens, and confirms. */
-const takeOut = async (tick: (rows: HTMLElement[]) => void, button = '取消退货'): Promise<void> => {
+const cancelPieces = async (tick: (rows: HTMLElement[]) => void, button = '取消退货'): Promise<void> => {
   const moves = vi.mocked(Navigator.to).mockReset().mock.calls as unknown[][];
   fireEvent.click(await screen.findByText(button));
   const params = moves[0]?.[1] as ScreenParams['ROUTES_RETURN_GOODS_SELECT'];
@@ -69,12 +69,12 @@ it('takes the ticked goods out of a return, and closes it only with the last one
   const left = (): number => record.entries.filter(({ review }) => review === null).length;
   const all = left();
   open();
-  await takeOut(([first]) => first && fireEvent.click(first));
+  await cancelPieces(([first]) => first && fireEvent.click(first));
   await waitFor(() => expect(left()).toBeLessThan(all));
   await screen.findAllByText('已取消');
   expect([left() > 0, record.status]).toEqual([true, RETURN_APPLY_STATUS.applyWait]);
 
-  await takeOut((rows) => rows.forEach((row) => fireEvent.click(row)));
+  await cancelPieces((rows) => rows.forEach((row) => fireEvent.click(row)));
   await waitFor(() => expect(record.status).toBe(RETURN_APPLY_STATUS.applyCancel));
 });
 
@@ -107,13 +107,13 @@ it('lists no pieces that were already taken out of a refund', async () => {
       <RefundDetailScreen route={{ key: 'refund', name: '', params: { id: refund.id } }} />
     </Root>,
   );
-  const offered: number[] = [];
+  const listed: number[] = [];
   const tickFirst = (rows: HTMLElement[]): void => {
-    offered.push(rows.length);
+    listed.push(rows.length);
     if (rows[0]) fireEvent.click(rows[0]);
   };
-  await takeOut(tickFirst, '取消退款');
+  await cancelPieces(tickFirst, '取消退款');
   await screen.findAllByText(/已取消$/);
-  await takeOut(tickFirst, '取消退款');
-  expect(offered[1]).toBe(Number(offered[0]) - 1);
+  await cancelPieces(tickFirst, '取消退款');
+  expect(listed[1]).toBe(Number(listed[0]) - 1);
 });
