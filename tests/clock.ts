@@ -14,6 +14,9 @@ const LONGEST_ANSWER = 120_000;
 /** Milliseconds that pass at once, at most as often as a turn of the event loop ends. */
 const STEP = 20;
 
+/** In which a person answers for Alipay and other apps. React doesn't draw them, so `cleanup` leaves them open. */
+const phoneDialogs = (): HTMLElement[] => [...document.querySelectorAll<HTMLElement>('body > dialog')];
+
 let now = 0;
 let turn = 0;
 
@@ -51,11 +54,15 @@ export const clock = {
   /** Lets what the test has left running come to its end; one that ran out of time may still wait for something. */
   async stop(hasFailed: boolean): Promise<void> {
     if (vi.isFakeTimers()) {
-      await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME + (hasFailed ? WAIT_TIMEOUT : 0));
-      // While an answer is on its way the app loads nothing ahead, in later files either.
-      for (let waited = 0; hasPendingRequests() && waited < LONGEST_ANSWER; waited += FOLLOW_UP_TIME) {
+      await vi.advanceTimersByTimeAsync(hasFailed ? WAIT_TIMEOUT : 0);
+      let waited = 0;
+      do {
+        for (const dialog of phoneDialogs()) dialog.dispatchEvent(new Event('cancel'));
+        // A busy machine takes long to load code, which may then open something or ask the platform.
+        await vi.dynamicImportSettled();
         await vi.advanceTimersByTimeAsync(FOLLOW_UP_TIME);
-      }
+        waited += FOLLOW_UP_TIME;
+      } while ((hasPendingRequests() || phoneDialogs().length > 0) && waited < LONGEST_ANSWER);
     }
     now = Math.max(now, Date.now()) + TIME_BETWEEN_TESTS;
     turn += 1;

@@ -144,7 +144,8 @@ it('Home begins anew where the phone has kept what it can’t draw', async () =>
   Store.update(STATEKEYS.INDEX_HOME_KEPT, { zdid: 42, categories } as never);
   open(HomeTabScreen);
   await waitFor(() => expect(document.body.textContent).toContain('¥'), { timeout: 3000 });
-  expect(JSON.stringify(Store.get(STATEKEYS.INDEX_HOME_KEPT))).not.toContain('"text"');
+  // What it then keeps is loaded beside the goods.
+  await waitFor(() => expect(JSON.stringify(Store.get(STATEKEYS.INDEX_HOME_KEPT))).not.toContain('"text"'));
 });
 
 it.each(screens.filter(([name]) => /cart|order/.test(name)))(
