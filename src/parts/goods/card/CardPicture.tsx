@@ -18,7 +18,7 @@ interface Props {
 const places = [undefined, layout.badgeSecond, layout.badgeThird];
 
 export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
-  <View style={[styles.ground, theme === 'dark' && styles.darkGround]}>
+  <>
     <ImageExtra
       source={data.item_pic_url}
       placeholderColor={theme === 'dark' ? DARK_THUMB_BG : undefined}
@@ -36,12 +36,10 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
         </View>
       </View>
     )}
-  </View>
+  </>
 );
 
 const styles = Theme.createStyle({
-  ground: { backgroundColor: Theme.color_background },
-  darkGround: { backgroundColor: DARK_THUMB_BG },
   offShelf: { opacity: 0.4 },
   play: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.mask_color },
 });

@@ -57,6 +57,19 @@ const nameOf = (card: Content): string => {
   return card.masonryType === 'day' ? `day ${card.date}` : 'second';
 };
 
+const entries = new WeakMap<GoodsItem, MasonryEntry>();
+
+/** Goods that stay in their place keep their entry, so that a list draws none of them again when more come. */
+const keptEntry = (entry: MasonryEntry): MasonryEntry => {
+  if (entry.masonryType !== 'item') return entry;
+  const known = entries.get(entry.data);
+  const { key, column, index } = entry;
+  if (known?.masonryType === 'item' && known.key === key && known.column === column && known.index === index)
+    return known;
+  entries.set(entry.data, entry);
+  return entry;
+};
+
 /** The columns take turns; after a day's line the left one begins. Lists may bring a goods twice, but no key. */
 const placed = (cards: Content[]): MasonryEntry[] => {
   const keys = new Set<string>();
@@ -65,7 +78,7 @@ const placed = (cards: Content[]): MasonryEntry[] => {
     const name = nameOf(card);
     const key = keys.has(name) ? `${name} ${index}` : name;
     keys.add(key);
-    const entry = { ...card, key, column };
+    const entry = keptEntry({ ...card, key, column });
     column = column === 0 && card.masonryType !== 'day' ? 1 : 0;
     return entry;
   });
