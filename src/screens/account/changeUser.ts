@@ -5,8 +5,8 @@ import { Request } from '../../framework/session/Request';
 import { sendIdempotent } from '../../utils/common/sendIdempotent';
 
 /**
- * Changes a field of the signed-in user's record. A code is good for one try: where the answer got lost, the record
- * tells whether the platform has taken it.
+ * Changes a field of the signed-in user's record. A verification code works only once: if the answer is lost, the
+ * record shows whether the change was saved.
  */
 export const changeUser = <Field extends keyof User>(
   field: Field,
@@ -19,7 +19,7 @@ export const changeUser = <Field extends keyof User>(
     return data[field] === value;
   });
 
-/** The same for the login password, which the platform only compares. */
+/** The same for the login password, which can't be read but checked. */
 export const changeLoginPassword = (password: string, send: () => Promise<unknown>): Promise<unknown> =>
   sendIdempotent<unknown>(send, async () => {
     await ApiClient.account.postPasswordCheck({ password });

@@ -3,7 +3,7 @@ import type { HelpInfo } from '../../framework/api/records/account';
 import type { OauthUser } from '../../framework/api/records/user';
 import type { CertificationFile, CertificationRecord } from '../../framework/api/records/wallet';
 
-/** Who somebody is at another firm; each firm fills its own fields. */
+/** An identity at a third party; each one fills its own fields. */
 export interface OauthInfo {
   qq_open_id?: string;
   wechat_open_id?: string;

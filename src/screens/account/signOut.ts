@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { removeDraftsOfOthers } from '../../utils/drafts/Draft';
 import { clearUserData } from '../../utils/user/clearUserData';
 
-/** Has the platform end the login. One that has run out needs no end, and no login screen to end it. */
+/** Ends the login on the platform. An expired one has ended already: that is no error, and opens no login screen. */
 export const endLogin = async (): Promise<void> => {
   try {
     await ApiClient.user.postUserLogout({}, { isGotoLogin: false, isShowError: false });
@@ -15,8 +15,8 @@ export const endLogin = async (): Promise<void> => {
   }
 };
 
-/** Leaves nothing of the user on the phone but the name that the login form offers again. */
-export const forgetUser = (): void => {
+/** Removes all data of the user from the phone except the account name, which the login form suggests. */
+export const clearUser = (): void => {
   clearUserData();
   removeDraftsOfOthers();
   Screen.clearActiveValue(STATEKEYS.ITEMS_LIST_ACTIVE_ITEM);

@@ -6,17 +6,17 @@ import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { useHasApple } from '../useHasApple';
-import { apple, firms, type Firm } from './firms';
-import { askToUnlink } from './unlinkAccount';
+import { appleProvider, authProviders, type AuthProvider } from './authProviders';
+import { confirmUnlink } from './unlinkAccount';
 
-const FirmRow = ({ firm, isFirst }: { firm: Firm; isFirst: boolean }) => {
-  const isLinked = useStored(STATEKEYS.USER_INFO)?.[firm.flag] === 1;
+const ProviderRow = ({ firm: provider, isFirst }: { firm: AuthProvider; isFirst: boolean }) => {
+  const isLinked = useStored(STATEKEYS.USER_INFO)?.[provider.flag] === 1;
   const name = (
     <View style={styles.name}>
-      <View style={[styles.mark, { backgroundColor: firm.color }]}>
-        <Text style={styles.letter}>{firm.title.slice(0, 1)}</Text>
+      <View style={[styles.mark, { backgroundColor: provider.color }]}>
+        <Text style={styles.letter}>{provider.title.slice(0, 1)}</Text>
       </View>
-      <Text style={styles.title}>{firm.title}</Text>
+      <Text style={styles.title}>{provider.title}</Text>
     </View>
   );
   return (
@@ -26,24 +26,24 @@ const FirmRow = ({ firm, isFirst }: { firm: Firm; isFirst: boolean }) => {
       rightExtraStyle={[settingStyles.rightText, isLinked ? styles.linked : styles.unlinked]}
       arrow="horizontal"
       showTopBorder={isFirst}
-      onPress={() => (isLinked ? askToUnlink(firm) : firm.link())}
+      onPress={() => (isLinked ? confirmUnlink(provider) : provider.link())}
     />
   );
 };
 
-/** The accounts of other firms that sign in to this one. */
+/** Links and unlinks the third-party accounts that can sign in to this one. */
 export default function AccountConnectScreen() {
   const hasApple = useHasApple();
-  const shown = hasApple ? [...firms, apple] : firms;
+  const providers = hasApple ? [...authProviders, appleProvider] : authProviders;
   return (
     <Screen headerTitle="关联第三方账号" style={settingStyles.screen}>
       <ScrollView>
-        {shown.map((firm, index) => (
-          <FirmRow key={firm.platform} firm={firm} isFirst={index === 0} />
+        {providers.map((firm, index) => (
+          <ProviderRow key={firm.platform} firm={firm} isFirst={index === 0} />
         ))}
         {hasApple !== undefined && (
           <Text style={styles.note}>
-            {`关联之后，用户可使用${shown.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
+            {`关联之后，用户可使用${providers.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
           </Text>
         )}
       </ScrollView>

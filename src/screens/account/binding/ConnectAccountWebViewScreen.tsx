@@ -7,18 +7,18 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { isTrustedOrigin } from '../../../utils/links/platformSites';
 import { shareUserToken } from '../../../utils/user/cookies';
 import { reloadUser } from './reloadUser';
-import { isVipSite, refusalIn } from './wangwangPage';
+import { isVipSite, errorInUrl } from './wangwangPage';
 
 type Props = ScreenProps<'ROUTES_CONNECT_ACCOUNT_WEBVIEW'>;
 
 interface State {
-  /** The page knows the user by a cookie: it can't come before that is set. */
+  /** The cookie is set by which the page knows the user. */
   isReady: boolean;
 }
 
 const TITLE = '绑定旺旺';
 
-const REPORT = `document.addEventListener('click', function (event) {
+const REPORT_SUBMIT = `document.addEventListener('click', function (event) {
   if (event.target.closest('.button-submit')) window.ReactNativeWebView.postMessage('正在授权');
 }, true); true;`;
 
@@ -37,8 +37,8 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
     Toast.hide();
   }
 
-  /** The VIP site itself needn't be shown. */
-  private leave = (url: string): boolean => {
+  /** The page ends by opening the VIP site, which isn't shown. */
+  private finishOnVipSite = (url: string): boolean => {
     if (!isVipSite(url)) return false;
     if (!this.isLinked) void this.finish();
     this.isLinked = true;
@@ -59,13 +59,13 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
     return undefined;
   };
 
-  private follow = (url: string): void => {
+  private showErrorInUrl = (url: string): void => {
     Toast.hide();
-    const refusal = refusalIn(url);
-    if (refusal) Toast.fail(refusal);
+    const error = errorInUrl(url);
+    if (error) Toast.fail(error);
   };
 
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     if (text && isTrustedOrigin(from)) Toast.loading(text, 15);
   };
 
@@ -77,10 +77,10 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
           <BrowserPage
             url={uri}
             title={TITLE}
-            script={REPORT}
-            intercept={this.leave}
-            onNavigate={({ url }) => this.follow(url)}
-            onMessage={this.hear}
+            script={REPORT_SUBMIT}
+            intercept={this.finishOnVipSite}
+            onNavigate={({ url }) => this.showErrorInUrl(url)}
+            onMessage={this.onMessage}
           />
         ) : (
           <LoadingScreen type="screen" />

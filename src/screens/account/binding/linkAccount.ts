@@ -12,12 +12,12 @@ import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
 import { changeUser } from '../changeUser';
-import type { Firm } from './firms';
+import type { AuthProvider } from './authProviders';
 
-const WORKING = '授权成功, 处理中';
+const PROCESSING = '授权成功, 处理中';
 const CANCELLED = -1;
 
-const showLinked = (flag: Firm['flag']): void => {
+const showLinked = (flag: AuthProvider['flag']): void => {
   Store.update(childKey(STATEKEYS.USER_INFO, flag), 1);
   Toast.success('绑定成功');
 };
@@ -43,7 +43,7 @@ export const linkQQ = async (): Promise<void> => {
 export const linkWechat = async (): Promise<void> => {
   try {
     const { openid, accessToken } = await authWithWechat();
-    Toast.loading(WORKING);
+    Toast.loading(PROCESSING);
     const account = { open_id: openid, access_token: accessToken };
     await changeUser('is_active_wechat', 1, () => ApiClient.user.postBindWechat(account));
     showLinked('is_active_wechat');
@@ -57,7 +57,7 @@ export const linkApple = async (): Promise<void> => {
     const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request('login');
     if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.fail('苹果授权绑定失败');
     if (!isRealUserStatusSupported) return Toast.info('账号不支持，请确保账号正确性');
-    Toast.loading(WORKING);
+    Toast.loading(PROCESSING);
     const account = { openToken: identityToken, openID: user, channel: getDeviceChannel() };
     await changeUser('is_active_apple', 1, () => ApiClient.account.postAppleOauthBind(account));
     return showLinked('is_active_apple');

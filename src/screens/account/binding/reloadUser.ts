@@ -6,7 +6,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { forThisUser } from '../../../utils/user/forThisUser';
 
-/** Reads the user's record again after the platform has brought it up to date. */
+/** Reloads the user's record after the platform has changed it. */
 export const reloadUser = async (): Promise<void> => {
   await UserToken.refreshToken();
   const token = Request.iSession?.jwt ?? '';

@@ -9,11 +9,11 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
-import type { Firm } from './firms';
+import type { AuthProvider } from './authProviders';
 import { reloadUser } from './reloadUser';
 
-/** Apple keeps a list of its own, which only the user can take the app off. */
-const leaveApple = async (): Promise<void> => {
+/** Apple has its own list of linked apps, from which only the user can remove this one. */
+const revokeApple = async (): Promise<void> => {
   try {
     await appleSignIn.request('logout');
   } catch (error) {
@@ -21,7 +21,7 @@ const leaveApple = async (): Promise<void> => {
   }
 };
 
-const unlink = async ({ flag, platform }: Firm): Promise<void> => {
+const unlink = async ({ flag, platform }: AuthProvider): Promise<void> => {
   try {
     await goNextWithAuthed();
     await changeUser(flag, 0, () =>
@@ -34,12 +34,12 @@ const unlink = async ({ flag, platform }: Firm): Promise<void> => {
     Toast.fail(msg || `解绑失败 ${code}`);
     return;
   }
-  // It is unlinked by now, whatever becomes of the rest.
+  // It is unlinked now, even if the rest fails.
   Store.update(childKey(STATEKEYS.USER_INFO, flag), 0);
-  if (platform === 'apple') await leaveApple();
+  if (platform === 'apple') await revokeApple();
   Toast.success('解绑成功');
   await reloadUser().catch((error: unknown) => console.log('用户信息刷新失败', error));
 };
 
-export const askToUnlink = (firm: Firm): void =>
-  Modal.alert('', '确定要解绑该账号吗？', [{ text: '取消' }, { text: '确定', onPress: () => void unlink(firm) }]);
+export const confirmUnlink = (provider: AuthProvider): void =>
+  Modal.alert('', '确定要解绑该账号吗？', [{ text: '取消' }, { text: '确定', onPress: () => void unlink(provider) }]);

@@ -17,7 +17,7 @@ const decode = (url: string): string => {
 };
 
 /** Why an account couldn't be linked, if the page's address says so. */
-export const refusalIn = (url: string): string | undefined => {
+export const errorInUrl = (url: string): string | undefined => {
   const address = decode(url);
   if (!address.includes('已绑定')) return undefined;
   return /[?&]msg=([^&]*)/.exec(address)?.[1] || `绑定失败 ${address}`;

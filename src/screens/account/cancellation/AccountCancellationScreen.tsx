@@ -45,14 +45,14 @@ const Reasons = () => {
   ));
 };
 
-/** Why the user goes, and that they know what they lose. */
+/** Asks for the reason and the consent. */
 export default function AccountCancellationScreen() {
   const [isAgreed, setIsAgreed] = useState(false);
   useEffect(() => {
     void ensureLogin().then((isSignedIn) => (isSignedIn ? loadOwnStalls() : undefined));
   }, []);
   const toggle = (): void => setIsAgreed(!isAgreed);
-  const goOn = (): void => {
+  const next = (): void => {
     if (isAgreed) Navigator.to('ROUTES_CANCELLATION_NOTICE');
     else Toast.info('请阅读并同意《Tavo网用户注销须知》');
   };
@@ -80,7 +80,7 @@ export default function AccountCancellationScreen() {
           </Text>
         </Text>
       </View>
-      <FootButton text="申请注销" isGrey={!isAgreed} onPress={goOn} />
+      <FootButton text="申请注销" isGrey={!isAgreed} onPress={next} />
     </Screen>
   );
 }

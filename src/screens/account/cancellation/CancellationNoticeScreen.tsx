@@ -6,7 +6,7 @@ import { FootButton } from '../../../components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';
-import { heldStalls, loadOwnStalls } from './ownStalls';
+import { getOwnStalls, loadOwnStalls } from './ownStalls';
 
 const GOODBYE =
   '很遗憾，Tavo网无法继续为您提供服务，感谢您一直以来的陪伴。注销账号前，请您确认以下信息，Tavo网将审核以下条件，以保证您的账号安全。';
@@ -19,16 +19,16 @@ const conditions = (logins: string): string[] => [
   '5、如手机账号绑定了档口，需档口联系官方客服解绑该手机号。',
 ];
 
-/** Whoever has a stall must know before it is gone: without the lists nobody goes on. */
-const goOn = async (): Promise<void> => {
-  if (!heldStalls()) await loadOwnStalls();
-  const stalls = heldStalls();
+/** People with a stall must be warned first: without the lists it doesn't go on. */
+const next = async (): Promise<void> => {
+  if (!getOwnStalls()) await loadOwnStalls();
+  const stalls = getOwnStalls();
   if (!stalls) Toast.fail('账号信息获取失败，请稍后再试', 1.5);
   else if (stalls.length > 0) Navigator.to('ROUTES_CANCELLATION_SHOPS');
   else await cancellation();
 };
 
-/** What has to be settled before an account can go. */
+/** What has to be done before an account can be cancelled. */
 export default function CancellationNoticeScreen() {
   const hasApple = useHasApple();
   const logins = ['微信登录', 'QQ登录', '旺旺登录', ...(hasApple ? ['苹果账号登录'] : [])].join('、');
@@ -44,7 +44,7 @@ export default function CancellationNoticeScreen() {
           </Text>
         ))}
       </ScrollView>
-      <FootButton text="确认注销" onPress={goOn} />
+      <FootButton text="确认注销" onPress={next} />
     </Screen>
   );
 }

@@ -6,7 +6,7 @@ import { expect, it } from 'vitest';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import CancellationResultScreen from './CancellationResultScreen';
-import { ECancellationState } from './outcomes';
+import { ECancellationState } from './obstacles';
 
 const Stack = createStackNavigator();
 const Blank = () => null;

@@ -12,15 +12,15 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { FootButton } from '../../../components/form/FootButton';
 import { openSignedIn } from '../openSignedIn';
-import { endLogin, forgetUser } from '../signOut';
+import { endLogin, clearUser } from '../signOut';
 import { cancellationStyles } from './cancellationStyles';
-import { ECancellationState, refusals } from './outcomes';
+import { ECancellationState, obstacles } from './obstacles';
 
-/** The account is gone: so is all that the phone knows of it, whatever the platform says to the logout. */
+/** The account no longer exists: its data is removed from the phone even if the logout fails. */
 const signOut = async (): Promise<void> => {
   Toast.loading('自动退出中', 10);
   await endLogin().catch((error: unknown) => console.log('注销后登出失败', (error as { code?: number }).code));
-  forgetUser();
+  clearUser();
   Store.update(STATEKEYS.LOGIN_ACCOUNT, {});
   Toast.success('退出成功', 1);
 };
@@ -30,7 +30,7 @@ const goHome = (): unknown => Navigator.backToTab('Home');
 const Done = () => {
   useEffect(() => {
     void signOut();
-    // The screens beneath belong to an account that is no more.
+    // The screens below belong to the cancelled account.
     return Navigator.addBackHandler('CANCELLATION_DONE', goHome);
   }, []);
   return (
@@ -45,29 +45,29 @@ const Done = () => {
   );
 };
 
-const Refused = ({ code, msg }: { code: number; msg: string }) => {
-  const refusal = refusals[code];
+const Failed = ({ code, msg }: { code: number; msg: string }) => {
+  const obstacle = obstacles[code];
   return (
     <>
       <ScrollView style={cancellationStyles.body} contentContainerStyle={styles.page}>
         <Image source={icon_nopass} style={styles.picture} />
         <Text style={styles.title}>抱歉，无法注销账号</Text>
         <View style={styles.reason}>
-          <Text style={styles.reasonText}>{`失败原因：${refusal?.reason ?? msg}`}</Text>
-          {refusal && (
-            <PressArea hitSlop={10} onPress={() => openSignedIn(...refusal.leadsTo)} style={styles.action}>
-              <Text style={styles.actionText}>{refusal.action}</Text>
+          <Text style={styles.reasonText}>{`失败原因：${obstacle?.reason ?? msg}`}</Text>
+          {obstacle && (
+            <PressArea hitSlop={10} onPress={() => openSignedIn(...obstacle.leadsTo)} style={styles.action}>
+              <Text style={styles.actionText}>{obstacle.action}</Text>
             </PressArea>
           )}
         </View>
-        {refusal && <Text style={styles.advice}>{`操作建议：${refusal.advice}`}</Text>}
+        {obstacle && <Text style={styles.advice}>{`操作建议：${obstacle.advice}`}</Text>}
       </ScrollView>
       <FootButton text="返回账号设置" onPress={() => Navigator.to('ROUTES_USER_SETTING_PAGE')} />
     </>
   );
 };
 
-/** Whether the account is gone, and if not, why. */
+/** Whether the account was cancelled, and if not, why. */
 export default function CancellationResultScreen({ route, navigation }: ScreenProps<'ROUTES_CANCELLATION_RESULT'>) {
   const { code = -1, msg = '' } = route?.params ?? {};
   const isDone = code === ECancellationState.OK;
@@ -78,7 +78,7 @@ export default function CancellationResultScreen({ route, navigation }: ScreenPr
       headerProps={{ ...cancellationStyles.header, backIconHide: isDone }}
       style={cancellationStyles.screen}
     >
-      {isDone ? <Done /> : <Refused code={code} msg={msg} />}
+      {isDone ? <Done /> : <Failed code={code} msg={msg} />}
     </Screen>
   );
 }

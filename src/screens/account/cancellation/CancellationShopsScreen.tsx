@@ -8,7 +8,7 @@ import { openCSQQ } from '../../../utils/user/openCSQQ';
 import { FootButton } from '../../../components/form/FootButton';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';
-import { heldStalls } from './ownStalls';
+import { getOwnStalls } from './ownStalls';
 
 const MARKS: Partial<Record<number, string>> = {
   [CREATE_SHOP_TYPE.checking]: ' 审核中 ',
@@ -24,9 +24,9 @@ const confirm = (): void =>
     onConfirm: cancellation,
   });
 
-/** The stalls that the user can't manage any more once the account is gone. */
+/** The stalls that nobody can manage once the account is cancelled. */
 export default function CancellationShopsScreen() {
-  const [stalls] = useState(() => heldStalls() ?? []);
+  const [stalls] = useState(() => getOwnStalls() ?? []);
   return (
     <Screen headerTitle="注销服务" headerProps={cancellationStyles.header} style={cancellationStyles.screen}>
       <ScrollView style={cancellationStyles.body}>

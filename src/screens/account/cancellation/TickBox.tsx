@@ -3,7 +3,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 
-/** Only the mark: what stands around it takes the press. */
+/** Only the mark: the element around it handles presses. */
 export const TickBox = ({ isTicked, size }: { isTicked: boolean; size: number }) => (
   <View style={[styles.box, { width: size, height: size, borderRadius: size / 2 }, isTicked && styles.ticked]}>
     {isTicked && <ZIcon type={GLYPHS.tick} size={Math.round(size * 0.6)} color={Theme.color_background} />}

@@ -12,7 +12,7 @@ interface Outcome {
   code?: number;
 }
 
-/** Gives up the account. Whatever comes of it, the result screen tells. */
+/** Cancels the account. The result screen shows success and failure. */
 export const cancellation = async (): Promise<void> => {
   Toast.loading('注销中', 10);
   const reason = Store.get(STATEKEYS.TEMP_USER_CANCELLATION_REASON) || '';
@@ -20,7 +20,7 @@ export const cancellation = async (): Promise<void> => {
     .deregister({ reason }, { isShowError: false })
     .catch((error: unknown) => (error ?? {}) as Outcome);
   Toast.hide();
-  // A move that is dropped would leave a user without an account on this screen.
+  // During a transition the move would be dropped, and a user without an account would stay on this screen.
   await Navigator.checkTransition();
   const { message, msg, errCode, code = -1 } = outcome;
   Navigator.to('ROUTES_CANCELLATION_RESULT', {

@@ -17,5 +17,5 @@ const styles = Theme.createStyle({
   headerLine: Theme.borderStyle.border_bottom_shallow,
 });
 
-/** What the screens on the way out of an account have in common. */
+/** Shared by the cancellation screens. */
 export const cancellationStyles = { ...styles, header: { style: styles.headerLine } };

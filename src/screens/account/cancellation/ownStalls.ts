@@ -4,13 +4,13 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { getInvalidShopList, getInvalidShopListByState, getShopList } from '../../../utils/shop/ownStalls';
 
-/** Both lists tell by themselves when they can't be had. */
+/** Both show their own errors. */
 export const loadOwnStalls = async (): Promise<void> => {
   await Promise.all([getShopList(), getInvalidShopList()]);
 };
 
-/** The user's stalls, then those under review. Nothing while it isn't known whether there are any. */
-export const heldStalls = (): (OwnStallRow | StallApplicationRow)[] | undefined => {
+/** The user's stalls, then those under review. Undefined until they are loaded. */
+export const getOwnStalls = (): (OwnStallRow | StallApplicationRow)[] | undefined => {
   const stalls = Store.get(STATEKEYS.USER_SHOP_LIST);
   return stalls ? [...stalls, ...getInvalidShopListByState(CREATE_SHOP_TYPE.checking)] : undefined;
 };

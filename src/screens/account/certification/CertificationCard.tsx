@@ -6,7 +6,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { cardPicture, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 import { hideIdNumber } from './hideIdNumber';
 
-/** A certification at a glance: who it is for, and how it stands. */
+/** A certification with its owner and status. */
 export const CertificationCard = ({ info }: { info: CertificationRecord }) => {
   const { type, status, realName, idCard, enterpriseName, registrationNo } = info;
   const isPersonal = type === 0;

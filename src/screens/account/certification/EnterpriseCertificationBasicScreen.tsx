@@ -27,14 +27,14 @@ const fields: readonly (TextInputProps & { key: keyof State; placeholder: string
 const clean = (key: keyof State, text: string): string =>
   key === 'registerNo' ? text.replaceAll(/[^a-zA-Z\d]/g, '') : text;
 
-/** What the photos of an enterprise don't tell by themselves. */
+/** The details of an enterprise that aren't read from its photos. */
 export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ENTERPRISE_CERTIFICATION_BASIC'>,
   State
 > {
   override state: State = { registerNo: '', enterpriseName: '', name: '', idCardNumber: '' };
 
-  private type = (key: keyof State, text: string): void =>
+  private changeText = (key: keyof State, text: string): void =>
     this.setStateSafely({ [key]: clean(key, text) } as unknown as State);
 
   private submit = async (): Promise<void> => {
@@ -58,7 +58,7 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
                 key={key}
                 aria-label={field.placeholder}
                 value={this.state[key]}
-                onChangeText={(text) => this.type(key, text)}
+                onChangeText={(text) => this.changeText(key, text)}
                 style={styles.field}
               />
             ))}

@@ -8,40 +8,40 @@ import identitycard_reverse from '../../../components/vosk-img/identitycard_reve
 import type { CertificationFile } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { certificationStyles as styles } from './certificationStyles';
-import { checkBack, checkOwnersFront } from './checkCard';
+import { checkBack, checkLegalPersonFront } from './checkCard';
 import { FootButton } from '../../../components/form/FootButton';
 import { PhotoArea } from './PhotoArea';
 import { toFile, type CertificationImage } from './photos';
-import { takePhoto, unchecked } from './takePhoto';
+import { takePhoto, withoutCheck } from './takePhoto';
 
 /** In the order of the screen; `type` is the server's number. */
-const places = [
-  { key: 'businessLicense', type: 4, name: '营业执照', sample: business_license, check: unchecked },
-  { key: 'card', type: 1, name: '身份证正面', sample: identitycard, check: checkOwnersFront },
+const photoTypes = [
+  { key: 'businessLicense', type: 4, name: '营业执照', sample: business_license, check: withoutCheck },
+  { key: 'card', type: 1, name: '身份证正面', sample: identitycard, check: checkLegalPersonFront },
   { key: 'cardReverse', type: 2, name: '身份证反面', sample: identitycard_reverse, check: checkBack },
-  { key: 'cardOnHand', type: 3, name: '手持身份证照片', sample: identitycard_onhand, check: unchecked },
+  { key: 'cardOnHand', type: 3, name: '手持身份证照片', sample: identitycard_onhand, check: withoutCheck },
 ] as const;
 
-type PlaceKey = (typeof places)[number]['key'];
-type State = Partial<Record<PlaceKey, CertificationImage>>;
+type PhotoKey = (typeof photoTypes)[number]['key'];
+type State = Partial<Record<PhotoKey, CertificationImage>>;
 
-/** The licence, and the ID card of the one who answers for the enterprise. */
+/** The licence of an enterprise and the ID card of its legal person. */
 export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD'>,
   State
 > {
   override state: State = {};
 
-  private take = ({ key, check }: (typeof places)[number]): void =>
+  private takePhotoOf = ({ key, check }: (typeof photoTypes)[number]): void =>
     takePhoto<true>({
-      former: this.state[key],
+      previous: this.state[key],
       check,
       onTaken: (photo) => this.setStateSafely({ [key]: photo } as State),
     });
 
-  /** Those that are there, in the server's order. */
+  /** The photos taken so far, in the server's order. */
   private get files(): CertificationFile[] {
-    return places
+    return photoTypes
       .flatMap(({ key, type }) => {
         const photo = this.state[key];
         return photo ? toFile(type, photo) : [];
@@ -49,7 +49,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
       .toSorted((one, other) => one.type - other.type);
   }
 
-  private goOn = (): void =>
+  private next = (): void =>
     Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_BASIC', { id: this.navigationParams.id, files: this.files });
 
   override render() {
@@ -59,17 +59,17 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
           <Text style={styles.note}>
             实名认证需您提供提现人身份证正反面和手持照片、营业执照，照片仅用于平台给用户转账时核实收款人和实名认证人是否一致。拍照时请确保证件边框完整、图像清晰、光线均匀
           </Text>
-          {places.map((place) => (
+          {photoTypes.map((photoType) => (
             <PhotoArea
-              key={place.key}
-              name={place.name}
-              photo={this.state[place.key]}
-              sample={place.sample}
-              onPress={() => this.take(place)}
+              key={photoType.key}
+              name={photoType.name}
+              photo={this.state[photoType.key]}
+              sample={photoType.sample}
+              onPress={() => this.takePhotoOf(photoType)}
             />
           ))}
         </ScrollView>
-        <FootButton text="下一步" isPale disabled={this.files.length < places.length} onPress={this.goOn} />
+        <FootButton text="下一步" isPale disabled={this.files.length < photoTypes.length} onPress={this.next} />
       </Screen>
     );
   }

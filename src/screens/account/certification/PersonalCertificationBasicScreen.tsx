@@ -9,21 +9,21 @@ import { CertificationBanner } from './CertificationBanner';
 import { FootButton } from '../../../components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
-/** To the certifications, or to the screen that wanted one before it goes on. */
-const leave = (): void => {
+/** Goes back to the list, or to the screen that required a certification. */
+const exit = (): void => {
   const { routes = [] } = Navigator.getNavigationState();
   const list = 'ROUTES_USER_CERTIFICATION_LIST';
   Navigator.back(routes.some(({ name }) => name === list) ? list : (routes.at(-3)?.name as RouteName | undefined));
 };
 
-/** What was read on the card, for the user to confirm. */
+/** Lets the user confirm what was read on the card. */
 export default function PersonalCertificationBasicScreen({
   route,
 }: ScreenProps<'ROUTES_PERSONAL_CERTIFICATION_BASIC'>) {
   const { id, files = [], idCard } = route?.params ?? {};
   const { name = '', number = '' } = idCard ?? {};
   const submit = async (): Promise<void> => {
-    if (await submitCertification({ type: 0, realName: name, idCard: number, file: files }, id)) leave();
+    if (await submitCertification({ type: 0, realName: name, idCard: number, file: files }, id)) exit();
   };
   return (
     <Screen headerTitle="个人认证">

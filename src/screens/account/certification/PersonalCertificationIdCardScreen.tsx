@@ -29,19 +29,19 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
 
   private takeFront = (): void =>
     takePhoto({
-      former: this.state.card,
+      previous: this.state.card,
       check: checkFront,
       onTaken: (card, idCard) => this.setStateSafely({ card, idCard }),
     });
 
   private takeBack = (): void =>
     takePhoto({
-      former: this.state.cardReverse,
+      previous: this.state.cardReverse,
       check: checkBack,
       onTaken: (cardReverse) => this.setStateSafely({ cardReverse }),
     });
 
-  private goOn = (): void => {
+  private next = (): void => {
     const { card, cardReverse, idCard } = this.state;
     if (!card || !cardReverse || !idCard) return;
     const files = [toFile(1, card), toFile(2, cardReverse)];
@@ -63,7 +63,7 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
           <PhotoArea name="身份证正面" photo={card} sample={identitycard} onPress={this.takeFront} />
           <PhotoArea name="身份证反面" photo={cardReverse} sample={identitycard_reverse} onPress={this.takeBack} />
         </ScrollView>
-        <FootButton text="下一步" isPale disabled={!card || !cardReverse} onPress={this.goOn} />
+        <FootButton text="下一步" isPale disabled={!card || !cardReverse} onPress={this.next} />
       </Screen>
     );
   }

@@ -8,12 +8,12 @@ import type { CertificationImage } from './photos';
 interface Props {
   name: string;
   photo?: CertificationImage;
-  /** Shows what belongs here. */
+  /** An example of the photo. */
   sample: ImageSourcePropType;
   onPress: () => void;
 }
 
-/** The place of one photo. The toolkit's plain image keeps no copy of it on the phone. */
+/** Takes and shows one photo. Uses the plain image, which stores no copy on the phone. */
 export const PhotoArea = ({ name, photo, sample, onPress }: Props) => (
   <PressArea
     aria-label={photo ? `重拍${name}` : `拍摄${name}`}
@@ -22,7 +22,7 @@ export const PhotoArea = ({ name, photo, sample, onPress }: Props) => (
     style={[styles.area, !photo && styles.empty]}
   >
     {photo ? (
-      <Image source={{ uri: photo.shown }} resizeMode="cover" style={styles.photo} />
+      <Image source={{ uri: photo.dataUri }} resizeMode="cover" style={styles.photo} />
     ) : (
       <>
         <Image source={sample} resizeMode="contain" style={styles.sample} />

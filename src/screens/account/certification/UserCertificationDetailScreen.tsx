@@ -23,16 +23,17 @@ const factsOf = (info: Partial<CertificationRecord>): (readonly [name: string, v
         ['法人身份证号码', hideIdNumber(info.idCard)],
       ];
 
-/** One certification: how it stands, and the way to hand a refused one in again. */
+/** A certification with its status. A rejected one can be submitted again. */
 export default function UserCertificationDetailScreen({ route }: ScreenProps<'ROUTES_USER_CERTIFICATION_DETAIL'>) {
   const info: Partial<CertificationRecord> = route?.params?.info ?? {};
   const { id, type = 0, status = CERTIFICATION_STATUS.noSubmit, reason } = info;
-  const isRefused = status === CERTIFICATION_STATUS.fail;
-  const again = type === 0 ? 'ROUTES_PERSONAL_CERTIFICATION_ID_CARD' : 'ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD';
+  const isRejected = status === CERTIFICATION_STATUS.fail;
+  const resubmitRoute =
+    type === 0 ? 'ROUTES_PERSONAL_CERTIFICATION_ID_CARD' : 'ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD';
   return (
     <Screen headerTitle={certificationName(type)}>
       <ScrollView>
-        {isRefused && <Text style={styles.reason}>{`失败原因：${reason ?? ''}`}</Text>}
+        {isRejected && <Text style={styles.reason}>{`失败原因：${reason ?? ''}`}</Text>}
         <ImageBackground source={cardPicture(type, status)} resizeMode="cover" style={styles.banner}>
           <Text style={styles.status}>{CERTIFICATION_STATUS_MAP[status]}</Text>
           <Text style={styles.advice}>{CERTIFICATION_ADVICE[status]}</Text>
@@ -43,7 +44,7 @@ export default function UserCertificationDetailScreen({ route }: ScreenProps<'RO
           ))}
         </View>
       </ScrollView>
-      {isRefused && <FootButton text="重新提交" onPress={() => Navigator.to(again, { id })} />}
+      {isRejected && <FootButton text="重新提交" onPress={() => Navigator.to(resubmitRoute, { id })} />}
     </Screen>
   );
 }

@@ -15,12 +15,12 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { CertificationCard } from './CertificationCard';
 import { certificationName } from './certificationStatus';
 
-const fetchOne = async (type: '0' | '1'): Promise<CertificationRecord> =>
+const fetchCertification = async (type: '0' | '1'): Promise<CertificationRecord> =>
   (await retryOnNetworkError(() => ApiClient.identityauth.getCertification({ type }))).data ?? {};
 
-/** Of a person and of an enterprise, without an id where there is none. */
-const fetchBoth = async (): Promise<Record<'personal' | 'enterprise', CertificationRecord>> => {
-  const [personal, enterprise] = await Promise.all([fetchOne('0'), fetchOne('1')]);
+/** The personal and the enterprise certification. One that doesn't exist has no id. */
+const fetchCertifications = async (): Promise<Record<'personal' | 'enterprise', CertificationRecord>> => {
+  const [personal, enterprise] = await Promise.all([fetchCertification('0'), fetchCertification('1')]);
   return { personal, enterprise };
 };
 
@@ -34,8 +34,8 @@ const Entry = ({ type, onPress }: { type: 0 | 1; onPress: () => void }) => (
 
 const Waiting = () => (
   <SkeletonPage>
-    {[0, 1].map((place) => (
-      <View key={place} style={styles.entry}>
+    {[0, 1].map((index) => (
+      <View key={index} style={styles.entry}>
         <Skeleton style={styles.shapes}>
           <SkeletonEntry picture={22} lines={[24]} />
         </Skeleton>
@@ -44,11 +44,11 @@ const Waiting = () => (
   </SkeletonPage>
 );
 
-/** The user's certifications, and the way to those that are missing. */
+/** The user's certifications, and entries for those that are missing. */
 export default function UserCertificationListScreen() {
-  const { value, failure, refresh } = useResource('certifications', fetchBoth, {
+  const { value, failure, refresh } = useResource('certifications', fetchCertifications, {
     failureWords: '获取用户实名认证信息失败',
-    // A form may have been handed in, or a review decided, while another screen stood above.
+    // On a screen above, a form may have been submitted; and a review may have ended.
     reloadAfter: 'a moment',
   });
   const renderPage = () => {

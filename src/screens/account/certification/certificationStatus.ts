@@ -27,13 +27,13 @@ const enterprise: Readonly<Record<number, ImageSourcePropType>> = {
   [success]: enterprise_certification_success,
 };
 
-/** What stands behind a certification; `type` is 0 for a person, 1 for an enterprise. */
+/** The background of a certification; `type` is 0 for a person, 1 for an enterprise. */
 export const cardPicture = (type: 0 | 1, status: number): ImageSourcePropType | undefined =>
   (type === 0 ? personal : enterprise)[status];
 
 export const certificationName = (type?: 0 | 1): string => (type === 0 ? '个人认证' : '企业认证');
 
-/** What follows from a state, for the user. */
+/** What the user can expect or do. */
 export const CERTIFICATION_ADVICE: Readonly<Record<number, string>> = {
   [underReview]: '工作人员会在3个工作日内完成审核',
   [success]: '如需修改认证 或 取消认证,请联系官方客服进行申请。',

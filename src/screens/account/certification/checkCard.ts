@@ -6,40 +6,40 @@ export interface IdCard {
   number: string;
 }
 
-const UNREAD = '身份证识别失败';
+const NOT_RECOGNISED = '身份证识别失败';
 
-/** What a recognition found, or what speaks against the photo. */
-export type Verdict<Found> = { found: Found } | { objection: string };
+/** What was read from a photo, or why it can't be used. */
+export type CheckResult<Value> = { value: Value } | { error: string };
 
-const ask = async <Found>(look: () => Promise<Verdict<Found>>): Promise<Verdict<Found>> => {
+const withErrorText = async <Value>(check: () => Promise<CheckResult<Value>>): Promise<CheckResult<Value>> => {
   try {
-    return await look();
+    return await check();
   } catch (error) {
-    return { objection: toFailure(error).msg || '请稍后重试' };
+    return { error: toFailure(error).msg || '请稍后重试' };
   }
 };
 
 /** Reads the front of an ID card. */
-export const checkFront = (image: string): Promise<Verdict<IdCard>> =>
-  ask<IdCard>(async () => {
+export const checkFront = (image: string): Promise<CheckResult<IdCard>> =>
+  withErrorText<IdCard>(async () => {
     const { data } = await ApiClient.identityauth.checkIdCard({ image });
-    if (!data.success) return { objection: UNREAD };
-    if (data.is_fake || !data.idcard) return { objection: '请正确拍摄身份证原件' };
-    return { found: { name: data.name, number: data.idcard } };
+    if (!data.success) return { error: NOT_RECOGNISED };
+    if (data.is_fake || !data.idcard) return { error: '请正确拍摄身份证原件' };
+    return { value: { name: data.name, number: data.idcard } };
   });
 
-/** The front of a legal person's card: name and number are typed. */
-export const checkOwnersFront = (image: string): Promise<Verdict<true>> =>
-  ask<true>(async () => {
+/** Checks the front of a legal person's card. Name and number are typed by hand. */
+export const checkLegalPersonFront = (image: string): Promise<CheckResult<true>> =>
+  withErrorText<true>(async () => {
     const { data } = await ApiClient.identityauth.checkIdCard({ image });
-    if (!data.success) return { objection: UNREAD };
-    return data.is_fake ? { objection: '请拍摄身份证原件' } : { found: true };
+    if (!data.success) return { error: NOT_RECOGNISED };
+    return data.is_fake ? { error: '请拍摄身份证原件' } : { value: true };
   });
 
-export const checkBack = (image: string): Promise<Verdict<true>> =>
-  ask<true>(async () => {
+export const checkBack = (image: string): Promise<CheckResult<true>> =>
+  withErrorText<true>(async () => {
     const { data } = await ApiClient.identityauth.checkIdCardReverse({ image });
-    if (!data.success) return { objection: UNREAD };
-    if (data.is_fake) return { objection: '请拍摄身份证原件' };
-    return data.is_effective ? { found: true } : { objection: '身份证已过期' };
+    if (!data.success) return { error: NOT_RECOGNISED };
+    if (data.is_fake) return { error: '请拍摄身份证原件' };
+    return data.is_effective ? { value: true } : { error: '身份证已过期' };
   });

@@ -4,22 +4,22 @@ import { toDataUri } from '../../../utils/image/imageMime';
 import { pickPhoto, type PhotoSource } from '../../../utils/oss/pickPhoto';
 import { storePicture, type StoredPicture } from '../../../utils/oss/storePicture';
 
-/** A photo of a document. It lies in the platform's storage; the phone has it only as long as the form is open. */
+/** A photo of a document, in the platform's storage. The phone has it only while the form is open. */
 export interface CertificationImage extends StoredPicture {
-  /** The picture itself, in memory. */
-  shown: string;
+  /** The picture in memory, for display. */
+  dataUri: string;
 }
 
-const take = async (source: PhotoSource): Promise<CertificationImage | undefined> => {
+const pickAndStore = async (source: PhotoSource): Promise<CertificationImage | undefined> => {
   const picked = await pickPhoto(source);
   const stored = picked && (await storePicture(picked));
-  return stored && { ...stored, shown: toDataUri(picked.base64) };
+  return stored && { ...stored, dataUri: toDataUri(picked.base64) };
 };
 
-/** Asks where a photo comes from, and stores it. */
+/** Lets people take or choose a photo, and uploads it. */
 export const uploadSheet = (onStored: (photo: CertificationImage) => unknown): void => {
   const choose = (source: PhotoSource) => async (): Promise<void> => {
-    const photo = await take(source);
+    const photo = await pickAndStore(source);
     if (photo) await onStored(photo);
   };
   Modal.showAction('', '', [

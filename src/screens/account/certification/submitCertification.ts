@@ -5,19 +5,19 @@ import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 
-/** A form is offered only where there is no certification, or a refused one: any other is the one handed in. */
-const isHandedIn = async (type: CertificationForm['type']): Promise<boolean> => {
+/** The form opens only without a certification, or with a rejected one: any other is the one just submitted. */
+const isSubmitted = async (type: CertificationForm['type']): Promise<boolean> => {
   const { data } = await ApiClient.identityauth.getCertification({ type: type === 0 ? '0' : '1' });
   return Boolean(data?.id) && data.status !== CERTIFICATION_STATUS.fail;
 };
 
-/** Hands a form in: with an id it takes the place of a refused one. Tells whether the platform has it. */
+/** Submits a form; with an id it replaces a rejected one. True when the platform has it. */
 export const submitCertification = async (form: CertificationForm, id?: string): Promise<boolean> => {
   Toast.loading('加载中');
   const send = sendOnce<unknown>(
     () =>
       id ? ApiClient.identityauth.updateCertification({ ...form, id }) : ApiClient.identityauth.addCertification(form),
-    () => isHandedIn(form.type),
+    () => isSubmitted(form.type),
     `certification ${form.type}`,
   );
   try {

@@ -1,29 +1,29 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { deleteOnOss } from '../../../utils/oss/storePicture';
-import type { Verdict } from './checkCard';
+import type { CheckResult } from './checkCard';
 import { uploadSheet, type CertificationImage } from './photos';
 
-interface PhotoPlace<Found> {
-  /** What stands there now; it goes once a better one has come. */
-  former?: CertificationImage;
-  check: (image: string) => Promise<Verdict<Found>>;
-  onTaken: (photo: CertificationImage, found: Found) => void;
+interface PhotoRequest<Value> {
+  /** The photo to replace; it is deleted once the new one is accepted. */
+  previous?: CertificationImage;
+  check: (image: string) => Promise<CheckResult<Value>>;
+  onTaken: (photo: CertificationImage, found: Value) => void;
 }
 
-/** Anything goes: nobody reads these photos by machine. */
-export const unchecked = async (): Promise<Verdict<true>> => ({ found: true });
+/** For photos that aren't recognised automatically. */
+export const withoutCheck = async (): Promise<CheckResult<true>> => ({ value: true });
 
-/** Takes a photo for its place in a form. One that is refused doesn't stay in the storage. */
-export const takePhoto = <Found>({ former, check, onTaken }: PhotoPlace<Found>): void =>
+/** Takes, uploads and checks a photo. A rejected one is deleted from the storage. */
+export const takePhoto = <Value>({ previous, check, onTaken }: PhotoRequest<Value>): void =>
   uploadSheet(async (photo) => {
     Toast.loading('识别中');
-    const verdict = await check(photo.path);
-    if ('objection' in verdict) {
-      Toast.fail(verdict.objection, 2);
+    const result = await check(photo.path);
+    if ('error' in result) {
+      Toast.fail(result.error, 2);
       await deleteOnOss(photo.objectKey);
       return;
     }
     Toast.hide();
-    onTaken(photo, verdict.found);
-    await deleteOnOss(former?.objectKey);
+    onTaken(photo, result.value);
+    await deleteOnOss(previous?.objectKey);
   });

@@ -18,11 +18,11 @@ type Props = ScreenProps<'ROUTES_ACCOUNT_HELPERS_DETAIL'>;
 
 const { ACCOUNT_HELP_INFO_LIST } = STATEKEYS;
 
-/** The menu needn't ask for an answer twice. */
-const keep = (answered: HelpInfo): void => {
-  const known = Store.get(ACCOUNT_HELP_INFO_LIST) ?? [];
-  const isListed = known.some(({ id }) => id === answered.id);
-  const list = isListed ? known.map((item) => (item.id === answered.id ? answered : item)) : [...known, answered];
+/** Caches an answer, so that it is loaded only once. */
+const saveAnswer = (answered: HelpInfo): void => {
+  const cached = Store.get(ACCOUNT_HELP_INFO_LIST) ?? [];
+  const isListed = cached.some(({ id }) => id === answered.id);
+  const list = isListed ? cached.map((item) => (item.id === answered.id ? answered : item)) : [...cached, answered];
   Store.update(ACCOUNT_HELP_INFO_LIST, list);
 };
 
@@ -30,10 +30,10 @@ const loadAnswer = async ({ route }: Props): Promise<void> => {
   const { item } = route?.params ?? {};
   if (item?.content) return;
   const { data } = await ApiClient.account.getHelpInfoDetail({ id: item?.id ?? 0 });
-  keep({ ...item, ...data });
+  saveAnswer({ ...item, ...data });
 };
 
-const asPage = (content: string): string =>
+const toHtmlPage = (content: string): string =>
   `<!doctype html><html><head><meta charset="utf-8">` +
   `<meta name="viewport" content="width=device-width,initial-scale=1,user-scalable=no"></head>` +
   `<body>${content}</body></html>`;
@@ -55,7 +55,7 @@ const Answer = advancedLoad({
   ),
 })((props: Props) => (
   <HtmlView
-    source={{ html: asPage(useQuestion(props).content ?? '') }}
+    source={{ html: toHtmlPage(useQuestion(props).content ?? '') }}
     javaScriptEnabled={false}
     scalesPageToFit={Theme.isIOS}
     scrollEnabled

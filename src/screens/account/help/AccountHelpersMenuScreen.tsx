@@ -36,7 +36,7 @@ const Questions = advancedLoad({
   </ScrollView>
 ));
 
-/** Questions of people who can't get into their account. */
+/** Help for people who can't sign in. */
 export default function AccountHelpersMenuScreen() {
   return (
     <Screen style={styles.screen}>

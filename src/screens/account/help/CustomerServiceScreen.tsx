@@ -14,7 +14,7 @@ const contacts = [
   { title: '客服热线：', value: servicePhone, action: () => confirmCall(servicePhone) },
 ];
 
-/** How the platform's people can be reached. */
+/** The contacts of the platform's customer service. */
 export default function CustomerServiceScreen() {
   return (
     <Screen headerTitle="联系客服" style={settingStyles.screen}>

@@ -25,15 +25,15 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
     Navigator.deleteBackHandler(BACK);
   }
 
-  /** Also runs for screens that lie above this one: those just close. */
+  /** Also called for screens above this one: those just close. */
   private goBack = (): void => {
     if (this.canGoBack && this.props.navigation?.isFocused()) this.page.current?.goBack();
     else Navigator.back();
   };
 
-  private follow = ({ canGoBack }: ShownPage): void => {
+  private onNavigate = ({ canGoBack }: ShownPage): void => {
     this.canGoBack = canGoBack;
-    // A swipe leaves the screen, as back does on the first page.
+    // Swiping back would close the screen, so it works only on the first page.
     this.props.navigation?.setOptions({ gestureEnabled: canGoBack ? false : undefined });
   };
 
@@ -41,7 +41,7 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
     const { title, url } = this.entry;
     return (
       <Screen headerTitle={title} headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}>
-        <BrowserPage ref={this.page} url={url} title={title} onNavigate={this.follow} />
+        <BrowserPage ref={this.page} url={url} title={title} onNavigate={this.onNavigate} />
       </Screen>
     );
   }

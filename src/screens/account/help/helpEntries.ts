@@ -7,7 +7,7 @@ const INDEX = '/wap/faq/index';
 const list = (id: number): string => `/wap/faq/list?id=${id}`;
 const article = (id: string): string => `/wap/faq/detail?id=${id}`;
 
-/** The pages of the help centre that the app leads to, for keys that the platform names no page for. */
+/** Used for keys that the platform has no page for. */
 const pages: Record<string, readonly [title: string, path: string]> = {
   help_center: ['帮助中心', INDEX],
   daifa_service: ['代发服务介绍', list(77)],
@@ -37,13 +37,13 @@ const builtIn = (nav: string): Entry => {
   return { title, url: (nav === 'feedback' && settings.feedbackForm) || onSite(path) };
 };
 
-/** Title and address of a help page. What nobody knows leads to the index. */
+/** Title and address of a help page. Unknown keys lead to the index. */
 export const helpEntry = (nav = 'help_center'): { title: string; url: string } => {
   const { title, url } = Store.get(STATEKEYS.COMMON_URL)?.[nav] ?? builtIn(nav);
   return { title: title || 'Tavovosk', url: url || onSite(INDEX) };
 };
 
-/** What people agree to when they give up their account. */
+/** What people agree to when they cancel their account. */
 export const cancellationNotice = (): { title: string; url: string } => ({
   title: 'Tavo网用户注销须知',
   url: onSite(article('202112011012467910')),

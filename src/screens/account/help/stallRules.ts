@@ -143,7 +143,7 @@ const rules = (): string[] => {
   ]);
 };
 
-/** What stalls agree to, as the operator has worded it. Each piece stands as it is, line breaks included. */
+/** What stalls agree to, in the operator's words and with its line breaks. */
 export const stallRules: readonly string[] = [
   NOTICE,
   '\n\n\n',

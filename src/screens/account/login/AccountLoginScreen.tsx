@@ -13,7 +13,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { hasEmptyChar, isAvailabelLength } from '../../../utils/validators/Validators';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
-import { loginBackHandler } from './leaveLogin';
+import { loginBackHandler } from './exitLogin';
 import { loginStyles } from './loginStyles';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
 import { requestLogin } from './requestLogin';
@@ -64,7 +64,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
     const account = this.state.username.trim();
     const answer = await requestLogin(account, this.state.password.trim());
     Toast.hide();
-    // Whoever has closed the login meanwhile didn't want it.
+    // The login was closed meanwhile: nobody is signed in against their will.
     if (this.unmount) return;
     void handleLogged(answer, { username: account });
     loginBackHandler();

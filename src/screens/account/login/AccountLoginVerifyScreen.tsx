@@ -10,7 +10,7 @@ import { getUserIp } from '../../../utils/user/getUserIp';
 import { deviceNameWithTablet } from './deviceName';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
-import { loginBackHandler } from './leaveLogin';
+import { loginBackHandler } from './exitLogin';
 
 type Props = ScreenProps<'ROUTES_ACCOUNT_LOGIN_VERIFY'>;
 
@@ -20,7 +20,7 @@ const DEFAULT_SITE = 42;
 /** The code that was sent to the phone. It signs in as soon as it is complete. */
 export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
   private phone = this.props.route?.params?.mobilePhone ?? '';
-  /** Asked for at once: on a bad network it takes as long as the code does. */
+  /** Requested early: on a bad network it takes a while. */
   private ip = getUserIp();
 
   override errorInfo = '登录失败';
@@ -43,7 +43,7 @@ export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
       registerSiteID: Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || DEFAULT_SITE,
     });
     Toast.hide();
-    // Whoever has closed the login meanwhile didn't want it.
+    // The login was closed meanwhile: nobody is signed in against their will.
     if (this.unmount) return;
     void handleLogged(answer, { username: this.phone });
     Toast.success('登录成功', 1);

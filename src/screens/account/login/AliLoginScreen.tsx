@@ -17,7 +17,7 @@ interface PageMessage {
 
 const TITLE = '旺旺账号授权';
 
-/** The passport service ends with its answer as the page's text: the app reads it, the user needn't. */
+/** The passport service ends with its answer as the text of a page. The script sends it to the app and hides it. */
 const REPORT = `(function () {
   var tell = function (text) { window.ReactNativeWebView.postMessage(text); };
   var button = document.querySelector('.button-submit');
@@ -38,16 +38,16 @@ const parse = (text: string): PageMessage | undefined => {
   }
 };
 
-/** The page on which the user lets their Wangwang account sign them in. */
+/** The page where people sign in with their Wangwang account. */
 export default class AliLoginScreen extends SafeStateScreen<Props> {
   override componentWillUnmount(): void {
     this.setUnmount();
     Toast.hide();
   }
 
-  private hear = (text: string, from: string): void => {
+  private onMessage = (text: string, from: string): void => {
     const message = parse(text);
-    // The other firm's page says how it goes on, but only the platform's who is signed in.
+    // The third party's page may report progress, but only the platform's may sign somebody in.
     if (!message || !(message.code === 0 ? isTavoUrl(from) : isTrustedOrigin(from))) return;
     const { code, msg, data } = message;
     Toast.hide();
@@ -66,7 +66,7 @@ export default class AliLoginScreen extends SafeStateScreen<Props> {
     const { uri = '' } = this.navigationParams;
     return (
       <Screen headerTitle={TITLE}>
-        <BrowserPage url={uri} title={TITLE} script={REPORT} onMessage={this.hear} />
+        <BrowserPage url={uri} title={TITLE} script={REPORT} onMessage={this.onMessage} />
       </Screen>
     );
   }

@@ -25,13 +25,13 @@ const moves = [
   { toValue: 0, duration: 30 },
 ];
 
-/** The consent that every login needs. `shake` points to it. */
+/** The consent that every login needs. `shake` draws attention to it. */
 export class PrivacyCheckBox extends Component<Props> {
-  private place = new Animated.Value(0);
+  private offset = new Animated.Value(0);
 
   shake = (): void => {
     const steps = [...moves, ...moves].map((move) =>
-      Animated.timing(this.place, {
+      Animated.timing(this.offset, {
         ...move,
         easing: Easing.linear,
         useNativeDriver: hasNativeDriver,
@@ -44,7 +44,7 @@ export class PrivacyCheckBox extends Component<Props> {
   override render() {
     const { checked, onChange, style } = this.props;
     return (
-      <Animated.View style={[styles.row, style, { transform: [{ translateX: this.place }] }]}>
+      <Animated.View style={[styles.row, style, { transform: [{ translateX: this.offset }] }]}>
         <PressArea
           role="checkbox"
           aria-checked={checked}

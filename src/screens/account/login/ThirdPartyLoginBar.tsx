@@ -4,24 +4,24 @@ import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
 import { monotonicNow } from '../../../platform/monotonicClock';
 import { useHasApple } from '../useHasApple';
-import { appleLogin, outsideLogins } from './outsideLogins';
+import { appleLogin, thirdPartyLogins } from './thirdPartyLogins';
 
 interface Props {
-  /** Whether the user has agreed to the terms; if not, they are told. */
+  /** Whether the user has agreed to the terms. Shows a hint if not. */
   checkConsent: () => boolean;
 }
 
-/** A second tap within this time counts for nothing. */
-const GUARD = 1000;
+/** Milliseconds in which a second tap is ignored. */
+const DOUBLE_TAP_TIME = 1000;
 
-/** The ways in with an account of another firm. */
+/** Buttons for signing in with a third-party account. */
 export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
   const hasApple = useHasApple();
   const lastTap = useRef(0);
-  const logins = hasApple ? [...outsideLogins, appleLogin] : outsideLogins;
+  const logins = hasApple ? [...thirdPartyLogins, appleLogin] : thirdPartyLogins;
 
   const start = (login: () => Promise<void>): void => {
-    if (!checkConsent() || monotonicNow() - lastTap.current < GUARD) return;
+    if (!checkConsent() || monotonicNow() - lastTap.current < DOUBLE_TAP_TIME) return;
     lastTap.current = monotonicNow();
     void login();
   };

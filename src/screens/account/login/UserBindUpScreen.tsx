@@ -17,7 +17,7 @@ import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
-import { loginBackHandler } from './leaveLogin';
+import { loginBackHandler } from './exitLogin';
 import { loginStyles } from './loginStyles';
 import { phoneField } from './phoneField';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
@@ -33,7 +33,7 @@ interface State {
 
 const REAL_NAME_LAW = '根据国家网络安全法总则第二十四条、第六十一条政策要求，互联网用户账号必须绑定实名手机';
 
-/** Binds a phone number to an account of another firm. Who has an account here already may put it off. */
+/** Binds a phone number to a third-party account. People who have an account here already may skip it. */
 export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
   override state: State = { loading: false, mobile: '', verifyCode: '', isPrivacyChecked: false };
 
@@ -77,7 +77,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     try {
       const finish = await (this.isSkippable ? this.bind() : this.register());
       Toast.hide();
-      // Whoever has closed the login meanwhile didn't want it.
+      // The login was closed meanwhile: nobody is signed in against their will.
       if (this.unmount) return;
       finish();
       loginBackHandler();
@@ -88,7 +88,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     this.setStateSafely({ loading: false });
   };
 
-  /** Gives what is left to do once the platform has taken it. */
+  /** Returns what to do after success. */
   private bind = async (): Promise<() => void> => {
     const phone = this.state.mobile.trim();
     const vcode = this.state.verifyCode.trim();

@@ -12,7 +12,7 @@ const identityFields = (type: Exclude<OauthType, 'apple'>, info: OauthInfo) => {
   return type === 'qq' ? { openId: qq_open_id, access_token } : { openId: tb_user_id };
 };
 
-/** Gives somebody who came from outside the account of their phone, and signs them in. */
+/** Links a third-party account to the account of a phone number, and signs the user in. */
 export const bindByPhone = async (type: OauthType, info: OauthInfo, phone: string, vcode: string): Promise<Login> => {
   if (type === 'apple') {
     const { apple_open_id = '', access_token = '' } = info;

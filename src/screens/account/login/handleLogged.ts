@@ -25,7 +25,7 @@ interface LoginOptions {
   username?: string;
 }
 
-const passVideosOn = async (): Promise<void> => {
+const syncPlayedVideos = async (): Promise<void> => {
   const uniqueId = Store.get(STATEKEYS.UNIQUE_ID) ?? '';
   await ApiClient.video.getSyncPlayedVideo({ uniqueId }, { isShowError: false }).catch(() => undefined);
 };
@@ -39,7 +39,7 @@ const chooseRole = async (): Promise<void> => {
 
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
-  // Chats that fail are told where people want to read them.
+  // The chat screens show it when this fails.
   void chatLogin();
   if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) changes.emit('cart');
   void updateOrderNavs();
@@ -48,12 +48,12 @@ const loadOwnData = async (): Promise<void> => {
   await chooseRole();
   void updateUserCount();
   void getNewsShopList();
-  void passVideosOn();
+  void syncPlayedVideos();
   void fetchMsgCaption({ isSilent: true });
 };
 
-/** Whose login has run out was never signed out: the next user must not find their cart and messages. */
-const forgetAnother = (id: number): void => {
+/** A user whose login has expired was never signed out: the next one must not see their cart and messages. */
+const clearPreviousUser = (id: number): void => {
   const last = Store.get(STATEKEYS.USER_INFO)?.id;
   if (last && last !== id) clearUserData();
   removeDraftsOfOthers(id);
@@ -68,7 +68,7 @@ export const handleLogged = (answer: { data?: User }, { username }: LoginOptions
   const { data } = answer;
   if (!data?.token) throw new RequestError({});
   const { token, account, tel } = data;
-  forgetAnother(data.id);
+  clearPreviousUser(data.id);
   // Before all else, because others wait for this login.
   Request.iSession?.onRefreshSuccess(token);
   Store.update(CONSTANTS.TOKEN_KEY, token);

@@ -2,7 +2,7 @@ import * as Theme from '../../../components/theme/Theme';
 
 const { text_weight_medium, color_base_ } = Theme;
 
-/** What the login screens and the account help look like. */
+/** Shared by the login screens and the account help. */
 export const loginStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background },
   formWrap: {

@@ -4,13 +4,13 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { isLoginShown } from '../../../utils/user/openLogin';
 import { handleLogged } from './handleLogged';
 import type { OauthInfo, OauthType } from '../routes';
-import { loginBackHandler } from './leaveLogin';
+import { loginBackHandler } from './exitLogin';
 
 export type Oauthed = Partial<OauthUser>;
 
-/** After an outside login: signs the user in, or sends those without a phone number to bind one. */
+/** After a third-party login: signs the user in, or lets them bind a phone number first. */
 export const onOauthed = (type: OauthType, oauthInfo: OauthInfo, userInfo: Oauthed = {}, replace = false): void => {
-  // Whoever has closed the login meanwhile didn't want it.
+  // The login was closed meanwhile: nobody is signed in against their will.
   if (!isLoginShown()) return;
   if (userInfo.is_bind_tel) {
     void handleLogged({ data: userInfo as OauthUser });

@@ -3,7 +3,7 @@ import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { getUserIp } from '../../../utils/user/getUserIp';
 import { deviceName } from './deviceName';
 
-/** Asks the platform to sign somebody in by password. The answer is for `handleLogged`. */
+/** Signs in by password. Pass the answer to `handleLogged`. */
 export const requestLogin = async (account: string, password: string) => {
   const app = {
     loginType: 'APP',

@@ -3,15 +3,15 @@ import { CommonEditScreen } from '../../../components/edit/CommonEditScreen';
 import { toFailure } from '../../../components/edit/failure';
 import { Toast } from '../../../components/overlay/Toast';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { settingBackHandler } from '../login/leaveLogin';
+import { settingBackHandler } from '../login/exitLogin';
 
 type Props = NavigationScreenProps<{ payload?: string }>;
 
-/** Takes a phone number or an e-mail, sends a code there and opens the step that checks it. */
+/** Asks for a phone number or an e-mail, sends a code there and opens the step that checks it. */
 export abstract class SendCodeStep extends CommonEditScreen<Props> {
-  /** Shown once the code is on its way, for so many seconds. */
-  protected abstract readonly sent: readonly [words: string, seconds: number];
-  /** The steps before have done their part: with this key, back leads past them to the security menu. */
+  /** The toast after the code was sent. */
+  protected abstract readonly sentToast: readonly [words: string, seconds: number];
+  /** With this key, back skips the previous steps and opens the security menu. */
   protected readonly backKey?: string;
 
   protected abstract isValid(text: string): boolean;
@@ -27,24 +27,24 @@ export abstract class SendCodeStep extends CommonEditScreen<Props> {
     if (this.backKey) Navigator.deleteBackHandler(this.backKey);
   }
 
-  /** Also runs for the code step above this one: that just closes. */
+  /** Also called for the code step above this one: that just closes. */
   private goBack = (): void => {
     if (this.props.navigation?.isFocused()) settingBackHandler();
     else Navigator.back();
   };
 
-  protected mayBeTyped(_text: string): boolean {
+  protected isInputAllowed(_text: string): boolean {
     return true;
   }
 
   override onValueChange = (text: string): void => {
     // Keyboards put a space after a word that they have completed.
     const inputValue = text.trim();
-    if (this.mayBeTyped(inputValue)) this.setState({ inputValue, allowSubmit: this.isValid(inputValue) });
+    if (this.isInputAllowed(inputValue)) this.setState({ inputValue, allowSubmit: this.isValid(inputValue) });
   };
 
-  /** Starts with what is bound now. The platform judges it, whatever it looks like. */
-  protected startWithBound(): void {
+  /** Prefills the current value. Only the platform checks it. */
+  protected prefillBoundValue(): void {
     const { payload = '' } = this.props.route?.params ?? {};
     if (payload) this.state = { ...this.state, inputValue: payload, allowSubmit: true };
   }
@@ -60,7 +60,7 @@ export abstract class SendCodeStep extends CommonEditScreen<Props> {
     }
     Toast.hide();
     if (this.unmount) return;
-    Toast.success(...this.sent);
+    Toast.success(...this.sentToast);
     this.openNext(receiver);
   }
 }

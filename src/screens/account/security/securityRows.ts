@@ -16,7 +16,7 @@ const bound = (what: string, value: string | undefined): Pick<SecurityRow, 'titl
 const secret = (what: string, isSet: boolean): Pick<SecurityRow, 'title' | 'extraInfo'> =>
   isSet ? { title: `修改${what}`, extraInfo: '设置' } : { title: `设置${what}`, extraInfo: '修改' };
 
-/** What the security menu says of an account, and which way each row takes from there. */
+/** The rows of the security menu for a user, and where they lead. */
 export const securityRows = ({ tel = '', email = '', has_pay_password = false }: UserInfo): SecurityRow[] => [
   {
     ...bound('手机账号', tel),

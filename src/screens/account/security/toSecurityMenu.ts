@@ -1,7 +1,7 @@
 import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
-import { settingBackHandler } from '../login/leaveLogin';
+import { settingBackHandler } from '../login/exitLogin';
 
-/** For a header whose back button passes over the steps that are done. */
+/** Header props: the back button skips the completed steps. */
 export const toSecurityMenu: CommonHeaderProps = {
   stopNavigateBack: true,
   onBackPress: () => settingBackHandler(),

@@ -16,7 +16,7 @@ const ABOUT = [
   '目前，Tavo网有超过30000优质实体商家入驻，2,000,000 淘宝优质卖家在Tavo网拿货，日均访问量高达20,000,000，市 场占有率在80%以上。',
 ];
 
-/** So many taps on the logo open the panel for support staff. */
+/** Taps on the logo that open the panel for support staff. */
 const TAPS = 10;
 
 const Logo = () => {

@@ -9,7 +9,7 @@ import { settingStyles } from '../../../parts/settings/settingStyles';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 import { contactFields, saveContact } from './contactFields';
 
-/** Where people reach a buyer. The phone that signs in is another one. */
+/** A buyer's contact details. The phone number for signing in isn't one of them. */
 export default function UserPersonalInfoScreen() {
   const user = useStored(STATEKEYS.USER_INFO) ?? {};
   // Each save sends every field: old ones would undo what was changed on another phone.

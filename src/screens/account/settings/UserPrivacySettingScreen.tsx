@@ -13,14 +13,14 @@ import { ANDROID, IOS, type Permission } from '../../../platform/permissions/nam
 import { check } from '../../../utils/permissions/check';
 import { openSettings } from '../../../utils/permissions/dialogs';
 
-interface Facility {
+interface PermissionRow {
   title: string;
   permission: Permission;
 }
 
 const isIPhone = deviceInfo.os === 'ios';
 
-const facilities: readonly Facility[] = [
+const permissionRows: readonly PermissionRow[] = [
   { title: '允许Tavo访问相机', permission: isIPhone ? IOS.CAMERA : ANDROID.CAMERA },
   { title: '允许Tavo访问通讯录', permission: isIPhone ? IOS.CONTACTS : ANDROID.READ_CONTACTS },
   { title: '允许Tavo访问相册', permission: isIPhone ? IOS.PHOTO_LIBRARY : ANDROID.WRITE_EXTERNAL_STORAGE },
@@ -28,43 +28,43 @@ const facilities: readonly Facility[] = [
 
 const RECOMMENDATION = '个性化推荐';
 
-/** Whether it is granted, without a word about one that isn't. */
+/** Whether it is granted. Shows no dialog if not. */
 const isGranted = (permission: Permission): Promise<boolean> =>
   permissions.check(permission).then(
     (status) => status === 'granted',
     () => false,
   );
 
-/** The permissions that are granted, looked at again whenever the user comes back from the system's settings. */
-const useGranted = (): readonly Permission[] => {
+/** The granted permissions, checked again when people return from the system's settings. */
+const useGrantedPermissions = (): readonly Permission[] => {
   const [granted, setGranted] = useState<readonly Permission[]>([]);
   const appState = useStored(STATEKEYS.APP_STATE) ?? 'active';
-  const hasAsked = useRef(false);
+  const hasChecked = useRef(false);
   useEffect(() => {
     if (appState !== 'active') return undefined;
-    const ask = hasAsked.current ? isGranted : check;
-    hasAsked.current = true;
-    let isLate = false;
-    const look = async (): Promise<void> => {
+    const checkPermission = hasChecked.current ? isGranted : check;
+    hasChecked.current = true;
+    let isCancelled = false;
+    const checkAll = async (): Promise<void> => {
       const found: Permission[] = [];
-      // One after the other: each may have something to say.
-      for (const { permission } of facilities) if (await ask(permission)) found.push(permission);
-      if (!isLate) setGranted(found);
+      // One after the other: each may show a dialog.
+      for (const { permission } of permissionRows) if (await checkPermission(permission)) found.push(permission);
+      if (!isCancelled) setGranted(found);
     };
-    void look();
-    return () => void (isLate = true);
+    void checkAll();
+    return () => void (isCancelled = true);
   }, [appState]);
   return granted;
 };
 
-/** What the app may use of the phone, and whether it recommends by what the user looks at. */
+/** The app's permissions, and the switch for personalised recommendations. */
 export default function UserPrivacySettingScreen() {
-  const granted = useGranted();
+  const granted = useGrantedPermissions();
   const isPersonal = useStored(STATEKEYS.PERSONAL_SWITCH) ?? true;
   return (
     <Screen headerTitle="隐私设置" style={settingStyles.screen}>
       <ScrollView>
-        {facilities.map(({ title, permission }, index) => {
+        {permissionRows.map(({ title, permission }, index) => {
           const isOn = granted.includes(permission);
           return (
             <SettingListItem

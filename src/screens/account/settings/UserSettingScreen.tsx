@@ -13,8 +13,8 @@ import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { openSettings } from '../../../utils/permissions/dialogs';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
-import { askToClearCache, measureCache } from './imageCacheRow';
-import { askToLogOut } from './logOut';
+import { confirmClearCache, measureCache } from './imageCache';
+import { confirmLogOut } from './logOut';
 import { openSignedIn } from '../openSignedIn';
 import { PolicyRows } from './parts/PolicyRows';
 import { VideoRows } from './parts/VideoRows';
@@ -46,7 +46,7 @@ const CacheRow = () => {
       extraInfo={`${cacheSize}M`}
       touchable={cacheSize > 0 || Theme.isIOS}
       listStyle={settingStyles.topOffset}
-      onPress={() => askToClearCache(measure)}
+      onPress={() => confirmClearCache(measure)}
     />
   );
 };
@@ -105,7 +105,7 @@ export default function UserSettingScreen({ route }: ScreenProps<'ROUTES_USER_SE
         <PolicyRows />
         <AboutRow />
         {canLogOut && (
-          <PressArea onPress={askToLogOut} style={settingStyles.logoutBtn}>
+          <PressArea onPress={confirmLogOut} style={settingStyles.logoutBtn}>
             <Text style={Theme.commonStyles.font_button_text}>退出登录</Text>
           </PressArea>
         )}

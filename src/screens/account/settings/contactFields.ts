@@ -7,7 +7,7 @@ import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { isNickNameValid, isPhoneNumber } from '../../../utils/validators/Validators';
-import { backHandler } from '../login/leaveLogin';
+import { backHandler } from '../login/exitLogin';
 
 type ContactKey = 'nick' | 'phone' | 'qq' | 'wangwang_contact';
 
@@ -21,7 +21,7 @@ interface ContactField extends Pick<OneField, 'inputPlaceholder' | 'tips' | 'max
 const NICK_LENGTH = 32;
 const NICK_RULE = `限制${NICK_LENGTH}个字符，只能输入英文、数字、中文、下划线`;
 
-/** Where people reach a buyer. */
+/** A buyer's contact details. */
 export const contactFields: readonly ContactField[] = [
   {
     title: '昵称',
@@ -43,7 +43,7 @@ export const contactFields: readonly ContactField[] = [
   { title: '旺旺', key: 'wangwang_contact', inputPlaceholder: '请输入您的旺旺号' },
 ];
 
-/** The platform replaces all of them at once. */
+/** The platform replaces all contact details at once. */
 const contactsWith = (user: UserInfo, key: ContactKey, text: string) => {
   const { real_name = '', nick = '', phone = '', qq = '', wangwang_contact = '' } = user;
   const wangwang = key === 'wangwang_contact' ? text : wangwang_contact;
@@ -52,8 +52,8 @@ const contactsWith = (user: UserInfo, key: ContactKey, text: string) => {
 
 /** Saves what was typed for one field, and closes the form once the platform has it. */
 export const saveContact = async ({ key, check }: ContactField, text: string): Promise<void> => {
-  const fault = check?.(text);
-  if (fault) return Toast.info(fault);
+  const error = check?.(text);
+  if (error) return Toast.info(error);
   Toast.loading('处理中', 10);
   try {
     await ApiClient.user.postUserInfo(contactsWith(Store.get(STATEKEYS.USER_INFO) ?? {}, key, text));

@@ -9,7 +9,7 @@ import { Store } from '../../../framework/store/Store';
 import { stateKey } from '../../../framework/store/stateKey';
 import { Draft } from '../../../utils/drafts/Draft';
 import { loginStat } from '../../../utils/user/loginStat';
-import { askToLogOut } from './logOut';
+import { confirmLogOut } from './logOut';
 
 const sandbox = startSandbox();
 
@@ -27,7 +27,7 @@ it.each([
   addFault(sandbox.world, { on: 'logout', ...fault });
   new Draft('form').write({ text: '三百件' });
   render(<Root />);
-  askToLogOut();
+  confirmLogOut();
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText(words);
   expect(loginStat()).toBe(isStillThere);

@@ -3,7 +3,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { settingStyles } from '../../../parts/settings/settingStyles';
-import { endLogin, forgetUser } from '../signOut';
+import { endLogin, clearUser } from '../signOut';
 
 const logOut = async (): Promise<void> => {
   Toast.loading('登出中', 10);
@@ -16,11 +16,11 @@ const logOut = async (): Promise<void> => {
   }
   await Navigator.backToTab('Home');
   await Navigator.checkTransition();
-  forgetUser();
+  clearUser();
   Toast.success('登出成功', 1);
 };
 
-export const askToLogOut = (): void =>
+export const confirmLogOut = (): void =>
   Modal.alert('提示', '您确定要退出登录吗?', [
     { text: '取消' },
     { text: '确定', style: settingStyles.confirmBtnText, onPress: () => void logOut() },

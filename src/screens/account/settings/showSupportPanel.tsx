@@ -4,7 +4,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { clipboard } from '../../../platform/clipboard';
-import { readSupportLines, signedText, type SupportLine } from './supportLines';
+import { getSupportLines, signedText, type SupportLine } from './supportLines';
 
 const KEY = 'DEBUG_INFO_MODAL';
 
@@ -37,9 +37,9 @@ const Panel = ({ lines }: { lines: readonly SupportLine[] }) => (
   </View>
 );
 
-/** For support staff: what this build is and whom it talks to. */
+/** For support staff: the build and the servers that it uses. */
 export const showSupportPanel = async (): Promise<void> => {
-  const lines = await readSupportLines();
+  const lines = await getSupportLines();
   Modal.open({ modalKey: KEY, animationType: 'slide', label: '版本信息' }, <Panel lines={lines} />);
 };
 

@@ -13,7 +13,7 @@ export interface SupportLine {
 const ENVIRONMENTS: Record<string, string> = { development: '测服', release: '预发布', production: '正式' };
 
 /** What support asks people for when something doesn't work. */
-export const readSupportLines = async (): Promise<SupportLine[]> => {
+export const getSupportLines = async (): Promise<SupportLine[]> => {
   const { gwName } = await ApiClient.status();
   return [
     { title: '客户端标识', value: Store.get(STATEKEYS.GLOBAL_TRACK_ID) || '' },

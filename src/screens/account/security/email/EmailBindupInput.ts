@@ -13,7 +13,7 @@ export default class EmailBindupInput extends SendCodeStep {
     headerTitle: '绑定密保邮箱',
     infoText: '请输入要绑定的密保邮箱',
   };
-  protected readonly sent = ['验证码已发送至邮箱', 1.5] as const;
+  protected readonly sentToast = ['验证码已发送至邮箱', 1.5] as const;
   protected readonly nextRoute: ScreenAccepting<{ email: string }> = 'ROUTES_EMAIL_BINDUP_VERIFY';
   /** 1 for a code to the e-mail that is bound already. */
   protected readonly lc_rules?: 1;

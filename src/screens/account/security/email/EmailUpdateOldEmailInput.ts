@@ -10,6 +10,6 @@ export default class EmailUpdateOldEmailInput extends EmailBindupInput {
 
   constructor(props: EmailBindupInput['props']) {
     super(props);
-    this.startWithBound();
+    this.prefillBoundValue();
   }
 }

@@ -3,15 +3,15 @@ import type { NavigationScreenProps } from '../../../../components/base/SafeStat
 import { CommonEditScreen } from '../../../../components/edit/CommonEditScreen';
 import { hasEmptyChar, isAvailabelLength } from '../../../../utils/validators/Validators';
 
-const LONGEST = 14;
+const MAX_LENGTH = 14;
 
 const isLoginPassword = (text: string): boolean =>
-  !hasEmptyChar(text) && isAvailabelLength(text) && text.length <= LONGEST;
+  !hasEmptyChar(text) && isAvailabelLength(text) && text.length <= MAX_LENGTH;
 
-/** The field for a new password. The phone may offer to make one and to remember it. */
+/** The field for a new password, which the phone may suggest and save. */
 export const newPasswordField: TextInputProps = {
   placeholder: '请输入6~14位数登录密码',
-  maxLength: LONGEST,
+  maxLength: MAX_LENGTH,
   autoFocus: true,
   autoComplete: 'new-password',
   textContentType: 'newPassword',

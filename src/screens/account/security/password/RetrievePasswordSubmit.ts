@@ -6,11 +6,11 @@ import { Request } from '../../../../framework/session/Request';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { handleLogged } from '../../login/handleLogged';
-import { backHandler, settingBackHandler } from '../../login/leaveLogin';
+import { backHandler, settingBackHandler } from '../../login/exitLogin';
 import { requestLogin } from '../../login/requestLogin';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 
-/** The new password of somebody who forgot the old one, and who goes on signed in where the phone knows them. */
+/** Sets a new password for people who forgot theirs, and signs them in if they were the phone's last user. */
 export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'ROUTES_RETRIEVE_PW_SUBMIT'>> {
   private login_id = this.props.route?.params?.login_id ?? '';
 
@@ -42,10 +42,10 @@ export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'RO
     else backHandler('ROUTES_ACCOUNT_ACCOUNTLOGIN');
   }
 
-  /** The password is set by now: a login that fails can be repeated by hand and is no failure of this step. */
+  /** The password is set already: if the login fails, people can still sign in by hand. */
   private async signIn(password: string): Promise<boolean> {
     const { account, tel, email } = Store.get(STATEKEYS.USER_INFO) ?? {};
-    // The phone may know somebody else than the one who forgot the password.
+    // The phone's last user may be somebody else.
     if (!account || ![account, tel, email].includes(this.login_id)) return false;
     try {
       void handleLogged(await requestLogin(account, password));

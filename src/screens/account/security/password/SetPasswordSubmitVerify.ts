@@ -3,7 +3,7 @@ import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 
-/** The code that was sent to the bound phone. It stands in for the password of now. */
+/** The code that was sent to the bound phone. It replaces the current password. */
 export default class SetPasswordSubmitVerify extends CommonEditScreen<
   ScreenProps<'ROUTES_SET_PASSWORD_SUBMIT_VERIFY'>
 > {

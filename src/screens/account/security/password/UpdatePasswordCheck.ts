@@ -4,7 +4,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PasswordStep } from './PasswordStep';
 
-/** The password of now, for those who have no phone that a code could go to. */
+/** The current password, for people without a bound phone. */
 export default class UpdatePasswordCheck extends PasswordStep {
   override errorInfo = '密码验证失败';
   override configs: EditConfigs = {

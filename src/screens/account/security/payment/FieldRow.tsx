@@ -15,7 +15,7 @@ interface Props extends TextInputProps {
   extra?: ReactNode;
 }
 
-/** A labelled field with a mark that tells what is wrong with it. */
+/** A labelled field with a mark for its error. */
 export const FieldRow = ({ label, error, extra, ...input }: Props) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>

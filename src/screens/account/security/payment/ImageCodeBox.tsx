@@ -7,7 +7,7 @@ interface Props extends ImageCode {
   onPress: () => void;
 }
 
-/** The drawn code. A press draws another. */
+/** The image code. A press replaces it. */
 export const ImageCodeBox = ({ displayImageCode, displayImageCodeStyles, onPress }: Props) => (
   <PressArea aria-label={`图像验证码 ${displayImageCode.join('')}，点击换一个`} onPress={onPress} style={styles.box}>
     {displayImageCode.map((character, index) => (

@@ -5,7 +5,7 @@ import { finishChange } from '../finishChange';
 import { changePayPassword } from './changePayPassword';
 import { SixDigitStep } from './SixDigitStep';
 
-/** The new payment password once more: nobody sees what they type here. */
+/** Repeats the new payment password, since the input is hidden. */
 export default class PaymentPasswordChangeConfirm extends SixDigitStep<
   ScreenProps<'ROUTES_PAYMENT_PW_CHANGE_CONFIRM'>
 > {

@@ -1,7 +1,7 @@
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { SixDigitStep } from './SixDigitStep';
 
-/** The payment password of now. The platform judges it together with the new one. */
+/** The current payment password. The platform checks it together with the new one. */
 export default class PaymentPasswordChangeEntry extends SixDigitStep {
   override configs = this.configsFor('请填写当前支付密码', '下一步');
 

@@ -50,7 +50,7 @@ const smsDigits: TextInputProps = {
   textContentType: 'oneTimeCode',
 };
 
-/** Sets the first payment password, or another one for somebody who forgot theirs. */
+/** Sets the first payment password, or a new one for people who forgot theirs. */
 export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, State> {
   private phone = this.navigationParams.phone ?? '';
   private isFirst = Boolean(this.navigationParams.firstTime);
@@ -58,7 +58,7 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
 
   override state: State = { ...EMPTY, ...changeImageCode() };
 
-  /** A mark goes as soon as its field changes. */
+  /** Clears the error of a field that changes. */
   private change =
     (field: keyof PaymentForm) =>
     (text: string): void =>
@@ -82,17 +82,17 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
       await changePayPassword(send, this.isFirst);
     } catch (failure) {
       Toast.hide();
-      const words = toFailure(failure).msg || '请正确填写验证码';
-      this.setStateSafely({ ...changeImageCode(), imageCode: '', error: { smsCode: words } });
+      const message = toFailure(failure).msg || '请正确填写验证码';
+      this.setStateSafely({ ...changeImageCode(), imageCode: '', error: { smsCode: message } });
       return;
     }
     if (this.isFirst) Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), true);
     void updateUserInfo();
     Toast.hide();
-    this.tellSuccess();
+    this.showSuccess();
   };
 
-  private tellSuccess(): void {
+  private showSuccess(): void {
     const goBack = (): void => {
       if (!this.unmount) Navigator.back();
     };

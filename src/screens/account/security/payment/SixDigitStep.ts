@@ -2,7 +2,7 @@ import type { NavigationScreenProps } from '../../../../components/base/SafeStat
 import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { isSixCharactorValid } from '../../../../utils/validators/Validators';
 
-/** A step on the way to another payment password. */
+/** A step of changing the payment password. */
 export class SixDigitStep<Props = NavigationScreenProps> extends CommonEditScreen<Props> {
   override onValueChange = (inputValue: string): void =>
     this.setState({ inputValue, allowSubmit: isSixCharactorValid(inputValue) });

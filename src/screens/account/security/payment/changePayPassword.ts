@@ -14,8 +14,8 @@ const hasPassword = async (): Promise<boolean> => {
 };
 
 /**
- * Sends a payment password. Where the answer gets lost the platform tells whether there is one, which settles it for
- * the first; which one it is nobody can tell.
+ * Sends a payment password. If the answer is lost, the platform can say whether there is a password, but not which:
+ * that is enough only for the first one.
  */
 export const changePayPassword = async (send: () => Promise<unknown>, isFirst = false): Promise<void> => {
   try {

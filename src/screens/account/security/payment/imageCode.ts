@@ -6,30 +6,30 @@ export const getRandomNumber = (min: number, max: number): number => Math.floor(
 const DIGITS = [48, 57] as const;
 const LETTERS = [97, 122] as const;
 
-const drawCharacter = (): string => {
+const randomCharacter = (): string => {
   const [first, last] = getRandomNumber(0, 1) ? LETTERS : DIGITS;
   return String.fromCharCode(getRandomNumber(first, last));
 };
 
-const turned = (): ViewStyle => ({ transform: [{ rotate: `${getRandomNumber(-10, 10)}deg` }] });
+const randomRotation = (): ViewStyle => ({ transform: [{ rotate: `${getRandomNumber(-10, 10)}deg` }] });
 
 const characterStyle = (): TextStyle => ({
-  ...turned(),
+  ...randomRotation(),
   fontSize: getRandomNumber(14, 20),
   fontWeight: getRandomNumber(0, 1) ? 'bold' : 'normal',
 });
 
 export interface ImageCode {
   displayImageCode: string[];
-  /** One for each character, and the place of the strike line as the fifth. */
+  /** One for each character; the fifth is for the line across them. */
   displayImageCodeStyles: TextStyle[];
 }
 
-/** Four characters that a person reads off the screen. */
+/** Four random characters, drawn in random styles. */
 export const changeImageCode = (): ImageCode => ({
-  displayImageCode: Array.from({ length: 4 }, drawCharacter),
+  displayImageCode: Array.from({ length: 4 }, randomCharacter),
   displayImageCodeStyles: [
     ...Array.from({ length: 4 }, characterStyle),
-    { ...turned(), left: getRandomNumber(0, 43), top: getRandomNumber(15, 25) },
+    { ...randomRotation(), left: getRandomNumber(0, 43), top: getRandomNumber(15, 25) },
   ],
 });

@@ -8,7 +8,7 @@ export interface PaymentForm {
 /** What is wrong with each field, in words for the user. */
 export type FormErrors = Partial<Record<keyof PaymentForm, string>>;
 
-/** What can be told before anything is sent. */
+/** Checks the form before it is sent. */
 export const checkPaymentForm = (form: PaymentForm, displayImageCode: readonly string[]): FormErrors => {
   const { imageCode, password, confirmPassword } = form;
   return {

@@ -10,7 +10,7 @@ import { phoneStep } from './phoneStep';
 /** The phone that is to be bound. */
 export default class AccountPhoneBindupInput extends SendCodeStep {
   override configs: EditConfigs = { ...phoneStep, headerTitle: '绑定手机账号', infoText: '输入要绑定的手机号' };
-  protected readonly sent = ['验证码已发送至手机', 2] as const;
+  protected readonly sentToast = ['验证码已发送至手机', 2] as const;
   protected readonly nextRoute: ScreenAccepting<{ phone: string }> = 'ROUTES_ACCOUNT_PHONE_BINDUP_VERIFY';
   protected readonly verifyTemplate: SmsTemplate = 'bindPhone';
   /** 1 for a code to the phone that is bound already. */
@@ -20,7 +20,7 @@ export default class AccountPhoneBindupInput extends SendCodeStep {
     return isPhoneNumber(text);
   }
 
-  protected override mayBeTyped(text: string): boolean {
+  protected override isInputAllowed(text: string): boolean {
     return phoneInputAllowed(text);
   }
 

@@ -11,6 +11,6 @@ export default class AccountPhoneUpdateOldPhoneInput extends AccountPhoneBindupI
 
   constructor(props: AccountPhoneBindupInput['props']) {
     super(props);
-    this.startWithBound();
+    this.prefillBoundValue();
   }
 }

@@ -3,7 +3,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
 import { SettingListItem } from '../../../../parts/settings/SettingListItem';
 
-/** The row of the personal data is called what its page is called. */
+/** `isNamedByPage`: the row has the title of the page. */
 const policies = [
   { key: 'privacy_policy', name: '隐私政策', isNamedByPage: false },
   { key: 'privacy_personal', name: '个人信息清单', isNamedByPage: true },

@@ -10,18 +10,18 @@ import { deviceInfo } from '../../../../platform/device';
 const AUTO_PLAY = 'WiFi环境下自动播放视频';
 const COMPATIBLE = '开启视频兼容模式';
 
-const turnCompatibleOn = (): void => {
+const enableCompatible = (): void => {
   Store.update(STATEKEYS.VIDEO_PLAY_COMPATIBLE, true);
   Toast.info('已开启兼容模式播放视频', 1);
 };
 
-/** The switch stays off until the user has read what the mode costs. */
+/** The switch stays off until people have confirmed. */
 const changeCompatible = (isOn: boolean): void => {
   if (!isOn) Store.update(STATEKEYS.VIDEO_PLAY_COMPATIBLE, false);
   else
     Modal.alert('', '开启兼容播放后，所有视频会以兼容的形式播放，仅推荐低性能的设备开启，是否确定开启', [
       { text: '取消' },
-      { text: '确定', onPress: turnCompatibleOn },
+      { text: '确定', onPress: enableCompatible },
     ]);
 };
 

@@ -5,7 +5,7 @@ import { settingStyles } from '../../../parts/settings/settingStyles';
 
 const MEGABYTE = 1024 * 1024;
 
-/** In megabytes, with at most two decimals; 0 where it can't be told. */
+/** In megabytes, with at most two decimals; 0 after a failure. */
 export const measureCache = async (): Promise<number> => {
   try {
     return Number(((await Cacher.getImageCacheSize()) / MEGABYTE).toFixed(2));
@@ -27,7 +27,7 @@ const clearCache = async (onCleared: () => void): Promise<void> => {
   }
 };
 
-export const askToClearCache = (onCleared: () => void): void =>
+export const confirmClearCache = (onCleared: () => void): void =>
   Modal.alert('提示', '您确定要清除缓存吗?', [
     { text: '取消' },
     { text: '确定', style: settingStyles.confirmBtnText, onPress: () => void clearCache(onCleared) },

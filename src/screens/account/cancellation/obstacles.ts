@@ -1,17 +1,17 @@
 import type { Move } from '../../../framework/navigation/ScreenParams';
 
-/** What the platform says to a cancellation. */
+/** The platform's codes for a cancellation. */
 export const ECancellationState = { OK: 0, BALANCE: 10201, ORDER: 10202, THIRD_PARTY: 10203 } as const;
 
-interface Refusal {
+interface Obstacle {
   reason: string;
   advice: string;
   action: string;
   leadsTo: Move;
 }
 
-/** What stands in the way of a cancellation, by the platform's code, and where it can be cleared away. */
-export const refusals: Partial<Record<number, Refusal>> = {
+/** What prevents a cancellation, by the platform's code, and where it can be resolved. */
+export const obstacles: Partial<Record<number, Obstacle>> = {
   [ECancellationState.BALANCE]: {
     reason: '当前账号钱包余额不为0',
     advice: '建议您完成提现后再进行注销操作。',

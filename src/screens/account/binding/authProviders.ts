@@ -4,23 +4,23 @@ import { linkApple, linkQQ, linkWechat } from './linkAccount';
 
 type LinkFlag = Extract<keyof User, `is_active_${string}`>;
 
-export interface Firm {
+export interface AuthProvider {
   title: string;
-  /** Tells in the user's record whether an account is linked. */
+  /** The field of the user's record that says whether an account is linked. */
   flag: LinkFlag;
   platform: 'qq' | 'wechat' | 'wangwang' | 'apple';
   color: string;
   link: () => Promise<void>;
 }
 
-/** The firms whose accounts can be used to sign in. */
-export const firms: readonly Firm[] = [
+/** The third parties whose accounts can be used to sign in. */
+export const authProviders: readonly AuthProvider[] = [
   { title: 'QQ', flag: 'is_active_qq', platform: 'qq', color: '#1B63D1', link: linkQQ },
   { title: '微信', flag: 'is_active_wechat', platform: 'wechat', color: '#0B7A53', link: linkWechat },
   { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: () => linkWangwang() },
 ];
 
-export const apple: Firm = {
+export const appleProvider: AuthProvider = {
   title: '苹果',
   flag: 'is_active_apple',
   platform: 'apple',
