@@ -9,6 +9,7 @@ import type { Order, Piece } from '../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { walletOf } from '../../../sandbox/world/wallets';
+import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -28,6 +29,7 @@ import { prepayWaybill } from './actions/prepayWaybill';
 import { getOrderDetail } from '../../utils/order/getOrderDetail';
 
 const sandbox = startSandbox();
+clock.hurry();
 let buyer: Account;
 
 beforeEach(() => {

@@ -2,6 +2,7 @@ import { act, createEvent, fireEvent, render, screen, waitFor } from '@testing-l
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
+import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
@@ -13,6 +14,7 @@ import { clearUserData } from '../../utils/user/clearUserData';
 import VideoMainScreen from './VideoMainScreen';
 
 const sandbox = startSandbox();
+clock.hurry();
 mockLayoutSize();
 const to = vi.fn<typeof Navigator.to>();
 beforeEach(() => {

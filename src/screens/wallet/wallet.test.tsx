@@ -13,6 +13,7 @@ import { withdrawAccountsOf } from '../../../sandbox/world/withdrawals';
 import { book, walletOf } from '../../../sandbox/world/wallets';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { orderRequest } from '../../../tests/sandbox/orderRequest';
+import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox, startStore } from '../../../tests/sandbox/startSandbox';
@@ -35,6 +36,7 @@ import { validateAccount } from './withdraw/accountForm';
 import { addAccount, removeAccount } from './withdraw/changeAccounts';
 
 const sandbox = startSandbox();
+clock.hurry();
 mockLayoutSize();
 
 let buyer: Account;

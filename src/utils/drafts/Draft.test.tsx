@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox, startStore } from '../../../tests/sandbox/startSandbox';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
@@ -10,6 +11,7 @@ import { Request } from '../../framework/session/Request';
 import { Draft, removeDraftsOfOthers } from './Draft';
 
 const sandbox = startSandbox();
+clock.hurry();
 
 class Form extends SafeStateScreen<object, { text: string }> {
   private draft = new Draft<{ text: string }>('a form');

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { RequestError } from '../../framework/api/RequestError';
@@ -8,6 +9,7 @@ import { OutcomeUnknown } from './OutcomeUnknown';
 import { PendingOperation } from './PendingOperation';
 
 const sandbox = startSandbox();
+clock.hurry();
 let done: string[];
 
 beforeEach(() => {

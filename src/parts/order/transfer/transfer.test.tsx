@@ -8,6 +8,7 @@ import type { Order } from '../../../../sandbox/world/trade/Order';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
 import { transfersOf } from '../../../../sandbox/world/trade/transfers';
 import { orderRequest } from '../../../../tests/sandbox/orderRequest';
+import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
@@ -18,6 +19,7 @@ import { remarkCodeFor } from './paymentMethods';
 import { showPaymentMethodSelector } from './showPaymentMethodSelector';
 
 const sandbox = startSandbox();
+clock.hurry();
 const failures = watchFailures();
 
 let buyer: Account;

@@ -4,6 +4,7 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
+import { clock } from '../../../../tests/clock';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
@@ -19,6 +20,7 @@ import ItemDetailScreen from './ItemDetailScreen';
 const Main = () => null;
 const Stack = createStackNavigator();
 const sandbox = startSandbox();
+clock.hurry();
 const [BELOW, ABOVE] = [4200112, 4200113];
 
 const titleOf = (gid: number): string => findGoods(sandbox.world, gid)?.title ?? 'no such goods';

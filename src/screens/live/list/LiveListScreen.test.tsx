@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
+import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
@@ -13,6 +14,7 @@ import { LiveRooms } from './LiveRooms';
 import { startText } from './liveTimes';
 
 const sandbox = startSandbox();
+clock.hurry();
 mockLayoutSize();
 const to = vi.fn<typeof Navigator.to>();
 beforeEach(() => {

@@ -8,6 +8,7 @@ import { paymentOf } from '../../../../sandbox/world/trade/amounts';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { findTrade, payTrade } from '../../../../sandbox/world/trade/trades';
 import { walletOf } from '../../../../sandbox/world/wallets';
+import { clock } from '../../../../tests/clock';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
@@ -18,6 +19,7 @@ import OrderConfirmScreen from './OrderConfirmScreen';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
+clock.hurry();
 watchFailures();
 
 beforeEach(() => beginBuying(sandbox));

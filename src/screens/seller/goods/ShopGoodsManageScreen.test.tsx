@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
+import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -18,6 +19,7 @@ import ShopGoodsManageScreen from './ShopGoodsManageScreen';
 const EMPTY = 52028;
 
 const sandbox = startSandbox();
+clock.hurry();
 mockLayoutSize(375, 1600);
 
 const actAs = (sid: number): void => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
+import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -14,6 +15,7 @@ import { chinaNow, ChinaTime } from '../../../framework/date/ChinaTime';
 import { getDayCount } from '../../../utils/date/getDayCount';
 
 const sandbox = startSandbox();
+clock.hurry();
 mockLayoutSize();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
 import { allPosts } from '../../../../../sandbox/world/posts/posts';
 import { refuse } from '../../../../../tests/sandbox/TestSandbox';
+import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -16,6 +17,7 @@ const ADD = 'circle.add';
 const MINE = 'circle.my';
 
 const sandbox = startSandbox();
+clock.hurry();
 let body: NewsPostBody;
 
 beforeEach(async () => {

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
 import { addMessage, messagesBetween } from '../../../../../sandbox/world/messages/chats';
 import { createInProcessChat } from '../../../../../tests/sandbox/inProcessChat';
+import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../../framework/api/apiMap';
@@ -13,6 +14,7 @@ import { clearUserData } from '../../../../utils/user/clearUserData';
 import { ChatSession } from './ChatSession';
 
 const sandbox = startSandbox();
+clock.hurry();
 
 let line: ReturnType<typeof createInProcessChat>;
 let own: string;

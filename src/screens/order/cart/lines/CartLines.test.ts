@@ -6,6 +6,7 @@ import { findGoods, type Goods } from '../../../../../sandbox/world/goods/goods'
 import { markOutOfStock, stockKey } from '../../../../../sandbox/world/goods/outOfStock';
 import { findSku, skuLines } from '../../../../../sandbox/world/goods/skuLines';
 import { refuse } from '../../../../../tests/sandbox/TestSandbox';
+import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../../framework/api/apiMap';
@@ -25,6 +26,7 @@ import { processSkuChange } from './processSkuChange';
 import { refreshCart } from './refreshCart';
 
 const sandbox = startSandbox();
+clock.hurry();
 let cart: CartLines;
 
 beforeEach(async () => {

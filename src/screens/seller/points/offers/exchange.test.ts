@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
+import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { ApiClient } from '../../../../framework/api/ApiClient';
@@ -16,6 +17,7 @@ import { findExchangeObstacle } from './findExchangeObstacle';
 const BUSY = 42023;
 
 const sandbox = startSandbox();
+clock.hurry();
 
 beforeEach(() => {
   signInAs(sandbox, 'owner');
