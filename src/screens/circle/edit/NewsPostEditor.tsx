@@ -49,7 +49,7 @@ interface State {
   currentTab: 'image' | 'video';
   uploaded: readonly UploadedPicture[];
   uploadedVideos: readonly VideoExtendInfo[];
-  hasVideoOnWay?: boolean;
+  isVideoUploading?: boolean;
 }
 
 const tabs = [
@@ -92,10 +92,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   /** Undefined while nothing was changed. */
   private get unsavedDraft(): PostDraft | undefined {
-    const { subject, form, uploadedVideos: videos, hasVideoOnWay } = this.state;
+    const { subject, form, uploadedVideos: videos, isVideoUploading } = this.state;
     const { attempt } = this.publisher;
     const chosen = { image: getSelected('image'), video: getSelected('video') };
-    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, hasVideoOnWay, attempt });
+    return subject && toDraft(subject, { form, uploads: this.uploads, videos, chosen, isVideoUploading, attempt });
   }
 
   private confirmLeaving = (): void => {
@@ -161,9 +161,9 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   }
 
   private uploadVideo = async (): Promise<void> => {
-    this.setStateSafely({ hasVideoOnWay: true });
+    this.setStateSafely({ isVideoUploading: true });
     const video = await uploadPickedVideo(this.videoUpload.signal);
-    this.setStateSafely({ hasVideoOnWay: undefined });
+    this.setStateSafely({ isVideoUploading: undefined });
     if (!video || this.unmount) return;
     this.setStateSafely({ uploadedVideos: [...this.state.uploadedVideos, video] });
     toggle('video', video.video_url, false);

@@ -10,7 +10,7 @@ export interface PostDraft {
   videos: readonly VideoExtendInfo[];
   chosen: { image: readonly string[]; video: readonly string[] };
   /** A video was being chosen or uploaded. */
-  hasVideoOnWay?: boolean;
+  isVideoUploading?: boolean;
   /** A send whose result isn't known yet. */
   attempt?: string;
 }
@@ -30,16 +30,16 @@ export const toDraft = (
   const pictures = uploads.draftPictures;
   const storedUris = new Map(uploads.list.map(({ uri }, index) => [uri, pictures[index]?.uri]));
   const image = chosen.image.map((one) => storedUris.get(one) ?? one);
-  const { videos, hasVideoOnWay, attempt } = others;
+  const { videos, isVideoUploading, attempt } = others;
   const isUntouched =
     Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
-  if (isUntouched && !hasVideoOnWay && !attempt) return undefined;
+  if (isUntouched && !isVideoUploading && !attempt) return undefined;
   return { typed, pictures, chosen: { ...chosen, image }, ...others };
 };
 
 /** What its owner should know of a post that is there again. */
-export const wordsFor = ({ hasVideoOnWay, attempt }: PostDraft): string => {
-  if (hasVideoOnWay) return '已恢复上次的内容，视频没有上传完，请重新选择';
+export const wordsFor = ({ isVideoUploading, attempt }: PostDraft): string => {
+  if (isVideoUploading) return '已恢复上次的内容，视频没有上传完，请重新选择';
   return attempt ? '已恢复上次的内容，如果已经发布过，再次发布不会重复' : '已恢复上次未发布的内容';
 };
 
