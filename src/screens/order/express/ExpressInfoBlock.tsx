@@ -30,9 +30,9 @@ export const ExpressInfoBlock = ({ picture, state, company, number, orderId }: P
       )}
       <View style={styles.row}>
         <Text style={styles.number}>{`${company || '物流单号'}：${number || '暂无'}`}</Text>
-        {number && <Button onPress={() => copyText(number, '运单号已复制到剪切板')}>复制</Button>}
+        {number ? <Button onPress={() => copyText(number, '运单号已复制到剪切板')}>复制</Button> : null}
       </View>
-      {orderId && <Text style={Theme.commonStyles.font_brief}>{`订单号：${orderId}`}</Text>}
+      {Boolean(orderId) && <Text style={Theme.commonStyles.font_brief}>{`订单号：${orderId}`}</Text>}
     </View>
   </InsetCard>
 );
