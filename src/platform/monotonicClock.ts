@@ -3,9 +3,8 @@ let uptime = performance.now();
 let now = wall;
 
 /**
- * Milliseconds for measuring how long ago something was. People set the phone's clock, back too, and
- * `performance.now()` stands still while an Android phone sleeps: of the two, the one counts that has gone further
- * since the last reading.
+ * Milliseconds for measuring how long ago something was. The phone's clock can be set back, and `performance.now()`
+ * stops while an Android phone sleeps: since the last reading, whichever of the two has advanced further counts.
  */
 export const monotonicNow = (): number => {
   const last = { wall, uptime };
@@ -15,6 +14,9 @@ export const monotonicNow = (): number => {
   return now;
 };
 
-/** Whether what was read at a `monotonicNow()` is still younger than so many milliseconds; never read, it isn't. */
+/**
+ * Whether something read at `readAt` (a `monotonicNow()`) is younger than `maxAge` milliseconds; false if it was never
+ * read.
+ */
 export const isFresh = (readAt: number | undefined, maxAge: number): boolean =>
   readAt !== undefined && monotonicNow() - readAt < maxAge;

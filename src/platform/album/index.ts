@@ -21,7 +21,7 @@ export const album = {
     count += 1;
     const place = new File(Paths.cache, `album-${Date.now()}-${count}.${extension}`);
     const { uri } = await File.downloadFileAsync(normalizeUrl(address), place, {
-      // The size is -1 where the server doesn't tell it.
+      // The size is -1 where the server doesn't send it.
       onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress?.(bytesWritten / totalBytes),
     });
     return uri;

@@ -2,7 +2,8 @@
 export type OnProgress = (part: number) => void;
 
 /**
- * The phone's photo album, and the files on their way to it or to another app. Its caller has asked for the permission.
+ * The phone's photo album, and the files on their way to it or to another app. The caller requests the permission
+ * first.
  */
 export interface Album {
   /**

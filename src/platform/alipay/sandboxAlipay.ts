@@ -9,7 +9,7 @@ const outcomes = [
   { name: '没付，手机也不知道', act: undefined, resultStatus: '6004' },
 ] as const;
 
-/** An Alipay that does what the person at the phone answers. `server` plays its servers. */
+/** Simulates Alipay: the developer chooses the outcome in a dialog. `server` simulates Alipay's servers. */
 export const sandboxAlipay = (server: string): Alipay => ({
   pay: async (order) => {
     const money = new URLSearchParams(order).get('total_amount') ?? '';

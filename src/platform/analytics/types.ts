@@ -1,6 +1,6 @@
 export type EventAttributes = Record<string, unknown>;
 
-/** The firm's analytics module. It records in the background and answers nothing. */
+/** The analytics SDK. It records in the background and returns nothing. */
 export interface AnalyticsSdk {
   onPageStart: (page: string) => void;
   onPageEnd: (page: string) => void;

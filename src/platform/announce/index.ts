@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import type { Announce, UseAnnouncement } from './types';
 
-/** Lets the phone's screen reader say a text, after what it is saying. */
+/** Makes the phone's screen reader say a text, after what it is saying. */
 export const announce = ((text) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })) satisfies Announce;
 

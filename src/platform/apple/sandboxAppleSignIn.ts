@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { chooseAccount } from '../promptChoice/chooseAccount';
 import { AppleSignInError, type AppleSignIn } from './types';
 
-/** Signs in as the person at the phone answers, with Apple accounts of the sandbox. */
+/** Simulates the sign-in: the developer chooses one of the sandbox's Apple accounts in a dialog. */
 export const sandboxAppleSignIn = (server: string): AppleSignIn => {
   let hasRevoked = false;
   return {

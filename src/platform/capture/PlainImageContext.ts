@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** True where pictures must lie in the phone's memory: Android captures nothing that lies in its graphics chip's. */
+/**
+ * True where pictures must lie in ordinary memory: Android can't capture those that lie in the GPU's (hardware
+ * bitmaps).
+ */
 export const PlainImageContext = createContext(false);

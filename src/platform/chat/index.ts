@@ -1,8 +1,8 @@
 import type { ChatSdk } from './types';
 
 /**
- * Both ways to chat are loaded with the first login only. The variable stands here in full and decides between two
- * branches, so that the bundler leaves the sandbox's way out of a build for the real platform, and the other way round.
+ * Either implementation is loaded only at the first login. The variable is written out in full in the condition, so
+ * that the bundler leaves the unused implementation out of the build.
  */
 export const chatSdk: ChatSdk = {
   create: async ({ SDKAppID, sandbox }) =>

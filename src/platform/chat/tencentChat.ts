@@ -14,7 +14,7 @@ const readers = {
   kickedOut: ({ type }: { type: string }) => ['kickedOut', { isElsewhere: type !== 'userSigExpired' }],
 } as const;
 
-/** Milliseconds. Without a network the SDK waits on and on. */
+/** Milliseconds. Without a network the SDK would wait for ever. */
 const TIMEOUT = 15_000;
 
 const withTimeout = async <Result>(work: Promise<Result>): Promise<Result> => {
@@ -54,7 +54,7 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       return data.conversationList ?? [];
     },
     sendMessage: async ({ to, text, cloudCustomData }) => {
-      // Before that, the SDK hands out a message that has failed already.
+      // Until the SDK is ready, it returns messages that have failed already.
       if (!sdk.isReady()) throw new Error('聊天服务未连接');
       const conversationType = TencentCloudChat.TYPES.CONV_C2C;
       const message = sdk.createTextMessage({ to, conversationType, payload: { text }, cloudCustomData });

@@ -8,14 +8,14 @@ export interface ServiceMessage {
   /** Unix seconds, by the service's clock. */
   time: number;
   payload?: { text?: string };
-  /** JSON text of what rides along. */
+  /** JSON text with the app's own data. */
   cloudCustomData?: string;
 }
 
-/** What two accounts have said to each other, as far as a list of chats shows it. */
+/** The chat of two accounts, as far as a list of chats shows it. */
 export interface ChatConversation {
   conversationID: string;
-  /** The other one. */
+  /** The other account. */
   userProfile?: { userID?: string; avatar?: string };
   lastMessage?: {
     fromAccount?: string;
@@ -28,20 +28,20 @@ export interface ChatConversation {
 }
 
 export interface ChatEvents {
-  /** Signed in, or connected again: what was said meanwhile can be asked for. */
+  /** Signed in, or connected again: messages that were missed can be fetched now. */
   ready: undefined;
   /** All conversations, the latest first. */
   conversations: ChatConversation[];
-  /** Said to this account, or by it on another phone. */
+  /** Sent to this account, or by it on another phone. */
   messages: ServiceMessage[];
-  /** The service has ended the login: for another phone, or because its signature has run out. */
+  /** The service has ended the login: the account signed in on another phone, or its signature has expired. */
   kickedOut: { isElsewhere: boolean };
 }
 
 export type ChatListener<Name extends keyof ChatEvents> = (data: ChatEvents[Name]) => void;
 
 export interface NewMessage {
-  /** The other's chat account. */
+  /** The recipient's chat account. */
   to: string;
   text: string;
   cloudCustomData: string;
@@ -49,15 +49,18 @@ export interface NewMessage {
 
 /** The connection of one phone to the chat service. */
 export interface ChatInstance {
-  /** Answers how to stop listening. */
+  /** Returns the function that unsubscribes. */
   on: <Name extends keyof ChatEvents>(event: Name, listener: ChatListener<Name>) => () => void;
   /** `repeatLogin`: this connection was signed in already. */
   login: (account: { userID: string; userSig: string }) => Promise<{ repeatLogin?: boolean }>;
   logout: () => Promise<void>;
   isReady: () => boolean;
-  /** Those with the ids given, or all. */
+  /** Those with the given ids, or all. */
   getConversationList: (ids?: string[]) => Promise<ChatConversation[]>;
-  /** The message as the service has taken it. Fails when that isn't known; the service may have it all the same. */
+  /**
+   * Returns the message as the service has accepted it. When it fails, the service may have accepted the message all
+   * the same.
+   */
   sendMessage: (message: NewMessage) => Promise<ServiceMessage>;
   setMessageRead: (conversationID: string) => Promise<void>;
   deleteConversation: (conversationID: string) => Promise<void>;

@@ -1,6 +1,6 @@
 import type { Clipboard } from './types';
 
-/** A page may read the clipboard only after its user has allowed it: it never asks just to look. */
+/** A page may read the clipboard only after its user has allowed it. Checks this without prompting for it. */
 const mayRead = async (): Promise<boolean> => {
   const { state } = await navigator.permissions.query({ name: 'clipboard-read' as PermissionName });
   return state === 'granted';

@@ -1,5 +1,5 @@
 export interface Clipboard {
-  /** What was copied, where there may be a web address in it: iPhones ask their user before each look at the text. */
+  /** The copied text if it may contain a web address: iPhones ask their user before each reading of the text. */
   getLinkText: () => Promise<string>;
   setText: (text: string) => Promise<void>;
 }

@@ -1,8 +1,8 @@
 import type { PickContact } from './types';
 
 /**
- * The older picker: it hands over the chosen person itself. The newer one looks them up afterwards, which an iPhone
- * allows only with a permission, and then only for those whom its user has shared with the app.
+ * The older picker: it returns the chosen contact itself. The newer one reads the contact afterwards, which iPhones
+ * allow only with a permission, and then only for contacts that the user has shared with the app.
  */
 export const pickContact = (async () => {
   const { presentContactPickerAsync } = await import('expo-contacts/legacy');

@@ -6,7 +6,7 @@ const PEOPLE: PickedContact[] = [
   { name: '陈若溪', numbers: ['+86 159-8876-2043', '020-8765 4321'] },
 ];
 
-/** Browsers show nobody's contacts. */
+/** Browsers have no contacts. */
 export const pickContact = (async () => {
   const index = await promptChoice(
     '选择联系人',

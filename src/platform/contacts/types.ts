@@ -1,9 +1,9 @@
 export interface PickedContact {
-  /** As the phone writes it. */
+  /** In the phone's own format. */
   name: string;
-  /** As they were typed, with blanks and signs between the digits. */
+  /** As typed, with blanks and punctuation between the digits. */
   numbers: string[];
 }
 
-/** Lets the user choose somebody of the phone's contacts; nothing when they leave without one. */
+/** Lets the user choose one of the phone's contacts; undefined when they cancel. */
 export type PickContact = () => Promise<PickedContact | undefined>;

@@ -9,7 +9,7 @@ export const deviceInfo = {
   brand: '',
   model: '',
   systemVersion: '',
-  // In GiB, and only where the browser tells it.
+  // In GiB, and only in some browsers.
   totalMemory: ((navigator as { deviceMemory?: number }).deviceMemory ?? 8) * 1024 ** 3,
   country: countryOf(navigator.language),
   getUniqueId: async () => {

@@ -1,4 +1,4 @@
 import type { ExitApp } from './types';
 
-/** A page can't close itself: it leaves for an empty one. */
+/** A page can't close itself: it goes to an empty one. */
 export const exitApp = (() => location.replace('about:blank')) satisfies ExitApp;

@@ -10,7 +10,7 @@ const setInert =
 /** Stable functions: React calls a ref again only when it changes. */
 const [disable, enable] = [setInert(true), setInert(false)];
 
-/** To the browser a hidden view is still one that the focus can go to. */
+/** The browser would still let the focus go to a hidden view. */
 export const hidden = ((isHidden) => ({
   'aria-hidden': isHidden,
   ref: isHidden ? disable : enable,

@@ -5,12 +5,12 @@ import type { HtmlViewProps } from './types';
 
 export type * from './types';
 
-/** What the page's scripts find on phones. */
+/** Phones give the page's scripts this object to send messages with. */
 const CHANNEL = `<script>window.ReactNativeWebView={postMessage:function(data){parent.postMessage(data,'*')}}</script>`;
 
 const fill = { width: '100%', height: '100%', border: 0 } as const;
 
-/** Shows HTML in a frame that can reach nothing of the app. */
+/** Shows HTML in a frame that has no access to the app. */
 export const HtmlView = (({ ref, source, injectedJavaScript = '', onMessage, scrollEnabled, style }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const html = source && 'html' in source ? source.html : undefined;

@@ -1,4 +1,4 @@
-/** The names tell the failures apart. */
+/** Callers tell the failures apart by these names. */
 const namedError = (name: string, message: string, cause?: unknown): Error =>
   Object.assign(new Error(message, { cause }), { name });
 

@@ -1,6 +1,6 @@
 /**
- * Some addresses of the platform leave the scheme out, and older ones say http, by which phones load nothing. Where a
- * port is named, as in those of a sandbox, nothing else is spoken.
+ * Some addresses of the platform leave the scheme out, and older ones say http, which phones refuse to load. An address
+ * with a port, such as a sandbox's, stays http.
  */
 export const normalizeUrl = (url: string): string => {
   if (url.startsWith('//')) return `https:${url}`;

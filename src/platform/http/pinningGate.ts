@@ -50,7 +50,7 @@ export const createPinningGate = (native: NativePinning) => {
     };
   };
 
-  /** Settles when the request may start; the result is to be called as soon as its connection stands. */
+  /** Resolves when the request may start, with a function to call as soon as its connection stands. */
   return (host: string, pins?: readonly string[]): Promise<() => void> => {
     const entry = turn.then(() => admit(host, pins));
     turn = entry.catch(() => undefined);

@@ -3,7 +3,9 @@ import { Image } from 'expo-image';
 import { Platform } from 'react-native';
 import type { ImageCache } from './types';
 
-/** Where expo-image's libraries keep their files: it can clear them, but tells neither their number nor their size. */
+/**
+ * Where expo-image's libraries store their files: it can clear them, but reports neither their number nor their size.
+ */
 const directory = Platform.OS === 'ios' ? 'com.hackemist.SDImageCache' : 'image_manager_disk_cache';
 
 export const imageCache = {

@@ -1,6 +1,6 @@
 import type { ImageCache } from './types';
 
-/** The browser looks after its own pictures and lets no page measure or clear them. */
+/** The browser manages its own cache and lets no page measure or clear it. */
 export const imageCache = {
   getSize: () => Promise.resolve(0),
   clear: () => Promise.resolve(true),

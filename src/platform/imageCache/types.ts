@@ -1,4 +1,4 @@
-/** The pictures that the phone keeps so as not to load them again. */
+/** The pictures that the phone has cached. */
 export interface ImageCache {
   /** In bytes. */
   getSize: () => Promise<number>;

@@ -1,6 +1,6 @@
 /**
- * What some packages use of React Native. Asking for the whole of it, they would load all of it in the browser. A name
- * that a later version of them wants besides is missed here with an error, not quietly.
+ * What some packages use of React Native. Importing all of it would load all of it in the browser. If a later version
+ * of them needs another name, the build fails.
  */
 import {
   Animated,

@@ -1,2 +1,2 @@
-/** The app's screens aren't static ones: the navigation library runs only this of their module. */
+/** The navigation library needs only this function of its module for static screens, which the app doesn't use. */
 export const createScreenFactory = () => (config) => config;

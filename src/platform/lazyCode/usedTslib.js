@@ -1,4 +1,4 @@
-/** What the lists' library uses of `tslib`: the builds hold no more of it (scripts/lib/usedParts.cjs). */
+/** The list library needs only these of `tslib`: builds leave out the rest (scripts/lib/usedParts.cjs). */
 export {
   __assign,
   __awaiter,

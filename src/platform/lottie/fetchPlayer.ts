@@ -6,8 +6,8 @@ const LONGEST_WAIT = 1000;
 let fetching: Promise<LottiePlayer> | undefined;
 
 /**
- * The browser's player comes when nothing more urgent is to be done; a still sign stands in for it. A failed fetch is
- * tried again by the next animation.
+ * Fetches the browser's player once nothing more urgent is left to do; a still placeholder is shown until then. After a
+ * failure the next animation tries again.
  */
 export const fetchPlayer = (): Promise<LottiePlayer> => {
   fetching ??= whenIdle(LONGEST_WAIT)

@@ -21,7 +21,7 @@ export const Lottie = (({ ref, source, colour, isLooping = false, isPlaying = fa
     }),
     [],
   );
-  // Android's own automatic start would play again with every new colour.
+  // Android's own automatic start would restart the animation with every new colour.
   useEffect(() => {
     if (isPlaying) view.current?.play(0, lastFrame.current);
   }, [isPlaying]);

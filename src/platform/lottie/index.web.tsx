@@ -9,7 +9,7 @@ import type { Lottie as LottieType } from './types';
 export type * from './types';
 
 interface PlaybackState {
-  /** Missing where the animation rests. */
+  /** Undefined for the resting frame: the first one of a loop, else the last. */
   frame?: number;
   isRunning: boolean;
 }
@@ -39,7 +39,8 @@ export const Lottie = (({
   const playback = useRef<PlaybackState>({ isRunning: isPlaying });
   const [isReady, setReady] = useState(false);
   /**
-   * The spinner under a long list would cost as much unseen, and mostly the next rows are there before it is reached.
+   * The spinner at the end of a long list would cost as much while off-screen, and mostly the next rows arrive before
+   * it is reached.
    */
   const [isSeen, setSeen] = useState(false);
 
@@ -55,7 +56,7 @@ export const Lottie = (({
           renderer: 'svg',
           loop: isLooping,
           autoplay: false,
-          // The player writes into what it is given.
+          // The player modifies the object that it is given.
           animationData: colour ? tint(source, colour) : structuredClone(source),
         });
         goTo(animation.current, playback.current);

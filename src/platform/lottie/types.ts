@@ -26,15 +26,15 @@ export interface LottieProps {
   source: LottieAnimation;
   /** Replaces the colours of all layers. */
   colour?: string;
-  /** An animation that doesn't loop rests at its last frame. */
+  /** An animation that doesn't loop stops at its last frame. */
   isLooping?: boolean;
   /** Plays as soon as it is shown. */
   isPlaying?: boolean;
-  /** Shows this moment, from 0 to 1, and stands still there until it plays. */
+  /** Shows this moment, from 0 to 1, and stays there until it plays. */
   progress?: number;
   /** Times the animation's own speed. */
   speed?: number;
-  /** Stands in the browser until the player has been fetched. */
+  /** Shown in the browser until the player has been fetched. */
   placeholder?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

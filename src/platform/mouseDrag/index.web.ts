@@ -1,6 +1,6 @@
 import type { EnableMouseDrag } from './types';
 
-/** From this distance on a press is a drag, and the click at its end counts for nothing. */
+/** From this distance on a press is a drag, and the click at its end is ignored. */
 const DRAG_START = 6;
 
 export const enableMouseDrag = ((target) => {

@@ -1,6 +1,6 @@
 import type { NetworkInfo, NetworkState } from './types';
 
-/** Desktop browsers tell only whether there is a network at all. */
+/** Desktop browsers report only whether there is a network at all. */
 const currentState = (): NetworkState => {
   const { connection, onLine } = navigator as Navigator & { connection?: { type?: string } };
   return { type: onLine ? (connection?.type ?? 'other') : 'none', isConnected: onLine };

@@ -4,9 +4,9 @@ export interface NetworkState {
   isConnected: boolean | null;
 }
 
-/** What the phone is connected with. */
+/** The phone's network connection. */
 export interface NetworkInfo {
   getState: () => Promise<NetworkState>;
-  /** Hands over every change; the result ends that. */
+  /** Calls back at every change; returns the function that unsubscribes. */
   subscribe: (listener: (state: NetworkState) => void) => () => void;
 }

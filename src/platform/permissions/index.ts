@@ -45,7 +45,7 @@ const phoneState = async (step: Step): Promise<PermissionStatus> => {
   return answer === 'never_ask_again' ? 'blocked' : answer;
 };
 
-/** The others have no library in the app. */
+/** The app has no library for the other permissions. */
 const facilities: Partial<Record<Permission, (step: Step) => Promise<PermissionStatus>>> = {
   [ANDROID.CAMERA]: camera,
   [ANDROID.READ_CONTACTS]: contacts,

@@ -1,6 +1,6 @@
 import type { PermissionsModule } from './types';
 
-/** The browser asks by itself when a facility is used, and lets no page open its settings. */
+/** The browser asks its user when a facility is used, and lets no page open its settings. */
 export const permissions = {
   check: () => Promise.resolve('granted' as const),
   request: () => Promise.resolve('granted' as const),

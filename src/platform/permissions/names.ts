@@ -1,4 +1,4 @@
-/** What the app may ask an Android phone for. */
+/** The permissions that the app may request on Android. */
 export const ANDROID = {
   CAMERA: 'android.permission.CAMERA',
   READ_CONTACTS: 'android.permission.READ_CONTACTS',
@@ -7,7 +7,7 @@ export const ANDROID = {
   WRITE_EXTERNAL_STORAGE: 'android.permission.WRITE_EXTERNAL_STORAGE',
 } as const;
 
-/** What the app may ask an iPhone for. */
+/** The permissions that the app may request on iPhones. */
 export const IOS = {
   CAMERA: 'ios.permission.CAMERA',
   CONTACTS: 'ios.permission.CONTACTS',

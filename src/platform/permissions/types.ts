@@ -1,8 +1,8 @@
 import type { Permission } from './names';
 
 /**
- * "limited" is access to a part, such as chosen photos. What was "denied" can be asked for again, what is "blocked"
- * only be changed in the system's settings.
+ * "limited" is access to a part, such as chosen photos. "denied" can be requested again, "blocked" can be changed only
+ * in the system's settings.
  */
 export type PermissionStatus = 'granted' | 'limited' | 'unasked' | 'denied' | 'blocked' | 'unavailable';
 

@@ -1,10 +1,10 @@
 import { File } from 'expo-file-system';
 
-/** Cameras and albums hand over copies. One that must not stay on the phone goes as soon as it has served. */
+/** Cameras and albums return copies. One that must not stay on the phone is deleted as soon as it has been used. */
 export const discardPicture = (uri: string): void => {
   try {
     new File(uri).delete();
   } catch {
-    // It has gone already, or never was a file.
+    // It is deleted already, or was never a file.
   }
 };

@@ -1,2 +1,2 @@
-/** What the browser holds of a chosen file. */
+/** Releases the browser's copy of a chosen file. */
 export const discardPicture = (uri: string): void => URL.revokeObjectURL(uri);

@@ -5,7 +5,7 @@ import { sizeOf } from './sizeOf';
 export interface PickedPicture {
   uri: string;
   mimeType: string;
-  /** Empty for one that has to be read from its file again. */
+  /** Empty if the picture has to be read from its file again. */
   base64: string;
   /** Of the file at `uri`, in bytes. */
   size: number;
@@ -14,21 +14,24 @@ export interface PickedPicture {
   height: number;
 }
 
-// With a quality given, iPhones hand over a JPEG whatever they keep.
+// With a quality given, iPhones return a JPEG whatever format they store.
 const options = { mediaTypes: ['images' as const], base64: true, quality: 0.8 };
 
 const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
   (assets ?? []).map((asset) => {
     const { uri, base64, mimeType = 'image/jpeg', width, height } = asset;
-    // A browser goes by the name: behind it may be any file.
+    // A browser trusts the file's name, so this may be any file.
     if (!base64 || !width || !height) throw new Error('The picture could not be read');
     return { uri, base64, mimeType, size: sizeOf(asset), width, height };
   });
 
-/** The form that album or camera are open for. */
+/** Storage key: the form that the album or camera was opened for. */
 const OPEN_FOR = 'photos/open_for';
 
-/** Android may end the app while its album or camera is open. `form` is who then asks for what was chosen there. */
+/**
+ * Android may end the app while its album or camera is open. `form` can then fetch the chosen pictures with
+ * `recoverPendingPictures`.
+ */
 const openFor = async <Result>(form: string | undefined, open: () => Promise<Result>): Promise<Result> => {
   if (!form) return open();
   await storage.set(OPEN_FOR, form).catch((error: unknown) => console.warn('选图记录未保存', error));
@@ -39,7 +42,7 @@ const openFor = async <Result>(form: string | undefined, open: () => Promise<Res
   }
 };
 
-/** What the user has chosen for a form while Android had ended the app. It can be had once. Never fails. */
+/** The pictures that the user chose for a form while Android had ended the app. Returned only once. Never fails. */
 export const recoverPendingPictures = async (form: string): Promise<PickedPicture[]> => {
   try {
     if ((await storage.get(OPEN_FOR)) !== form) return [];
@@ -53,25 +56,25 @@ export const recoverPendingPictures = async (form: string): Promise<PickedPictur
   }
 };
 
-/** Lets the user choose pictures of the album, at most so many; none when they leave without one. */
+/** Lets the user choose up to `limit` pictures of the album; none when they cancel. */
 export const pickPictures = async (limit: number, form?: string): Promise<PickedPicture[]> => {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const several = { allowsMultipleSelection: limit > 1, selectionLimit: limit, orderedSelection: true };
   const { assets } = await openFor(form, () => launchImageLibraryAsync({ ...options, ...several }));
-  // A browser knows no limit.
+  // Browsers can't limit the number.
   return toPictures(assets).slice(0, limit);
 };
 
-/** Lets the user choose a picture of the album; nothing when they leave without one. */
+/** Lets the user choose a picture of the album; undefined when they cancel. */
 export const pickPicture = async (): Promise<PickedPicture | undefined> => (await pickPictures(1))[0];
 
 export interface PickedVideo {
   uri: string;
-  /** In bytes; 0 where the phone doesn't tell. */
+  /** In bytes; 0 where the phone doesn't report it. */
   size: number;
 }
 
-/** Lets the user choose a video of the album; nothing when they leave without one. */
+/** Lets the user choose a video of the album; undefined when they cancel. */
 export const pickVideo = async (): Promise<PickedVideo | undefined> => {
   const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
@@ -82,7 +85,7 @@ export const pickVideo = async (): Promise<PickedVideo | undefined> => {
   return video && { uri: video.uri, size: video.fileSize ?? 0 };
 };
 
-/** Lets the user take a picture with the camera; nothing when they leave without one. */
+/** Lets the user take a picture with the camera; undefined when they cancel. */
 export const takePicture = async (form?: string): Promise<PickedPicture | undefined> => {
   const { launchCameraAsync } = await import('expo-image-picker');
   const { assets } = await openFor(form, () => launchCameraAsync(options));

@@ -9,7 +9,7 @@ const flush = (): void => {
   for (const update of updates) update();
 };
 
-/** Pictures come one by one, mostly under a moving thumb: what they change is drawn at once for all of a moment. */
+/** Pictures load one by one, mostly while people scroll: their state updates are collected and rendered together. */
 export const batchUpdate = (update: () => void): void => {
   if (waiting.push(update) === 1) setTimeout(flush, BATCH_TIME);
 };

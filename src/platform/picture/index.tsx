@@ -8,7 +8,7 @@ import { batchUpdate } from './batchUpdate';
 
 export type * from './types';
 
-/** Brings a picture to the phone for later. False when it can't be had. */
+/** Downloads a picture into the cache. False when that fails. */
 export const prefetchPicture = (uri: string): Promise<boolean> => Image.prefetch(uri, 'disk');
 
 const resizeModes: Record<PictureProps['fit'], ImageResizeMode> = {
@@ -48,7 +48,7 @@ export const Picture = (({ source, width, height, fit, placeholderColor, fade = 
   return (
     <Image
       source={source}
-      // Takes the old picture away when a list gives the row to other goods.
+      // Removes the old picture when a list reuses the row for other goods.
       recyclingKey={uri}
       contentFit={fit}
       transition={isSeen ? 0 : fade}

@@ -6,7 +6,7 @@ export type * from './types';
 
 type PictureEvent = SyntheticEvent<HTMLImageElement>;
 
-/** Changes the element itself: a screen full of pictures must not be drawn again for each that arrives. */
+/** Changes the element itself: a screen full of pictures must not render again for each that arrives. */
 const reveal = ({ currentTarget: picture }: PictureEvent): void => {
   picture.style.opacity = '1';
   if (picture.parentElement) picture.parentElement.style.backgroundColor = '';
@@ -42,7 +42,7 @@ export const Picture = (({ source, width, height, fit, placeholderColor, fade = 
         src={uri}
         alt={label}
         draggable={false}
-        // A picture that the browser still holds is painted with its row, not a frame later.
+        // A picture that the browser has cached is painted together with its row, not a frame later.
         decoding={isSeen ? 'sync' : 'async'}
         onLoad={show}
         onError={onFail}

@@ -1,2 +1,2 @@
-/** Addresses of the pictures that were shown since the start: the cache gives them back at once. */
+/** Addresses of the pictures that were shown since the start: they load from the cache at once. */
 export const seenPictures = new Set<string>();

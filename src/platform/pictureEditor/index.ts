@@ -19,7 +19,7 @@ export interface EditedPicture extends PixelSize {
 }
 
 interface Edits {
-  /** Taken out of the picture first. */
+  /** Applied before `resize`. */
   crop?: PixelBox;
   resize?: PixelSize;
   /** From 0 to 1. */

@@ -6,7 +6,7 @@ interface ThirdPartyAccount {
   about: string;
 }
 
-/** Lets the developer choose an account of another firm. `server` simulates that firm's servers. */
+/** Lets the developer choose one of the sandbox's accounts of another firm. `server` simulates that firm's servers. */
 export const chooseAccount = async (
   server: string,
   firm: string,

@@ -30,7 +30,7 @@ export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
       timer = setTimeout(() => void scan(), PAUSE);
     };
     const start = async (): Promise<void> => {
-      // Browsers give no camera to pages that came unencrypted.
+      // Browsers allow the camera only on pages loaded over HTTPS.
       stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
       if (isGone) stop();
       else if (video.current) {

@@ -1,9 +1,9 @@
-/** Longest side of the picture that is searched: more takes longer and finds no more. */
+/** Longest side of the picture that is searched: a larger one takes longer and finds no more codes. */
 const LARGEST = 1000;
 
 const canvas = document.createElement('canvas');
 
-/** The text of the QR code in what is drawn, nothing without one. */
+/** The text of the QR code on a canvas, undefined without one. */
 export const readQrCode = async (
   picture: HTMLVideoElement | ImageBitmap,
   width: number,

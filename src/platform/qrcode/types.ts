@@ -4,11 +4,11 @@ export interface QrCameraProps {
   isTorchOn: boolean;
   /** Called when a code is recognised, and once a second while it stays visible. */
   onCode: (text: string) => void;
-  /** The camera is refused to the app, or there is none. */
+  /** The app has no permission for the camera, or there is none. */
   onFail: () => void;
 }
 
-/** What the camera sees, filling its place, and the QR codes in it. */
+/** The camera's picture, filling the view, with QR codes recognised in it. */
 export type QrCameraView = ComponentType<QrCameraProps>;
 
 /** The text of the QR code in a picture. Fails where there is none. */

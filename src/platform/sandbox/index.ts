@@ -5,7 +5,7 @@ interface SourceCode extends TurboModule {
   getConstants: () => { scriptURL: string };
 }
 
-/** The phone reaches the developer's machine under the address that it loaded the app's code from. */
+/** The phone reaches the developer's machine at the address that it loaded the app's code from. */
 const developerMachine = (): string => {
   const { scriptURL } = TurboModuleRegistry.getEnforcing<SourceCode>('SourceCode').getConstants();
   return /^https?:\/\/([^:/]+)/.exec(scriptURL)?.[1] ?? 'localhost';

@@ -1,2 +1,2 @@
-/** Where a sandbox that runs beside the app can be reached; `port` is empty when the app's own server plays it. */
+/** The address of a sandbox that runs beside the app; `port` is empty when the app's own server simulates it. */
 export type SandboxAddress = (port: string) => string;

@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 const COVERED_AFTER = 100;
 
 /**
- * Holds a screen. While another one covers it, neither a tap, the keyboard nor a screen reader gets there; whoever
- * comes back finds the focus where it was. Stands in the browser for the navigation library's own, which changes the
+ * Contains a screen. While another one covers it, it takes no taps, focus or screen reader; when it is uncovered, the
+ * focus returns to the element that had it. Replaces the navigation library's own in the browser, which changes the
  * style of all that is covered before the new screen is painted.
  */
 export const CardA11yWrapper = ({ focused, children }: { focused: boolean; children: ReactNode }) => {
@@ -23,7 +23,7 @@ export const CardA11yWrapper = ({ focused, children }: { focused: boolean; child
     }
     element.inert = false;
     if (!lastFocus.current) return undefined;
-    // A field would open the keyboard again.
+    // Focusing a field would open the keyboard again.
     if (!lastFocus.current.matches('input, textarea')) lastFocus.current.focus({ preventScroll: true });
     lastFocus.current = undefined;
     return undefined;

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 /**
- * Stands in the browser for the navigation library's own, which measures the page and writes a style sheet for the
- * address bar at every push: all that can be seen is then laid out twice before the new screen is painted.
+ * Replaces the navigation library's own in the browser, which measures the page and writes a style sheet for the
+ * address bar at every push: everything visible is then laid out twice before the new screen is painted.
  */
 export const CardContent = ({ style, ...card }: ViewProps) => (
   <View {...card} pointerEvents="box-none" style={[styles.card, style]} />

@@ -8,7 +8,7 @@ const open = async (content: ShareOptions): Promise<SheetOutcome> => {
   const { default: Sheet } = await import('react-native-share');
   const { success } = await Sheet.open({ ...content, failOnCancel: false });
   if (success) return 'shared';
-  // There it is the answer to every share.
+  // Android reports every share as dismissed.
   return isAndroid ? 'handedOver' : 'cancelled';
 };
 

@@ -12,5 +12,5 @@ export const storage = {
   removeMany: (keys) => AsyncStorage.multiRemove(keys),
 } satisfies KeyValueStorage;
 
-/** For what must not lie in the clear, such as login tokens: the phone's own keychain. */
+/** For what must not be stored in plain text, such as login tokens: the phone's own keychain. */
 export const secureStorage = createSecureStorage(SecureStore, storage) satisfies KeyValueStorage;

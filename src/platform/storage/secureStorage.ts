@@ -6,15 +6,15 @@ interface Keychain {
   deleteItemAsync: (key: string) => Promise<void>;
 }
 
-/** The keychain takes letters, digits, ".", "-" and "_" in its names; other characters go by their number. */
+/** The keychain allows letters, digits, ".", "-" and "_" in its names; other characters are replaced by their code. */
 const keychainName = (key: string): string =>
   key.replace(/[^\w-]/g, (character) => `.${character.charCodeAt(0).toString(16).padStart(4, '0')}`);
 
 const markOf = (key: string): string => `secured:${key}`;
 
 /**
- * iOS keeps the keychain when the app is deleted. A mark in the plain storage, which goes with the app, tells whether
- * an entry belongs to this install, so that a new install doesn't begin with somebody's old login.
+ * iOS keeps the keychain when the app is deleted. A marker in the plain storage, which is deleted with the app, shows
+ * whether an entry belongs to this install, so that a new install doesn't begin with an old login.
  */
 export const createSecureStorage = (keychain: Keychain, plain: KeyValueStorage): KeyValueStorage => {
   const get = async (key: string): Promise<string | null> =>

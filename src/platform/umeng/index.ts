@@ -3,7 +3,7 @@ import type { ShareSdk } from './types';
 
 const NOT_INSTALLED = 2008;
 
-/** Without the firm's module in the build no other app can be reached. */
+/** Without the SDK in the build no other app can be reached. */
 const absent: ShareSdk = {
   init: () => undefined,
   share: (_text, _icon, _link, _title, _platform, done) => done(NOT_INSTALLED, String(NOT_INSTALLED)),

@@ -20,7 +20,9 @@ const signIn = async (
   else done(account === null ? 0 : CANCELLED, '');
 };
 
-/** Shares and signs in as the person at the phone answers, with QQ accounts of the sandbox. */
+/**
+ * Simulates sharing and signing in: the developer chooses the outcome and one of the sandbox's QQ accounts in a dialog.
+ */
 export const sandboxShareSdk = (server: string): ShareSdk => ({
   init: () => undefined,
   setConfigs: () => undefined,

@@ -13,7 +13,7 @@ export interface FirmConfig {
   url?: string;
 }
 
-/** What the SDK needs to speak for the app to each firm. */
+/** The app's ids and keys at each firm. */
 export interface ShareConfig {
   appKey: string;
   channel?: string;

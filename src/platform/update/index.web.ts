@@ -7,7 +7,7 @@ const open = (url: string): Promise<void> => {
 
 const unavailable = (): Promise<never> => Promise.reject(new Error('Packages are for phones'));
 
-/** A page is always new: there is only the address of an update to open. */
+/** A page is always up to date: only the address of an update can be opened. */
 export const updateModule = {
   openUpdateURL: open,
   toAppStore: () => Promise.resolve(),

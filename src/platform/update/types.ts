@@ -5,6 +5,6 @@ export interface UpdateModule {
   /** Downloads a package in the background and returns its path; `onProgress` gets whole percents. */
   download: (url: string, name: string, onProgress: (percent: number) => void) => Promise<string>;
   md5Of: (path: string) => Promise<string>;
-  /** Fulfils when the system's installer has taken the package. */
+  /** Resolves when the system's installer has accepted the package. */
   installApk: (path: string) => Promise<void>;
 }

@@ -7,7 +7,7 @@ import type { FormTarget } from './types';
  */
 const IDLE_TIMEOUT = 60_000;
 
-/** Only this kind of request tells how much has been sent. Any answer but a success is a failure. */
+/** Only XMLHttpRequest reports how much has been sent. Any answer but a success is a failure. */
 export const postForm = (body: FormData, { url, signal, onProgress }: FormTarget): Promise<void> =>
   new Promise((resolve, reject) => {
     if (signal.aborted) return reject(abortError());

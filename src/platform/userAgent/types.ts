@@ -1,2 +1,2 @@
-/** How the phone's web view names itself to the pages it opens. */
+/** The user agent of the phone's web view. */
 export type GetUserAgent = () => Promise<string>;

@@ -24,7 +24,8 @@ const play = async (video: HTMLVideoElement): Promise<void> => {
 };
 
 /**
- * Paused neither by us nor by the browser's own controls: by a headset, say. A video that is exchanged has no source.
+ * Paused neither by the app nor by the browser's own controls, but by a headset, say. A video whose source is being
+ * replaced has none.
  */
 const isInterrupted = (video: HTMLVideoElement): boolean =>
   video.paused && !video.ended && video.hasAttribute('src') && document.fullscreenElement !== video;
@@ -74,7 +75,7 @@ export const VideoView = ((props) => {
     [],
   );
 
-  // React knows no such event.
+  // React has no prop for this event.
   useEffect(() => {
     const video = element.current;
     const onFullscreenChange = (): void => {
@@ -101,7 +102,7 @@ export const VideoView = ((props) => {
         preload="auto"
         onLoadStart={props.onLoadStart}
         onLoadedMetadata={({ currentTarget }) => {
-          // An address that comes right after the order to play ends that order.
+          // Setting a new address cancels a `play()` that came just before.
           if (!paused && currentTarget.paused) void play(currentTarget);
           props.onLoad?.({ duration: currentTarget.duration });
         }}

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoSource {
   uri?: string;
-  /** Told by the address where it is empty. */
+  /** Derived from the address when empty. */
   type?: string;
 }
 
@@ -26,7 +26,8 @@ export interface VideoFailure {
 export interface VideoScreen {
   seek: (seconds: number) => void;
   /**
-   * The same video over the whole screen with the system's own controls; `onFullscreenPlayerDidDismiss` tells its end.
+   * The same video over the whole screen with the system's own controls; `onFullscreenPlayerDidDismiss` reports its
+   * end.
    */
   presentFullscreenPlayer: () => Promise<void>;
   dismissFullscreenPlayer: () => Promise<void>;
@@ -47,18 +48,18 @@ export interface VideoViewProps {
   playInBackground?: boolean;
   onLoadStart?: () => void;
   onLoad?: (load: VideoLoad) => void;
-  /** There is a picture to be seen. */
+  /** The first frame can be shown. */
   onReadyForDisplay?: () => void;
-  /** Something outside stopped it, such as a phone call. Nothing plays it on by itself. */
+  /** Something outside stopped it, such as a phone call. It doesn't resume by itself. */
   onInterrupt?: () => void;
   /** Buffering has begun or ended. */
   onBuffer?: (buffer: { isBuffering: boolean }) => void;
   /** Four times a second while it plays, and after a seek. */
   onProgress?: (progress: VideoProgress) => void;
-  /** A video that repeats tells the end of each round. */
+  /** For a repeating video, at the end of each round. */
   onEnd?: () => void;
   onError?: (failure: VideoFailure) => void;
-  /** The system's own controls may have paused it or played it on. */
+  /** The user may have paused or resumed it with the system's own controls. */
   onFullscreenPlayerDidDismiss?: (end: { isPlaying: boolean }) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,6 @@
 import type { VideoFiles, VideoInfo } from './types';
 
-/** The browser compresses nothing: the original goes on. */
+/** The browser compresses nothing: the original is uploaded. */
 export const videoFiles = {
   getInfo: (file) =>
     new Promise<VideoInfo>((resolve, reject) => {

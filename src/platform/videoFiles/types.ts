@@ -11,13 +11,13 @@ export interface VideoInfo extends PixelSize {
 /** Work on the phone's own video files. */
 export interface VideoFiles {
   /**
-   * Fails where the file can't be read. A video that was turned while it was taken may tell its sides the other way
-   * round.
+   * Fails where the file can't be read. Width and height may be swapped for a video that was taken with the phone
+   * turned.
    */
   getInfo: (file: string) => Promise<VideoInfo>;
   /**
-   * Makes a smaller copy, no longer on its longer side than `size`, and tells its place. A video that is small already
-   * doesn't grow. `onProgress` hears how much is done, from 0 to 1.
+   * Makes a smaller copy, whose longer side is at most that of `size`, and returns its path. A small video isn't
+   * enlarged. `onProgress` gets the progress, from 0 to 1.
    */
   compress: (file: string, size: PixelSize, onProgress?: (progress: number) => void) => Promise<string>;
 }

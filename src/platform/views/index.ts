@@ -6,7 +6,7 @@ import type { SetViewDefaults } from './types';
 type Props = Record<string, unknown>;
 type View = ComponentType<Props> & { State?: unknown; Context?: unknown };
 
-// The module itself, not a copy of its names: everyone else reads from it too.
+// The module itself, not a copy of its exports: all importers must see the replaced views.
 const reactNative = require('react-native') as { Animated: object };
 
 /** Created on first access, so that their modules stay lazy. */
@@ -16,7 +16,7 @@ const replace = (holder: object, name: string, complete: (props: Props) => Props
   const create = (): View => {
     const Original = (get ? get.call(holder) : value) as View;
     const View = (props: Props) => createElement(Original, complete(props));
-    // What others read from them.
+    // Other code reads these from the original.
     return Object.assign(View, { displayName: name, State: Original.State, Context: Original.Context });
   };
   Object.defineProperty(holder, name, { configurable: true, enumerable: true, get: () => (Completed ??= create()) });
@@ -33,9 +33,9 @@ const text =
     : withFixedScale;
 
 /**
- * React Native has no setting for what holds in the whole app, and ignores default properties. So the views are
- * replaced where everyone takes them from: layouts don't follow the system's font size, and lists take taps while the
- * keyboard is open.
+ * React Native has no app-wide settings for its views, and ignores default properties. So the views are replaced in the
+ * module that everyone imports: texts don't scale with the system's font size, and lists accept taps while the keyboard
+ * is open.
  */
 export const setViewDefaults = (() => {
   for (const holder of [reactNative, reactNative.Animated]) {

@@ -1,11 +1,11 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
-/** Android knows no font of this name, and takes the phone's own. */
+/** Android has no font of this name, and uses the phone's own. */
 const PHONE_FONT = 'System';
 
 /**
- * Without a name Android measures a text in another font than the one it is drawn in, where the phone's maker or its
- * user has changed that: the last character is cut off. A named font has two weights only, and 600 would be the thin
+ * Without a name, Android measures a text in another font than it draws it in, where the phone's maker or user has
+ * changed the font: the last character is cut off. A named font has only two weights, and 600 would become the thin
  * one.
  */
 export const withPhoneFont = (own: unknown): TextStyle => {

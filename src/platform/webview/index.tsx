@@ -24,7 +24,7 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...han
   };
 
   const mayLoad = ({ url: address, isTopFrame }: ShouldStartLoadRequest): boolean =>
-    // Android doesn't say which frame: there it is always the page itself.
+    // Android doesn't report which frame: there it is always the page itself.
     isTopFrame === false || !isIntercepted(address);
 
   const onNavigationStateChange = ({ url: address, title: pageTitle, canGoBack }: WebViewNavigation): void => {
@@ -33,7 +33,7 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...han
     else handlers.onNavigate?.({ url: address, title: pageTitle, canGoBack });
   };
 
-  /** The server's page about an error of its own loads as well as any other. */
+  /** A server's error page loads as successfully as any other. */
   const onPageLoaded = (address: string): void => {
     possibleSources.current = [address];
     if (httpError.current) handlers.onFail?.(httpError.current);
@@ -53,7 +53,7 @@ export const WebPage = (({ ref, url, title, userAgent, script, onMessage, ...han
       sharedCookiesEnabled
       textZoom={100}
       injectedJavaScript={script}
-      // Without a listener no script runs.
+      // Without a listener the web view runs no script.
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
       onShouldStartLoadWithRequest={mayLoad}
       onNavigationStateChange={onNavigationStateChange}

@@ -4,7 +4,7 @@ import type { WebPageProps, WebPageView } from './types';
 
 export type * from './types';
 
-/** What the sandbox's pages tell about themselves. */
+/** What the sandbox's pages report about themselves. */
 interface Report {
   frame?: 'ready' | 'go';
   title?: string;
@@ -13,7 +13,7 @@ interface Report {
 
 const fill = { border: 0, width: '100%', height: '100%' } as const;
 
-/** What a server says about a page, 0 when it can't be reached. Other sites don't let on. */
+/** The HTTP status of a page, 0 when its server can't be reached. Other sites don't reveal it. */
 const statusOf = (url: string): Promise<number> =>
   fetch(url, { mode: new URL(url).origin === location.origin ? 'same-origin' : 'no-cors' }).then(
     ({ status }) => status || 200,
@@ -21,8 +21,8 @@ const statusOf = (url: string): Promise<number> =>
   );
 
 /**
- * The steps within the frame are kept here: each page gets a new frame, since steps of a frame of its own would get
- * into the browser's history, which the app goes back by.
+ * Keeps the frame's history itself and gives each page a new frame: steps within one frame would enter the browser's
+ * own history, which the app's back button uses.
  */
 export const WebPage = (({ ref, url, title, script, onMessage, ...handlers }: WebPageProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -62,7 +62,7 @@ export const WebPage = (({ ref, url, title, script, onMessage, ...handlers }: We
   const interceptFirst = useEffectEvent(() => handlers.intercept?.(url, []));
   useEffect(() => void interceptFirst(), []);
 
-  /** A frame loads the browser's error page just as well. */
+  /** The browser's error page fires the frame's load event, too. */
   const onFrameLoaded = async (): Promise<void> => {
     const status = isReady.current ? 200 : await statusOf(address);
     if (status && status < 400) handlers.onLoad?.();

@@ -8,7 +8,7 @@ export interface WebPageHandle {
 
 export interface ShownPage {
   url: string;
-  /** Empty until the page has said it. */
+  /** Empty until the page has reported it. */
   title: string;
   canGoBack: boolean;
 }
@@ -16,10 +16,10 @@ export interface ShownPage {
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
   url: string;
-  /** Read out for the frame. */
+  /** Read out by screen readers. */
   title: string;
   userAgent?: string;
-  /** How much of a page has come, up to 1. */
+  /** The loading progress, up to 1. */
   onProgress?: (part: number) => void;
   onLoad?: () => void;
   /** Loading failed: with the HTTP status, or undefined when the server wasn't reached. */
@@ -27,18 +27,18 @@ export interface WebPageProps {
   /** The address, the title or the history has changed. */
   onNavigate?: (page: ShownPage) => void;
   /**
-   * Asked for every address that the frame is about to show: true keeps the page where it is. `from` are all pages that
-   * may want to go there: while one is on its way, that is also the one before. Of the very first there are none.
+   * Called for every address that the frame is about to show: true cancels the navigation. `from` lists the pages that
+   * may have started it: while a page is loading, also the one before. It is empty for the very first page.
    */
   intercept?: (url: string, from: readonly string[]) => boolean;
   /** Runs in each page after it has loaded. It talks to the app with `window.ReactNativeWebView.postMessage(text)`. */
   script?: string;
-  /** `from` is the address or the origin of the page that speaks. */
+  /** `from` is the address or the origin of the page that sent the message. */
   onMessage?: (text: string, from: string) => void;
 }
 
 /**
- * A page of the web that fills its place. In the browser, where only a page itself can tell what goes on in it, the
- * sandbox's pages report to this frame (`sandbox/pages/frameScript.ts`); others are shown, no more.
+ * A web page that fills its view. In the browser, the sandbox's pages report to this frame what happens in them
+ * (`sandbox/pages/frameScript.ts`); other pages are only shown.
  */
 export type WebPageView = ComponentType<WebPageProps>;

@@ -16,7 +16,7 @@ export interface NativeMessage {
 }
 
 export interface NativeAnswer {
-  /** Left out of what mini programs say. */
+  /** Absent in answers from mini programs. */
   to?: 'signIn' | 'share';
   errCode: number;
   errStr?: string | null;
@@ -24,7 +24,7 @@ export interface NativeAnswer {
   state?: string | null;
 }
 
-/** `modules/wechat`. What sends something tells whether WeChat has opened; its answer comes later, or never. */
+/** `modules/wechat`. The sending calls return whether WeChat has opened; its answer comes later, or never. */
 export interface NativeWechat {
   register: (appId: string, universalLink: string) => Promise<boolean>;
   isInstalled: () => Promise<boolean>;

@@ -7,7 +7,7 @@ const NOT_OPENED = -6;
 
 const toError = (code: number, words?: string | null): Error => new Error(`${words || '微信返回错误'}（${code}）`);
 
-/** The app's view of the phone's module. */
+/** Turns the native module's calls and events into the app's interface. */
 export const connectWechat = (native: NativeWechat): WechatSdk => {
   let pendingAnswer: { remove: () => void } | undefined;
 
@@ -15,7 +15,7 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
     if (!(await opening)) throw toError(NOT_OPENED);
   };
 
-  /** WeChat names no request in its answers and often gives none: only the newest request waits for one. */
+  /** WeChat's answers don't name their request, and often there is none: only the newest request waits for one. */
   const request = async (
     send: () => Promise<boolean>,
     isAnswer: (answer: NativeAnswer) => boolean,
@@ -52,7 +52,7 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
     registerApp: (appId, universalLink) => native.register(appId, universalLink),
     isInstalled: () => native.isInstalled(),
     sendAuthRequest: async (scope) => {
-      // Any app can hand in an answer. Without this one's own word it could sign the user in to a stranger's account.
+      // Any app can send an answer. Without this random text in it, one could sign the user in to a stranger's account.
       const state = randomUUID();
       const { errCode, errStr, code } = await request(
         () => native.signIn(scope, state),

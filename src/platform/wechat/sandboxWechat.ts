@@ -13,7 +13,7 @@ const share =
     return answer === undefined ? CANCELLED : { errCode: 0, errStr: '', type: 'SendMessageToWX.Resp' };
   };
 
-/** A WeChat that does what the person at the phone answers, with accounts of the sandbox. */
+/** Simulates WeChat: the developer chooses the outcome and one of the sandbox's accounts in a dialog. */
 export const sandboxWechat = (server: string): WechatSdk => ({
   registerApp: () => Promise.resolve(true),
   isInstalled: () => Promise.resolve(true),

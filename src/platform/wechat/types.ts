@@ -31,14 +31,14 @@ export interface WechatShareResult {
   /** 0 or absent: shared. */
   errCode?: number;
   errStr?: string;
-  /** There only when WeChat itself has reported. */
+  /** Present only when WeChat itself has answered. */
   type?: string;
 }
 
 export interface WechatAuthAnswer {
   errCode: number;
   errStr: string;
-  /** What WeChat's servers trade for the user's ids. */
+  /** WeChat's servers exchange it for the user's ids. */
   code: string;
 }
 

@@ -1,10 +1,10 @@
 import { album } from '../album';
 import { editPicture, getPictureSize } from '../pictureEditor';
 
-/** WeChat refuses messages with more than 64 KB of it. */
+/** In pixels. WeChat refuses messages with a cover of more than 64 KB. */
 const COVER_SIDE = 200;
 
-/** The middle of a picture in Base64. A message goes out without it rather than not at all. */
+/** The middle of a picture in Base64. Undefined when it can't be made: the message is then sent without it. */
 export const coverOf = async (picture: string | undefined): Promise<string | undefined> => {
   if (!picture) return undefined;
   try {
@@ -21,7 +21,7 @@ export const coverOf = async (picture: string | undefined): Promise<string | und
   }
 };
 
-/** Wherever a picture comes from, WeChat gets a file. */
+/** Saves a local or remote picture as a JPEG file: WeChat accepts nothing else. */
 export const fileOf = async (picture: string): Promise<string> => {
   const { uri } = await editPicture(picture, { quality: 0.95 });
   album.deleteLater(uri);
