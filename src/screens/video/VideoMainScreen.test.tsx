@@ -6,6 +6,7 @@ import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { ApiClient } from '../../framework/api/ApiClient';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
@@ -75,11 +76,15 @@ it('lets a guest choose categories, and shows their videos after the login', asy
 it('shows recommended videos where the followed categories have none', async () => {
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(apiMap.video.getFollowVideoList, () => ({ productList: [] }));
+  const { data } = await ApiClient.video.getNewVideoGoodsList({ siteId: 42, page: 1, lastTime: 0, uniqueId: '' });
+  // Every view is as high as the window here: the list would never have enough.
+  sandbox.answer(apiMap.video.getNewVideoGoodsList, ({ page }) =>
+    Number(page) === 1 ? data : { productList: [], total: 0 },
+  );
   open();
   await openFollowed();
   await screen.findByText('您关注的类目下暂无更多视频宝贝');
-  const [, card] = await screen.findAllByLabelText(/更多|展开/).catch(() => screen.findAllByText(/^¥/));
-  expect(card).toBeTruthy();
+  await screen.findAllByText(/^¥/);
 });
 
 it('leads to the stall after a swipe that began the other way, and to the followed videos after that', async () => {

@@ -54,7 +54,7 @@ const order = async (fault?: Fault) => {
   fireEvent.click(await screen.findByRole('checkbox', { name: '阅读并同意协议' }));
   for (let presses = 0; replace.mock.calls.length === 0 && presses < 500; presses += 1) {
     act(pressOn);
-    await act(() => delayPromise(20));
+    await act(() => delayPromise(100));
   }
   const [route, params] = replace.mock.calls[0] ?? [];
   expect(route).toBe('ROUTES_PAYMENT_CENTER_ENTRY');
