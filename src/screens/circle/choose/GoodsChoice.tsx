@@ -36,7 +36,7 @@ const toggle = ({ gid, gid_unique }: GoodsRow): void => {
 
 const PAGE_SIZE = 20;
 
-/** After the tick. */
+/** Leaves the checkbox's space free, as in the loaded rows. */
 const waiting = { paddingLeft: 36 };
 
 /** The goods of a stall, one of which can be chosen for the next post. */

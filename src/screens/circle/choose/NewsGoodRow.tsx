@@ -39,7 +39,7 @@ export const NewsGoodRow = ({ good, checked, onChange, keywords }: Props) => (
   </PressArea>
 );
 
-/** The words need their room. */
+/** Enlarged text needs the space. */
 export const PICTURE = Theme.isEnlarged ? 36 : 72;
 
 const styles = Theme.createStyle({

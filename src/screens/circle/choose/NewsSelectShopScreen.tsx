@@ -91,6 +91,6 @@ const styles = Theme.createStyle({
   hint: { marginTop: 6, fontSize: 14, lineHeight: 20, color: Theme.color_default_font },
   steps: { color: Theme.color_base_ },
   wait: { minHeight: 300 },
-  /** After the tick. */
+  /** Leaves the checkbox's space free, as in the loaded rows. */
   shapes: { paddingLeft: 34 },
 });

@@ -246,7 +246,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   private renderForm(subject: PostSubject) {
     const { form } = this.state;
     const { link, goodsId, checks, chosen } = subject;
-    // What isn't about a goods was typed before, too.
+    // A post without goods always has a typed number and price.
     const isTyped = this.props.editModel || !goodsId;
     return (
       <ScrollView bounces={false} contentContainerStyle={styles.form}>

@@ -20,7 +20,7 @@ interface Props {
   /** Of the goods' description. */
   desc: readonly string[];
   chosen: readonly string[];
-  /** The place of a new picture that doesn't come last. */
+  /** The index for a new picture that fills a gap; undefined adds it at the end. */
   findGap: (chosen: readonly string[]) => number | undefined;
 }
 

@@ -8,7 +8,7 @@ interface Props {
   orderKey: string;
   /** Only one can be selected: shows a tick instead of a number. */
   onlySelected?: boolean;
-  /** There is no room for it. */
+  /** The selection is full. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }

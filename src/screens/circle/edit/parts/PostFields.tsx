@@ -90,7 +90,7 @@ const styles = Theme.createStyle({
     lineHeight: 21,
     textAlignVertical: 'top',
     color: Theme.color_theme_darker,
-    // Phones let the field grow by themselves.
+    // For the browser: on phones the field grows by itself.
     ...({ fieldSizing: 'content' } as object),
   },
   line: {

@@ -48,13 +48,13 @@ const statusIn = async (answer: Promise<{ data: Partial<Posted> | null }>): Prom
   return data.check_status;
 };
 
-/** Stalls post the same again on other days. */
+/** Identifies a post's attempt. It contains the day because stalls repeat posts on other days. */
 const nameOf = ({ shop_id, title, item_no }: NewsPostBody): string =>
   `publish post ${getDateStr(new Date())} ${shop_id} ${item_no} ${title}`;
 
 /**
- * Brings one post to the platform, once, however often its answer gets lost: the server posts again whatever it is sent
- * again. What has arrived after all is edited by further attempts.
+ * Publishes one post exactly once, even if answers are lost: the server creates another post for every repeated
+ * request. If an unanswered request has arrived after all, further attempts edit its post.
  */
 export class PostPublisher {
   constructor(

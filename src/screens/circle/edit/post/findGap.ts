@@ -1,8 +1,8 @@
 import type { PostSubject } from './PostSubject';
 
 /**
- * Where a refused picture stood that has been taken out: the next new one takes its place, and the others keep theirs.
- * Nothing where none is missing.
+ * The index at which a refused picture was removed: the next new one fills it, so that the others keep their positions.
+ * Undefined if none was removed.
  */
 export const findGap = (
   { chosen: posted, checks }: Pick<PostSubject, 'chosen' | 'checks'>,

@@ -27,7 +27,7 @@ type GoodsVideo = Pick<PostSubject, 'video' | 'isVideoGone'>;
 
 const NO_FACTS = { video_duration: 0, video_size: 0, video_resolution: '' };
 
-/** The goods' own video. Without its facts it can be posted all the same. */
+/** The goods' own video. It can be posted even if its size and duration can't be loaded. */
 const loadGoodsVideo = async ({ video_url, video_img }: GoodsDetail): Promise<GoodsVideo> => {
   if (!video_url) return {};
   const urls = { video_url, video_img_url: video_img };

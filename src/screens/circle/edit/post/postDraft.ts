@@ -4,7 +4,7 @@ import type { PostForm, PostSubject } from './PostSubject';
 
 /** An unfinished post. */
 export interface PostDraft {
-  /** Only what was typed: prices and titles of the goods may be others by then. */
+  /** Only what was typed: the goods' price and title may have changed by then. */
   typed: Partial<PostForm>;
   pictures: readonly DraftPicture[];
   videos: readonly VideoExtendInfo[];
@@ -37,7 +37,7 @@ export const toDraft = (
   return { typed, pictures, chosen: { ...chosen, image }, ...others };
 };
 
-/** What its owner should know of a post that is there again. */
+/** The message shown when a draft is restored. */
 export const wordsFor = ({ isVideoUploading, attempt }: PostDraft): string => {
   if (isVideoUploading) return '已恢复上次的内容，视频没有上传完，请重新选择';
   return attempt ? '已恢复上次的内容，如果已经发布过，再次发布不会重复' : '已恢复上次未发布的内容';
