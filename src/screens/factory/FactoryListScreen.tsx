@@ -77,7 +77,7 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
       case 'keywords':
         return <FactoryKeywordChips keyword={keyword} keywords={keywords} onKeywordPress={this.searchFor} />;
       default:
-        // Those of the last choice stay until the new ones are there.
+        // The previous results stay until the new ones are loaded.
         return <View style={search.isChoosing && styles.old}>{factoryResults.renderRow(item, search.filters)}</View>;
     }
   };

@@ -14,7 +14,7 @@ import { FactoryGoods } from './FactoryGoods';
 import { MIN_CONTENT_HEIGHT } from './headSizes';
 import { WaitingCases } from './WaitingCases';
 
-/** How the list stands under the page's head. */
+/** Places the list below the page's collapsing header. */
 export type TabListProps = Pick<
   LongListOptions,
   'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'

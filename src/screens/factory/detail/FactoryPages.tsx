@@ -30,7 +30,7 @@ const withStall = [STALL, ...pages];
 
 const renderNothing = () => null;
 
-/** The two pages of a factory, below a head that both of them fold. */
+/** The two pages of a factory, below a header that collapses when either of them is scrolled. */
 export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   /** 0 the profile, 1 what it makes. */
   override state = { page: 0 };

@@ -6,7 +6,7 @@ import { tileStyles } from './CaseTile';
 
 const TILES = 2 * Math.ceil(Theme.SCREEN_HEIGHT / 288);
 
-/** Stand where the first goods of a factory will be. */
+/** The skeleton of a factory's first goods. */
 export const WaitingCases = () => (
   <SkeletonPage style={styles.tiles}>
     {Array.from({ length: TILES }, (_, index) => (

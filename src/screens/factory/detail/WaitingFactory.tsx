@@ -12,7 +12,7 @@ const BLOCKS = [
   [80, 72, 80, 72, 80],
 ];
 
-/** Stands where a factory will be. */
+/** The skeleton of a factory's profile. */
 export const WaitingFactory = () => (
   <SkeletonPage>
     <SkeletonBlock style={styles.banner} />

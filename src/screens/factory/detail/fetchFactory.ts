@@ -4,7 +4,7 @@ import { cacheCollects } from '../../../parts/factory/factoryFollows';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 export interface LoadedFactory extends FactoryDetail {
-  /** Its stall is a flagship stall, whose goods stand for what it makes. */
+  /** The factory's stall is a flagship stall: its goods are shown instead of cases. */
   isFlagship: boolean;
 }
 

@@ -4,12 +4,12 @@ import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
   keyword: string;
-  /** Nothing while they are on their way: their place is kept. */
+  /** Undefined while loading: their space stays reserved. */
   keywords?: readonly string[];
   onKeywordPress: (keyword: string) => void;
 }
 
-/** What many look for in factories. A second press on the chosen one gives it up. */
+/** Popular search words for factories. A second press on the selected one deselects it. */
 export const FactoryKeywordChips = ({ keyword, keywords, onKeywordPress }: Props) =>
   keywords ? (
     <KeywordChipBar
