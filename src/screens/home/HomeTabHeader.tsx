@@ -82,7 +82,7 @@ const styles = Theme.createStyle({
   },
   tabs: { ...Theme.absoluteFillObject, top: Theme.TOP_OFFSET },
   tabRow: { flexGrow: 1, justifyContent: 'center' },
-  // The names have the room between the buttons, and scroll in it.
+  // The tab names scroll in the space between the buttons.
   beforeMenu: { left: 40, right: 44 },
   beforeSearch: { left: 40, right: 88 },
   tab: { height: 44, minWidth: 44, paddingHorizontal: TAB_PADDING, alignItems: 'center', justifyContent: 'center' },

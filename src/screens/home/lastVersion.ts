@@ -1,4 +1,4 @@
-/** The first version that keeps its login cookies itself. */
+/** The first version that sets the login cookies of web pages itself. */
 const COOKIES_KEPT_FROM = 514;
 
 /** "v5.1.4" as 514: the parts count 1, 10, 100 … from the right. */

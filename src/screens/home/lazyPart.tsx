@@ -9,7 +9,7 @@ const styles = Theme.createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_background },
 });
 
-/** A page whose code comes when it is first shown, and which is built once nothing moves any more. */
+/** A page whose code is loaded when it is first shown, and which is rendered once animations have ended. */
 export const lazyPart = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   waiting: ReactElement,

@@ -16,7 +16,7 @@ import { WaitingMenu } from './WaitingMenu';
 import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topCategories } from './marketCategories';
 
 interface State {
-  /** The top category that was chosen; the first one where there is none of the number. */
+  /** The id of the selected top category; the first one is shown if the site hasn't got it. */
   topId?: number;
 }
 

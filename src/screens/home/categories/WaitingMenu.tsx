@@ -4,7 +4,7 @@ import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 
 const HEIGHT = 48;
 
-/** The names of a column of categories, before they are known. */
+/** The skeleton of the column of top categories. */
 export const WaitingMenu = () => (
   <SkeletonRows height={HEIGHT} style={styles.row}>
     <SkeletonLine weights={56} style={styles.name} />

@@ -10,7 +10,7 @@ import { fetchCategoryData, cachedCategories } from '../page/categoryTabs';
 /** By the number of the top category. */
 type SubCategories = Readonly<Record<number, readonly MarketGoodsCategory[]>>;
 
-/** The bag market's answer has its categories where others have top categories: they go under one of their own. */
+/** The bag market's answer has no top categories: this one is added above its categories. */
 const BAGS = { id: 1024, display_name: '箱包' };
 
 const toEntry = (category: ItemCategory): MarketGoodsCategory => ({

@@ -10,7 +10,7 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
-/** The goods of one category of a site, as they were narrowed and ordered. */
+/** The goods of one category of a site, filtered and sorted. */
 export class CategoryGoods extends ChoosableGoods<FilterMap> {
   protected override readonly failureWords = '加载宝贝数据失败';
 

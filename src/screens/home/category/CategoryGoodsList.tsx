@@ -30,7 +30,7 @@ const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
 const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
 
-/** The goods of one category of the site, under what the category divides into. */
+/** The goods of one category of the site, below its sub-categories. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 

@@ -20,7 +20,7 @@ const NewsFeedPage = lazyPart(
   </WaitingPage>,
 );
 
-/** Another site has other stalls, and the next user likes and follows others: the feed begins anew. */
+/** Remounts the feed for another site, and for another user, who has other likes and follows. */
 export const DiscoverTab = (props: Props) => {
   const zdid = useStored(currentSite);
   const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));

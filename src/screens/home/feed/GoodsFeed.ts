@@ -11,8 +11,8 @@ import { readChoice, type LikeCategory } from './likeCategories';
 const MAX_CACHED = 20;
 
 /**
- * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. What a phone
- * kept from the last time is there at once.
+ * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. Goods cached by
+ * the last run are shown at once.
  */
 export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';

@@ -18,7 +18,7 @@ interface FeedQuery {
 }
 
 export interface DailyNewPage extends PageOf<GoodsRow> {
-  /** Of the waterfall: they go back with the next page. */
+  /** Of the mixed list: the request of the next page sends them back. */
   cursors?: Cursors;
 }
 
@@ -141,7 +141,7 @@ const searchDailyNewGoods = async ({ zdid, category, page }: FeedQuery): Promise
 /** The newest goods of a site. Which service has them is a matter of the site. */
 export const getDailyNewGoods = async (query: FeedQuery, cursors?: Cursors): Promise<DailyNewPage> => {
   const stored = getAppCofigSync();
-  // The start has read it, as a rule: then this goes out before the requests that matter less.
+  // The app has usually loaded it at its start: then this request goes out before less important ones.
   const config = Object.keys(stored).length > 0 ? stored : await getAppConfig();
   const { freeShippingSites, indexedSites, homepageShowVipOnly } = config;
   const { zdid } = query;

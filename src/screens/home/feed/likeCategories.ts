@@ -22,13 +22,13 @@ const BATCH = '10';
 const choiceKey = (zdid: number): StateKey<LikeCategory> =>
   stateKey(`${STATEKEYS.TEMP_SELECTED_LIKE_CATEGORY}_${zdid}`);
 
-/** What was chosen on a site the last time; a choice of an older form is forgotten. */
+/** The category last selected on a site; one stored in an older format is ignored. */
 export const readChoice = (zdid: number): LikeCategory | undefined => {
   const choice = Store.get(choiceKey(zdid)) || undefined;
   return choice?.isVosk === undefined ? undefined : choice;
 };
 
-/** "全部" is no choice. */
+/** Stores the selected category and returns it; "全部" is stored as none. */
 export const storeChoice = (zdid: number, category: LikeCategory): LikeCategory | undefined => {
   const choice = category.cid === undefined ? undefined : category;
   Store.update(choiceKey(zdid), choice);

@@ -5,7 +5,7 @@ import { HomeTabs } from '../homeTabs';
 import { UEventClickNav } from '../UEventClickNav';
 import type { ChannelMenuEntry } from './channelMenu';
 
-/** Opens a channel and counts the press. A login that is given up ends it without a word. */
+/** Opens a channel and counts the press. Does nothing more if the user closes the login screen. */
 export const openChannel = async (entry: ChannelMenuEntry, site: string): Promise<void> => {
   const { move, needsLogin, event } = entry;
   if (needsLogin) {

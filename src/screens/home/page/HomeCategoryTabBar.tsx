@@ -12,7 +12,7 @@ import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
 interface Props {
   /** The page below is scrolled. */
   isLined: boolean;
-  /** Set when the categories couldn't be had. */
+  /** Set when the categories couldn't be loaded. */
   onRetry?: () => void;
 }
 
