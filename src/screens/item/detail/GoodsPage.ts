@@ -2,9 +2,9 @@ import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 
 /**
- * What a goods page knows beside the goods itself. That lies in the Store, see `goodsDetailKey`; the page reads it and
- * hands each block its piece as properties: the record as `data` or `itemInfo`, the rest by the names below. Blocks
- * that act later than they were drawn read the record afresh by their `storeKey`.
+ * The state of a goods page except for the goods record, which is in the Store, see `goodsDetailKey`. The page passes
+ * each block its part as properties: the record as `data` or `itemInfo`, the rest by the names below. Blocks that act
+ * after they were rendered read the current record by their `storeKey`.
  */
 export interface GoodsPage {
   /** Shows an error page. The next two flags give the reason if it isn't the network. */
@@ -27,7 +27,7 @@ export interface GoodsPage {
   itemSpecList?: ItemSpec[];
   /** The description as HTML; absent until it is loaded. */
   itemDescFull?: string;
-  /** The description is on its way. */
+  /** The description is being loaded. */
   loading: boolean;
   loadDescDataFailed: boolean;
   serviceItems: ServiceItem[];

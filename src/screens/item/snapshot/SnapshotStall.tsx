@@ -11,7 +11,7 @@ import { addressOf } from '../detail/parts/ItemShopCard';
 interface Props {
   shopId: number;
   shopName: string;
-  /** Absent until it has loaded, and where it can't be had. */
+  /** Absent until it has loaded, and if that fails. */
   stall?: ShopDetail;
   isWaiting: boolean;
 }

@@ -6,7 +6,7 @@ import { getMobileAdvert } from '../../../../utils/advert/getMobileAdvert';
 const ALL = 999;
 const CACHE = { maxCacheTimes: 3, expire: 300 };
 
-/** By site, as they were when it was last asked. */
+/** The last loaded banners, by site. */
 const banners = new Map<number, Advert[]>();
 const ratios = new Map<string, number>();
 

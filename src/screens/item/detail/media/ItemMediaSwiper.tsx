@@ -28,7 +28,7 @@ interface Props {
   getVideoRef?: Ref<ItemVideoPlayerHandle>;
 }
 
-/** The phone's white signs stand on the picture; Android has a shade of its own for them. */
+/** The status bar's white icons lie directly on the picture; Android draws its own shade behind them. */
 const hasWhiteSigns = Theme.isIOS;
 
 /** The goods' video and pictures. */

@@ -50,7 +50,7 @@ const PLAY = 56;
 
 const styles = Theme.createStyle({
   page: { width: Theme.SCREEN_WIDTH, height: MEDIA_HEIGHT },
-  // As wide as on the card, so that it is the very file the phone has; then enlarged.
+  // As wide as on the card, so that the picture comes from the phone's cache; then scaled up.
   card: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   cardPicture: {
     width: cardWidth,

@@ -15,7 +15,7 @@ interface Props {
 
 const VIDEO_PAGE = 0;
 
-/** The way between video and pictures, and where among the pictures one is. */
+/** Tabs for video and pictures, and dots for the current picture. */
 export const MediaPagination = ({ page, pictureCount, hasVideo, onPress }: Props) => {
   const picture = hasVideo ? page - 1 : page;
   return (
@@ -82,7 +82,7 @@ const styles = Theme.createStyle({
     bottom: 8,
     left: 0,
     right: 0,
-    // The dots stand first, the tabs come with the video.
+    // Fixed, because the tabs appear later than the dots, once the video is known.
     height: 40,
     alignItems: 'center',
     justifyContent: 'flex-end',

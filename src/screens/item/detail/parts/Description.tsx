@@ -18,7 +18,7 @@ interface Props extends ItemDescTabsProps {
 /** The end of the page: what the stall wrote about the goods. */
 export const Description = ({ page, tabBarIndex, changeTabBarIndex, onReload, onLayout }: Props) => {
   const { cloudDiskInfo, loading, loadDescDataFailed, itemSpecList, itemDescFull } = page;
-  // Before that, the end of the page is near where the tabs are: that loads it.
+  // Until then the page ends right below the tabs: scrolling there starts the loading.
   const isWanted = loading || loadDescDataFailed || itemDescFull !== undefined;
   return (
     <>
@@ -44,7 +44,7 @@ export const Description = ({ page, tabBarIndex, changeTabBarIndex, onReload, on
 
 const styles = Theme.createStyle({
   tabs: { marginTop: 8 },
-  // What is short lets the tabs stay below the header, too.
+  // High enough for the tabs to reach the header even with a short description.
   room: { minHeight: Theme.SCREEN_HEIGHT - HEADER_HEIGHT, backgroundColor: Theme.color_background },
   picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_WIDTH, borderRadius: 0 },
 });

@@ -66,7 +66,7 @@ export const GoodsSections = (props: Props) => {
       <Deferred>
         {page.isComplete ? (
           <>
-            {/* These come with the rest, below the price: above it they would push it away. */}
+            {/* Loaded later: above the price these would push it down. */}
             {page.isCached && <CachedNotice onReload={onReload} />}
             <ShopStopNotice shopInfo={{ serviceNum: shopInfo?.service_num, shopExtend: shopInfo?.shopExtend }} />
             {page.isPostageDiscount && page.isFreeFee && <PostageNotice />}

@@ -36,7 +36,7 @@ interface Props {
   /** Stands in for the goods' picture until that is known. */
   itemImg?: string;
   storeKey: string;
-  /** There is no picture to lie on. */
+  /** There is no picture below the header. */
   isPlain?: boolean;
   stopVideo?: () => void;
 }
@@ -74,7 +74,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
         if (y >= SWITCH_POINT === wasOnWhite.current) return;
         wasOnWhite.current = y >= SWITCH_POINT;
         setIsScrolled(wasOnWhite.current);
-        // The others come at once, wherever the page stops.
+        // Fades in the other button style by time, because scrolling may stop at any point.
         buttons.setValue(0);
         Animated.timing(buttons, {
           toValue: 1,

@@ -27,7 +27,7 @@ export interface ItemPriceBlockProps extends Discounts {
   /** What the page was opened with stands in for what the record lacks. */
   card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'isPreSale' | 'zdid'>;
   isInvailed?: boolean;
-  /** What stands below has come. */
+  /** The blocks below are loaded. */
   isComplete?: boolean;
   isPostageFree?: boolean;
   storeKey: string;

@@ -17,7 +17,7 @@ const joinValues = (values?: string): string => values?.replaceAll(',', ';  ') |
 
 const MAX_PICTURES = 3;
 
-/** Narrow screens keep the room for the words. */
+/** Narrow screens only have room for the text. */
 const hasPictures = Theme.SCREEN_WIDTH >= 360;
 
 /** What the goods come in, one picture for each of the first colours. It opens the colour-size sheet. */
@@ -61,7 +61,6 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
 }, propsAreEqual());
 
 const styles = Theme.createStyle({
-  // What the stall has to say may stand above it.
   ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
   box: {
     flexDirection: 'row',
@@ -84,7 +83,7 @@ const styles = Theme.createStyle({
   lines: { flex: 1, marginLeft: 12, gap: 4 },
   text: { ...Theme.commonStyles.info_text, color: Theme.color_base_ },
   name: { color: Theme.color_secondary },
-  // The first one begins 6 before its place.
+  // Makes up for the first picture's negative margin.
   pictures: { flexDirection: 'row', marginLeft: 14 },
   picture: {
     width: 24,

@@ -7,7 +7,7 @@ import * as Theme from '../../../../components/theme/Theme';
 interface Props {
   label: string;
   icon: string;
-  /** Dark without a ground; else white on a dark circle, for pictures. */
+  /** A dark icon without a background; otherwise a white one on a dark circle, for pictures. */
   isOnWhite?: boolean;
   onPress: () => void;
   children?: ReactNode;

@@ -14,7 +14,7 @@ const FAILED = '获取宝贝数据失败';
 /** The record of one open goods page as it is now: a block may have been drawn with an earlier one. */
 export const goodsOf = (storeKey: string): Partial<LoadedGoods> => Store.get(goodsDetailKey(storeKey)) ?? {};
 
-/** Passes the goods on; before they are loaded it does nothing. */
+/** Opens the share panel; does nothing before the goods are loaded. */
 export const openSharePanel = async (storeKey: string, stopVideo?: () => void): Promise<void> => {
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.gid) return;
@@ -51,7 +51,7 @@ export const uploadGoods = async (storeKey: string): Promise<void> => {
   if (goods) await openUploadSheet(goods);
 };
 
-/** The way to the stall from the bar, which stands before the goods are loaded. */
+/** Opens the stall from the bottom bar, which can be pressed before the goods are loaded. */
 export const enterStall = async (
   storeKey: string,
   channel?: number | string,

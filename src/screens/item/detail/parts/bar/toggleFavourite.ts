@@ -17,7 +17,7 @@ interface Toggle {
 
 const SHORT = 0.5;
 
-/** Pages whose request is on the way: a second press waits for nothing and does nothing. */
+/** Pages whose request is still running: a second press is ignored. */
 const sending = new Set<string>();
 
 const isSignedIn = async (stopVideo?: () => void): Promise<boolean> => {

@@ -8,7 +8,7 @@ const ownScript = `'sha256-${btoa(String.fromCharCode(...sha256(utf8ToBytes(page
 
 const ANYWHERE = 'https: http:';
 
-/** The description comes from outside: it has its own words, styles and pictures, and of all scripts only the app's runs. */
+/** The description is untrusted HTML: its styles and pictures are allowed, but only the app's own script runs. */
 const policy = [
   "default-src 'none'",
   `script-src ${ownScript}`,

@@ -6,8 +6,8 @@ import { getSquareSize } from './getSquareSize';
 const sources = /(\bsrc\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi;
 
 /**
- * The stall's HTML with pictures as wide as the screen needs them. The ending of a thumbnail's address is the one by
- * which the web view knows what to repair.
+ * The stall's HTML with pictures as wide as the screen needs them. The script in the web view recognises thumbnails by
+ * the suffix that is added here.
  */
 export const processImgSrc = (html: string): string => {
   if (!html) return html;

@@ -5,7 +5,7 @@ import { formatPrice } from '../../../../../utils/common/formatPrice';
 import { getBatchSizeDesc } from '../../../../../utils/item/batchSize';
 import type { PriceTier } from '../../../../../utils/item/getSummaryBatchSizeData';
 
-/** Prices this long or longer step down, so that a quarter of the screen holds them. */
+/** From this length on prices are set smaller, so that they fit into a quarter of the screen. */
 const LONG = 7;
 
 /** One price for each range of counts. */

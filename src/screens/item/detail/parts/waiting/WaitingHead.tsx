@@ -4,7 +4,7 @@ import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../../../components/theme/Theme';
 import { PRICE_LINE } from '../price/PriceLine';
 
-/** Stands where price, title and number will be, of a goods that nothing is known of. */
+/** The skeleton of price, title and item number. */
 export const WaitingHead = () => (
   <SkeletonPage style={styles.block}>
     <Skeleton>
