@@ -104,7 +104,7 @@ export default class LiveListScreen extends SafeStateScreen {
 }
 
 const styles = Theme.createStyle({
-  /** The white title goes on over white rows. */
+  /** Keeps the white title readable when white rows scroll below it. */
   bar: {
     position: 'absolute',
     top: 0,

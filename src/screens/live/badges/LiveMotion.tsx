@@ -10,7 +10,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A badge's endless animation. iOS stops it in the background and doesn't play it on by itself. */
+/** A badge's endless animation. iOS stops it in the background and doesn't resume it by itself. */
 export const LiveMotion = ({ source, style }: Props) => {
   const player = useRef<LottiePlayer>(null);
   const isActive = (useStored(STATEKEYS.APP_STATE) ?? 'active') === 'active';

@@ -21,7 +21,7 @@ export const initialFilters = (about: About): FilterMap =>
     ? goodsFilters({ cate_id: about.cate_pid || undefined, sub_cate_id: about.cate_id || undefined })
     : {};
 
-/** The goods of a live room, narrowed and ordered. */
+/** The goods of a live room, filtered and sorted. */
 export class LiveIntroGoods extends GoodsPages<FilterMap> {
   protected override readonly failureWords = '请求失败';
 

@@ -14,7 +14,7 @@ const withTitle = (title: string, rooms: readonly LiveRoom[]): Entry[] =>
       ]
     : [];
 
-/** The page from top to bottom. Promoted rooms alone make no page. */
+/** The page's entries from top to bottom; empty if there are only promoted rooms. */
 export const entriesOf = ({ onAir = [], promoted = [], planned = [], rows }: RoomsView): readonly Entry[] => {
   if (onAir.length + planned.length + rows.length === 0) return [];
   return [

@@ -20,7 +20,7 @@ import { streamUrl, isOnAir, type PlayedRoom } from './roomStatus';
 import type { RoomChat } from './RoomChat';
 import { StreamWatchdog } from './StreamWatchdog';
 
-/** How a recording goes on after a failure. */
+/** Where a recording resumes after a failure. */
 export interface Playhead {
   /** In seconds. */
   time: number;

@@ -12,7 +12,7 @@ interface Props {
 
 const MAX_LENGTH = 50;
 
-/** Where a word to the anchor is written, above the keyboard. */
+/** The input field for a comment, above the keyboard. */
 export const CommentInput = ({ value, onChange, onSubmit, onClose }: Props) => (
   <KeyboardAvoidingView behavior="padding" style={Theme.absoluteFillObject}>
     <Backdrop onPress={onClose} style={styles.beside} />

@@ -18,7 +18,7 @@ interface Props extends Pick<RoomChatView, 'connection' | 'disableSendComment'> 
   onLike: () => void;
 }
 
-/** The goods, a word to the anchor, and a heart. */
+/** Buttons for the goods, a comment and a like. */
 export const LiveActionBar = (props: Props) => {
   const { liveDetail, connection, disableSendComment, onTextInputFocus, onReconnect } = props;
   const [is_good, setGood] = useState(Boolean(liveDetail.is_good));

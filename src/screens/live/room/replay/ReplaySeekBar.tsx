@@ -5,7 +5,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import icon_video_circle from '../../../../components/vosk-img/icon_video_circle.png';
 
 interface Props {
-  /** All from 0 to 1: how far it is, and how far it could play without the network. */
+  /** All from 0 to 1: the playback position, and how far the video is buffered. */
   position: number;
   playable: number;
   /** The position in words. */
@@ -19,12 +19,12 @@ interface Props {
 
 const HANDLE = 16;
 const TOUCH_SIZE = 44;
-/** A finger that hardly moves taps. */
+/** Points that a finger may move during a tap. */
 const TAP = 4;
 
 const clampToBar = (position: number): number => Math.max(0, Math.min(position, 1)) || 0;
 
-/** The line of a replay. Its handle can be dragged, and a tap anywhere goes there. */
+/** The seek bar of a replay. Its handle can be dragged, and a tap jumps to that position. */
 export class ReplaySeekBar extends Component<Props> {
   private width = 0;
   private dragStart = 0;
