@@ -41,7 +41,7 @@ const renderRow = ({ item }: { item: MsgCaption }) => (
   <MessageRow caption={item} onPress={() => openMessages(item)} onDelete={() => deleteChat(item)} />
 );
 
-/** Several chats can bear one name, and a kind of notices comes once. */
+/** Several chats can have the same name; each kind of notices has only one entry. */
 const keyOf = ({ msg_type, conversation }: MsgCaption): string => conversation?.conversationID ?? msg_type;
 
 /** The message centre, as a tab and as a page above others: every kind of notices, and every chat. */
@@ -68,14 +68,14 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     void this.refresh();
   };
 
-  /** They see the platform's notices when they come back without a login. */
+  /** After a sign-out only the platform's notices are shown. */
   private refreshForGuest = async (): Promise<void> => {
     this.setStateSafely({ isLoading: true });
     await fetchMsgCaption({ isSilent: true });
     this.setStateSafely({ isLoading: false });
   };
 
-  /** The notices come with the app's badges; this is for those who open the tab again. */
+  /** The app's badges load the notices at its start; this reloads them when the tab is opened again. */
   private reload = async (): Promise<void> => {
     await fetchMsgCaption({ isSilent: true });
   };

@@ -17,7 +17,7 @@ import { ReportedBillsTable } from './ReportedBillsTable';
 export default class NotificationReportedBillsScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
 > {
-  // A browser that loads the page anew has lost them.
+  // A browser loses them when it reloads the page.
   private items = Array.isArray(this.navigationParams.items) ? this.navigationParams.items.filter(Boolean) : [];
   private sheet = toSheet(this.items);
   private shopName =
@@ -55,7 +55,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
         <CaptureView ref={this.copy} aria-hidden style={[styles.content, styles.copy]}>
           {this.renderContent(true)}
         </CaptureView>
-        {/* Without anything to press, the keyboard scrolls it only where it can get the focus. */}
+        {/* The content has nothing to press: the keyboard can scroll it only if it can get the focus. */}
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
           {this.renderContent()}
         </ScrollView>
@@ -70,13 +70,13 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
   }
 }
 
-/** Its figures have room on any phone. */
+/** Wide enough for the figures on any phone. */
 const COPY_WIDTH = Math.max(320, Theme.SCREEN_WIDTH);
 
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },
   content: { padding: 16, backgroundColor: Theme.color_background },
-  // As long as the table is, and out of sight.
+  // Outside the screen, in full length.
   copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
   table: { minWidth: '100%' },
   total: { marginRight: 8, paddingVertical: 4 },

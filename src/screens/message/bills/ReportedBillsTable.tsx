@@ -39,7 +39,7 @@ export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
 const line = { borderColor: Theme.color_gray } as const;
 
 const styles = Theme.createStyle({
-  // Narrower, it would cut its figures.
+  // Below this width the figures would be cut off.
   table: {
     ...line,
     flexGrow: 1,

@@ -28,7 +28,7 @@ export const columns: readonly TableColumn[] = [
   { key: 'amount', title: '小计', render: money },
 ];
 
-/** The lines of a report, with what they come to. */
+/** The lines of a report and their totals. */
 export const toSheet = (items: readonly ReportedBillItem[]) => {
   const rows = items.map(({ goodsNo, color, size, price, count }, index): ReportedBillRow => ({
     key: String(index),

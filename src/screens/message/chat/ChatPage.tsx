@@ -30,7 +30,7 @@ interface State {
   /** Why the chat could not be opened. */
   failure?: RequestError;
   view?: ChatSessionView;
-  /** The messages have been drawn where they belong. */
+  /** The messages are rendered and scrolled to the latest. */
   isListReady: boolean;
   tags: readonly string[];
 }

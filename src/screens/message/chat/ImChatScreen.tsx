@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { ChatPage } from './ChatPage';
 
-/** Opened again for another stall or another goods, the screen begins anew. */
+/** Remounts the chat when the screen is opened again for another stall or other goods. */
 export default function ImChatScreen(props: ScreenProps<'ROUTES_IM_CHAT'>) {
   const { toIMUserId, shopInfo, goodsInfo } = props.route?.params ?? {};
   // The stall's record may not be known yet.

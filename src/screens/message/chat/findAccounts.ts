@@ -16,7 +16,7 @@ const findPeer = async ({ toIMUserId, conversation, shopInfo }: ParamsOf<'ROUTES
   return known || (await getAccountByShopID(shopInfo?.sid ?? 0)).account;
 };
 
-/** The two accounts of a chat. What the screen wasn't opened with is fetched. */
+/** The two accounts of a chat. Those missing in the screen's parameters are fetched. */
 export const findAccounts = async (
   params: ParamsOf<'ROUTES_IM_CHAT'>,
   isVisible: () => boolean,

@@ -5,7 +5,7 @@ import { Pages, type PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { getUserShopId } from '../../../utils/user/userRole';
 
-/** The service stores the notices of all sites under this one. */
+/** The service stores the notices of all sites under this site id. */
 const ZDID = 42;
 
 /** The notices of the chosen kind. They end with an empty page. */

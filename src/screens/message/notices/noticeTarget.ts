@@ -27,7 +27,7 @@ type Extra = Required<NoticeRedirect>;
 
 const T = AppRedirectType;
 
-/** By what the notice leads to. A field that the server left out is found by `isComplete`. */
+/** By the type of the notice's target. `isComplete` finds out whether the server has left out a parameter. */
 const moves: Readonly<Record<string, (extra: Extra, notice: NotificationMessage) => Move>> = {
   [T.orderDetail]: ({ order_id }) => ['ROUTES_ORDER_DETAIL', { orderId: order_id }],
   [T.prepareGood]: ({ shop_id }) => ['ROUTES_SHOP_STOCK_MANAGE', { shopId: shop_id }],

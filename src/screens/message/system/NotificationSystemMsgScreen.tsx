@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 
-/** Two characters, as a letter begins. */
+/** Indents the first line by two characters, as Chinese letters do. */
 const INDENT = '\u3000\u3000';
 
 /** One notice in full. */

@@ -24,7 +24,7 @@ const tagColors: Readonly<Record<string, string>> = {
   [NoticeMsgType.buyer_consult]: '#F4AE32',
 };
 
-/** A stall by the first character of its name, a kind of notices by its picture. */
+/** A chat shows the first character of the stall's name, a kind of notices its picture. */
 const MessageIcon = ({ caption }: { caption: MsgCaption }) => {
   const { msg_type: type, icon, extra_text: tag } = caption;
   if (isChat(caption) && tag) {

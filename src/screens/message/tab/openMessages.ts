@@ -9,7 +9,7 @@ import { showServiceContactSheet } from './showServiceContactSheet';
 const openArticle = (title: string, id: string): void =>
   Navigator.to('ROUTES_VOSK_WEBVIEW', { title, url: `${siteAddress('newsHost')}/wap/faq/detail?id=${id}` });
 
-/** For what belongs to an account. */
+/** For entries that need a login. */
 const signedIn = (open: () => void) => async (): Promise<void> => {
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();

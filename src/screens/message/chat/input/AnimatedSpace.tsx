@@ -14,7 +14,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Room that opens and closes at the foot of a page. */
+/** Space at the foot of a page that grows and shrinks with an animation. */
 export class AnimatedSpace extends SafeStateComp<Props, { height: number }> {
   override state = { height: 0 };
 

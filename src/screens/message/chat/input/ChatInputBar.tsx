@@ -22,7 +22,7 @@ interface Props {
   onSend: (said: OutgoingMessage) => void;
   /** The user has emptied the field without sending. */
   onEmptied: () => void;
-  /** The bar moves up or down by itself, frame after frame. */
+  /** Called for each frame while the bar moves up or down. */
   onMove: () => void;
 }
 
@@ -30,16 +30,16 @@ interface State {
   text: string;
   isGoodsShown: boolean;
   space: BottomSpace;
-  /** Milliseconds in which it gets there. */
+  /** Duration of the bar's movement in milliseconds. */
   duration: number;
   /** The board that is rendered: also while it slides out. */
   mountedBoard?: ActionBoarType;
 }
 
-/** Milliseconds that a focused field gives the keyboard to come before an open board goes. */
+/** Milliseconds to wait for the keyboard after the field got the focus, before an open board closes. */
 const KEYBOARD_DELAY = Theme.isIOS ? 100 : 400;
 
-/** Where one writes: the field with its boards, riding on the keyboard. */
+/** The text field with its boards, above the keyboard. */
 export class ChatInputBar extends SafeStateComp<Props, State> {
   override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED, duration: 0 };
 

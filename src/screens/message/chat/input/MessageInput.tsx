@@ -14,7 +14,7 @@ interface Props {
   onBoard: (board: ActionBoarType) => void;
 }
 
-/** The field, and what one can do beside it: send what is typed, or open a board. */
+/** The text field with the buttons that send the text or open a board. */
 export const MessageInput = ({ text, onType, onFocus, onSend, onBoard }: Props) => (
   <View style={styles.line}>
     <View style={styles.field}>

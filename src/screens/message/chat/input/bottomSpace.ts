@@ -3,7 +3,7 @@ export type ActionBoarType = 'emoji' | 'toolbox';
 
 export interface BottomSpace {
   board?: ActionBoarType;
-  /** As far as the keyboard covers the page; 0 while it is hidden. */
+  /** Height of the page that the keyboard covers; 0 while it is hidden. */
   keyboard: number;
 }
 
@@ -12,8 +12,8 @@ const BOARD_HEIGHT = 250;
 export const CLOSED: BottomSpace = { keyboard: 0 };
 
 /**
- * The button of a board: it opens it, closes it again, or takes the place of the other one. The keyboard gives way at
- * once, so that the field goes from one height to the other without coming down between.
+ * A press on a board's button opens the board, closes it, or replaces the other one. The keyboard's height counts as 0
+ * at once, so that the field moves straight to its new position.
  */
 export const pressBoard = ({ board, keyboard }: BottomSpace, pressed: ActionBoarType): BottomSpace =>
   board === pressed && keyboard === 0 ? CLOSED : { board: pressed, keyboard: 0 };

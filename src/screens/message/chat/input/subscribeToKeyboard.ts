@@ -2,8 +2,8 @@ import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 
 /**
- * Reports how much of a view's bottom the keyboard covers, without the system's own inset, and in how many milliseconds
- * it gets there. Some phones make the window smaller instead: it covers nothing then.
+ * Reports how much of a view's bottom the keyboard covers, without the system's own inset, and the duration of its
+ * animation in milliseconds. Some phones shrink the window instead: the keyboard then covers nothing.
  */
 export const subscribeToKeyboard = (
   view: () => View | null,

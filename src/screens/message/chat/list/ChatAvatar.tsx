@@ -2,7 +2,7 @@ import { Image, Text, View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import default_avatar from '../../../../components/vosk-img/default_avatar.png';
 
-/** A stall by the first character of its name; anybody else without a face of their own. */
+/** Shows the first character of a stall's name, or a default picture without a name. */
 export const ChatAvatar = ({ name }: { name?: string }) => (
   <View style={styles.circle}>
     {name ? (

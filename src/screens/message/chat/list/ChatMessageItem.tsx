@@ -9,7 +9,7 @@ import { format } from '../../../../utils/date/format';
 import { ChatAvatar } from './ChatAvatar';
 import { ChatBubble } from './ChatBubble';
 
-/** The other one, as the chat names them. */
+/** The other account of the chat, as its messages show it. */
 export interface ChatPeer {
   account: string;
   name: string;

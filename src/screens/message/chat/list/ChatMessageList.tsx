@@ -12,11 +12,11 @@ interface Props {
   /** The oldest first. */
   rows: readonly ChatRow[];
   peer: ChatPeer;
-  /** Something of the history didn't come. */
+  /** Part of the history couldn't be loaded. */
   hasFailed: boolean;
-  /** The first messages have been drawn where they belong. */
+  /** The first messages are rendered and scrolled to the latest. */
   onReady: () => void;
-  /** Its end is the end of the pull. */
+  /** The refresh indicator is shown until this resolves. */
   onLoadMore: () => Promise<void>;
   onRetry: (message: ChatMessage) => void;
   onScroll: () => void;
@@ -24,10 +24,10 @@ interface Props {
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Messages are light: a screen and more of them wait above and below. */
+/** Messages are cheap to render, so more than a screen of them is kept ready above and below. */
 const AHEAD = 1.5 * Theme.SCREEN_HEIGHT;
 
-/** A list this near to its end follows what comes there. */
+/** Within this distance of its end, the list scrolls to new messages. */
 const NEAR_END = 80;
 
 /** The messages of a chat: it begins at the latest, and earlier ones come when it is pulled down at its top. */

@@ -8,7 +8,7 @@ export interface ChatSessionView {
   isLoading: boolean;
   /** There are no older messages. */
   isAllLoaded: boolean;
-  /** The latest history, or an older page, didn't come. */
+  /** The latest history, or an older page, couldn't be loaded. */
   hasFailed: boolean;
 }
 
@@ -34,7 +34,7 @@ export class ChatHistory<Options extends HistoryOptions = HistoryOptions> {
 
   constructor(protected readonly options: Options) {}
 
-  /** The page before those that are shown; more where it brought nothing new. */
+  /** Loads the page before those that are shown, and further ones while a page has nothing new. */
   loadEarlier = async (): Promise<void> => {
     if (this.missesLatest) await this.loadLatest();
     const { length } = this.view.messages;
@@ -44,7 +44,7 @@ export class ChatHistory<Options extends HistoryOptions = HistoryOptions> {
     }
   };
 
-  /** Pages from the newest on, until one joins what is shown already. */
+  /** Loads pages from the newest on, until one overlaps with what is already shown. */
   protected async loadLatest(): Promise<void> {
     const known = new Set(this.view.messages.flatMap(({ recordId }) => recordId ?? []));
     const isFirst = this.page === 0;

@@ -149,7 +149,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     const open = messages.filter((one) => one.fromUserId === this.options.own && one.recordId && !one.serviceId);
     const arrived = matchArrived(unsent, open);
     const names = new Map([...arrived].map(([soughtId, id]) => [id, soughtId]));
-    // From now on it counts as confirmed: the next one with the same words needs a message of its own.
+    // Marks the message as confirmed, so that another one with the same text isn't matched with it.
     this.show({
       messages: messages.map((one) => (names.has(one.id) ? { ...one, serviceId: names.get(one.id) } : one)),
     });

@@ -15,7 +15,7 @@ interface OutboxOptions {
   onArrived: (id: string) => void;
   /** Everything that waited behind a failed message fails with it, so that nothing overtakes it. */
   onFailed: (messages: readonly ChatMessage[]) => void;
-  /** Those of the messages that the latest history has. Fails when it can't be read. */
+  /** Returns the messages that are in the latest history. Rejects when the history can't be loaded. */
   findArrived: (messages: readonly UnsentMessage[]) => Promise<readonly UnsentMessage[]>;
 }
 
@@ -92,7 +92,7 @@ export class Outbox {
   private async deliver(message: ChatMessage): Promise<void> {
     const { id } = message;
     const { peer } = this.options;
-    // Nothing once its user has signed out.
+    // Undefined once its user has signed out.
     const read = (): UnsentMessage | undefined => unsentTo(peer).find((one) => one.id === id);
     const stored = read();
     if (!stored) return;
@@ -106,7 +106,7 @@ export class Outbox {
       saveUnsent(peer, updated);
     }
     const chat = await connectChat();
-    // It may be the next user's by now.
+    // Another user may have signed in meanwhile.
     if (getAccountSync()?.account !== this.options.own) return;
     try {
       const confirmed = await chat.sendMessage({

@@ -7,7 +7,7 @@ const isSame = (message: ChatMessage, unsent: UnsentMessage): boolean =>
   message.goods?.gid === unsent.custom.gid &&
   message.timestamp > unsent.after;
 
-/** Maps the ids of unsent messages to those of the messages that they have become. */
+/** Maps the ids of unsent messages to those of the matching messages in the history. */
 export const matchArrived = (
   unsent: readonly UnsentMessage[],
   messages: readonly ChatMessage[],
