@@ -18,7 +18,7 @@ interface State {
   pending: boolean;
   lightOn: boolean;
   errorMsg: string;
-  /** Codes so far that aren't the platform's. */
+  /** The number of codes so far that aren't the platform's. */
   retried: number;
   hasCamera: boolean;
 }

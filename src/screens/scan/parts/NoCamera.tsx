@@ -4,7 +4,7 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { PlaceholderButton } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 
-/** The camera was refused, or there is none. The album at the foot of the screen still works. */
+/** Shown without a camera or the permission to use it. The album at the foot of the screen still works. */
 export const NoCamera = ({ onAllow }: { onAllow: () => void }) => (
   <View style={styles.box}>
     <ZIcon type={GLYPHS.camera} size={44} color={Theme.color_background} />
