@@ -23,7 +23,7 @@ interface State {
   suggestList: readonly Suggestion[];
 }
 
-/** The keyboard comes when the screen has slid in. */
+/** The keyboard opens after the screen's transition. */
 const FOCUS_DELAY = 500;
 
 /** The search field, with suggestions and earlier searches. */

@@ -15,7 +15,7 @@ interface Props {
   keyword?: string;
 }
 
-/** Goods of one theme, which can be searched, filtered and ordered. */
+/** Goods of one theme, which can be searched, filtered and sorted. */
 export const ChannelPage = ({ channel, keyword: given = '' }: Props) => {
   useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   const [typed, setTyped] = useState(given);

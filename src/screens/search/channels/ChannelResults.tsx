@@ -12,7 +12,7 @@ interface Props {
   search: { keyword: string };
 }
 
-/** The goods of a channel on one site. Another site needs another one of these. */
+/** The goods of a channel on one site. Mount a new one, with a `key`, for another site. */
 export class ChannelResults extends SafeStateComp<Props> {
   private goods = new this.props.channel.Goods(withoutFilters({ ...this.props.search, site_id: this.props.site }));
 
@@ -33,7 +33,7 @@ export class ChannelResults extends SafeStateComp<Props> {
 
   override render() {
     const { value, failure } = this.top.view;
-    // After a failure the placeholder folds away.
+    // After a failure the placeholder collapses.
     const top = value ?? (failure && this.waiting ? { height: this.waiting.height } : this.waiting);
     return (
       <GoodsSearchContent

@@ -11,7 +11,7 @@ export const KidswearCateInfo = { id: 164, cid: 50008165, display_name: '童装'
 const GOODS_PER_STALL = 2;
 const MAX_STALLS = 100;
 
-/** The stalls that pay to be here. */
+/** The stalls that advertise in this channel. */
 const fetchAdvertStalls = async (site_id: number): Promise<number[]> => {
   const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id });
   return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? shop_id : []));
@@ -31,13 +31,13 @@ const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): P
   return data.map(({ sid }) => sid);
 };
 
-/** What children wear. */
+/** Children's clothing. */
 export class KidswearGoods extends ChannelGoods {
   protected override channelQuery(): GoodsIndexQuery {
     return { newCateIds: [String(KidswearCateInfo.id)] };
   }
 
-  /** The newest goods of the stalls that pay, then one of each of the best stalls. */
+  /** The newest goods of the stalls that advertise, then one of each of the best stalls. */
   protected override async fetchPromoted(query: GoodsIndexQuery): Promise<readonly GoodsRow[]> {
     const site = query.siteId ?? 0;
     const { items: groups } = await getSubCategory(site, KidswearCateInfo.id);

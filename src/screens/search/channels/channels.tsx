@@ -27,7 +27,7 @@ export interface Channel {
   sortTabs?: readonly SortTab[];
   /** What can be searched for. */
   hint?: string;
-  /** Who empties the field sees everything again at once. */
+  /** Emptying the search field shows all goods again at once. */
   showsAllOnClear?: boolean;
   cardOptions?: CardOptions;
   /** The adverts of stalls. `waiting` is their skeleton. */

@@ -3,7 +3,7 @@ import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
 import type { PageOf } from '../../../parts/list/Pages';
 import type { GoodsChoice } from './goodsChoice';
 
-/** Goods that are searched, filtered and ordered. */
+/** Goods that can be searched, filtered and sorted. */
 export abstract class FilteredGoods extends ChoosableGoods<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 

@@ -46,7 +46,7 @@ interface State {
   isScrolled: boolean;
 }
 
-/** The top folds beyond the second of these and opens again before the first. */
+/** The top collapses beyond the second of these offsets and opens again before the first. */
 const [NEAR_TOP, SCROLLED] = [100, 150];
 
 export const goodsSections: readonly GoodsSection[] = [
@@ -68,14 +68,14 @@ const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 const sortTabsOf = ({ site_id }: GoodsChoice): SortTab[] =>
   SpotSites.includes(site_id) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
 
-/** Goods with everything that they can be narrowed and ordered by: the body of every screen that searches goods. */
+/** Goods with their filters and sort options: the body of every screen that searches goods. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export class GoodsSearchContent extends SafeStateComp<Props, State> {
   override state: State = { isScrolled: false };
 
   private list = createRef<LongListRef>();
 
-  /** Other goods begin at the top. */
+  /** Scrolls to the top, because the goods are others. */
   choose = async (choice: GoodsChoice): Promise<void> => {
     this.list.current?.scrollToTop();
     this.setStateSafely({ isScrolled: false });
@@ -109,7 +109,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     if (isScrolled && contentOffset.y < NEAR_TOP) this.setStateSafely({ isScrolled: false });
   };
 
-  /** A filter means little in another city. The row has its place before the cities are known. */
+  /**
+   * Filters are reset with the site, because other cities have others. The row's space is reserved until the cities are
+   * loaded.
+   */
   private renderSites(choice: GoodsChoice) {
     const sites = Store.get(STATEKEYS.SITE_LIST) ?? [];
     return (

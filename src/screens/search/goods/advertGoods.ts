@@ -49,7 +49,7 @@ const fetchRecommended = async (query: GoodsIndexQuery, sid: number): Promise<Go
   return data.items[0];
 };
 
-/** One goods of each of some flagship stalls. One stall, drawn by lot, shows what it recommends, last of all. */
+/** One goods of each of some flagship stalls. One stall, chosen at random, shows what it recommends, last of all. */
 export const fetchFlagshipGoods = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
   const items = await fetchFlagshipSample(query);
   const drawn = items[Math.floor(Math.random() * items.length)];

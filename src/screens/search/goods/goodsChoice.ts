@@ -35,7 +35,7 @@ export const withoutFilters = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword'
   return { keyword, site_id, filters: goodsFilters({ sort }) };
 };
 
-/** With other words, and filtered as before. */
+/** With another keyword and the same filters. */
 export const withKeyword = ({ site_id, filters, ...choice }: GoodsChoice, keyword: string): GoodsChoice => ({
   ...choice,
   site_id,
@@ -57,7 +57,7 @@ export const withRecommendedCategory = (choice: GoodsChoice, cateIds?: string[])
   cateIds,
 });
 
-/** From a screen's parameters, which links bring as texts. */
+/** From a screen's parameters, which are strings when a link opens the screen. */
 export const initialChoice = (
   site_id: number,
   params: Partial<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>>,

@@ -7,7 +7,7 @@ import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;
 
-/** Where the two streams of a mixed list go on. */
+/** Where the next page of a mixed list continues in each of its two sources. */
 export interface Cursors {
   popularitySearchAfter?: string;
   regularSearchAfter?: string;
@@ -32,7 +32,7 @@ const fetchMixed = async (search: GoodsIndexQuery, cursors?: Cursors): Promise<S
   };
 };
 
-/** Some sites mix what many like with everything else, unless the buyer wants an order. */
+/** Some sites mix popular goods with all others, unless the buyer has chosen a sort order. */
 export const fetchFound = async (query: GoodsIndexQuery, cursors?: Cursors): Promise<SearchPage> => {
   const { randomlyPagingSites = [] } = await getAppConfig();
   const isMixed = query.sort === 'default' && randomlyPagingSites.includes(Number(query.siteId));

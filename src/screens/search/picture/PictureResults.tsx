@@ -34,7 +34,7 @@ interface State {
   view: GoodsView;
   choice: PictureChoice;
   regions?: readonly Box[];
-  /** The searched picture lies open; the results are below the screen. */
+  /** The searched picture is fully visible; the results are below the screen. */
   isOpen: boolean;
   isAtTop: boolean;
   height: number;

@@ -9,7 +9,7 @@ import { PictureResults } from './PictureResults';
 /** "以图搜款": the goods of the current site that look like a picture. */
 @Store.connect(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'))
 export default class SearchStuResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_STU_RESULT'>> {
-  /** A finger on the frame around the picture never goes back a screen. */
+  /** Disables the back swipe, which would interfere with dragging the crop frame. */
   override componentDidMount(): void {
     this.props.navigation?.setOptions({ gestureEnabled: false });
   }

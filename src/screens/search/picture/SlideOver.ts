@@ -9,9 +9,9 @@ const MIN_VELOCITY = 0.5;
 
 /** Slides the results over the searched picture, and down again by a pull. */
 export class SlideOver {
-  /** 0: the results cover the picture. 1: it lies open. */
+  /** 0: the results cover the picture. 1: the picture is fully visible. */
   readonly openness = new Animated.Value(1);
-  /** How far down the results go. */
+  /** Distance in points that the results slide down. */
   travel = Theme.SCREEN_HEIGHT;
 
   moveTo(isOpen: boolean, duration = DURATION): Promise<void> {

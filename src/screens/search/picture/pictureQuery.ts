@@ -20,7 +20,7 @@ export const toBox = (region: string): Box | undefined => {
   return isWhole ? ([x1, y1, x2, y2] as Box) : undefined;
 };
 
-/** "精确" is an order to people and a type to the service. */
+/** "精确" is a sort option in the app but a search type for the service. */
 const sortOf = (sort?: string): Pick<ImageSearchQuery, 'type' | 'sort'> =>
   sort === SORT_TAB_MAP.ACCURATE
     ? { type: 'accurate', sort: 'score_desc' }

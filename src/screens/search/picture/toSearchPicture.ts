@@ -15,7 +15,7 @@ const readBase64 = async (picture: string): Promise<string> => {
   return base64;
 };
 
-/** A picture as the search service takes it. One of the platform's own goes by its address. */
+/** A picture as the search service accepts it. The platform's own pictures are sent by their address. */
 export const toSearchPicture = async (picture: string): Promise<Pick<ImageSearchQuery, 'pic' | 'picUrl'>> => {
   if (!isV3()) return { pic: await readBase64(picture) };
   if (isPlatformPicture(picture)) return { picUrl: picture };

@@ -7,7 +7,7 @@ interface Props<Row, Choice> extends ResultProps {
   kind: ResultKind<Row, Choice>;
 }
 
-/** The stalls or factories that were searched for. Another keyword needs another one of these. */
+/** The stalls or factories that a search has found. Mount a new one, with a `key`, for another keyword. */
 export const FilteredResults = <Row, Choice>({ kind, params }: Props<Row, Choice>) => {
   const { keyword = '' } = params;
   return (

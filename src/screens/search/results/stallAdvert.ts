@@ -4,7 +4,7 @@ import { checkShopFollowFromApi } from '../../../utils/shop/checkShopFollowFromA
 import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
 
 export interface StallAdvert {
-  /** The advert is for this very word. */
+  /** The keyword that the advert was booked for. */
   keyword: string;
   stall: ShopDetail;
   spm?: string;

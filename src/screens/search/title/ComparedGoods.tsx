@@ -8,7 +8,7 @@ type Props = Partial<ParamsOf<'ROUTES_ITEM_SEARCH_TITLE'>['item']>;
 
 export const COMPARED_GOODS_HEIGHT = 88;
 
-/** The goods whose like is looked for. */
+/** The goods that the others are compared with. */
 export const ComparedGoods = ({ item_pic_url = '', item_title, item_price_pifa }: Props) => (
   <View style={styles.block}>
     <ImageExtra source={item_pic_url} style={styles.picture} />

@@ -38,7 +38,7 @@ export const toTitleQuery = ({ site_id, keyword, filters }: GoodsChoice, page: n
   };
 };
 
-/** The goods of all stalls that bear one title. */
+/** The goods of all stalls with the same title. */
 export class SameTitleGoods extends FilteredGoods {
   protected override async fetchPage(page: number, choice: GoodsChoice): Promise<PageOf<GoodsRow>> {
     const { data } = await retryOnNetworkError(() => ApiClient.search.getGoodsByTitle(toTitleQuery(choice, page)));

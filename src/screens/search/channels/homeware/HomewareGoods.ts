@@ -14,7 +14,7 @@ export const homewareMarkets = async (site: number): Promise<string[]> => {
   return mids.split(',').filter(Boolean);
 };
 
-/** What is worn under clothes and at home, of the better stalls. */
+/** Underwear and homewear of the better stalls. */
 export class HomewareGoods extends ChannelGoods {
   protected override async channelQuery({ site_id, filters }: GoodsChoice): Promise<GoodsIndexQuery> {
     const markets = isPanelSelect(filters, { key: GoodsKeys.market }) ? [] : await homewareMarkets(site_id);

@@ -96,7 +96,7 @@ const styles = Theme.createStyle({
     fontWeight: '700',
     color: Theme.color_theme_darker,
   },
-  // Higher than its tabs, for the thumb.
+  // Higher than its tabs, to enlarge the touch area.
   bar: { height: 36, flexGrow: 0, marginTop: -6 },
   tabs: { alignItems: 'center' },
   tab: {

@@ -58,7 +58,7 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
   return getShuffleList(adverts);
 };
 
-/** The flagship stalls of the channel, in an order that gives each of them its turn; none where that fails. */
+/** The flagship stalls of the channel, in random order, so that each gets its turn; empty after a failure. */
 export const fetchAdListHomewear = (siteID: number): Promise<HomewareShopAdvert[]> =>
   load(siteID).catch((error: unknown) => {
     console.log('家居服档口未读取', error);

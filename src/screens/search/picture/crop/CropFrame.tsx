@@ -36,13 +36,13 @@ const turns: Record<Handle, string> = {
   left_bottom: '270deg',
 };
 
-/** The drawing lies on the frame's own side of the corner. */
+/** Aligns the drawing with the frame's corner, which lies in the middle of the touch area. */
 const cornerInset = (handle: Handle): Record<string, number> => {
   const [side = '', end = ''] = handle.split('_');
   return { [side]: TOUCH_SIZE / 2 - LINE, [end]: TOUCH_SIZE / 2 - LINE };
 };
 
-/** A frame over a picture that is moved by its middle and made larger and smaller by its corners. */
+/** A crop frame: dragging its middle moves it, dragging a corner resizes it. */
 export class CropFrame extends Component<Props> {
   private start = this.props.frame;
 
@@ -52,7 +52,7 @@ export class CropFrame extends Component<Props> {
       PanResponder.create({
         onStartShouldSetPanResponder: () => true,
         onMoveShouldSetPanResponder: () => true,
-        // Nothing around the frame takes the finger away.
+        // No surrounding view may take over the gesture.
         onPanResponderTerminationRequest: () => false,
         onPanResponderGrant: () => {
           this.start = this.props.frame;

@@ -17,7 +17,7 @@ interface Props {
   uri: string;
   /** The picture under the frame, as large as it is shown. */
   pictureRef?: Ref<View>;
-  /** What the service found in the picture; absent while it looks. */
+  /** What the service found in the picture; absent until it has answered. */
   regions?: readonly Box[];
   /** The picture and what was found are on the screen. */
   onReady: () => void;
@@ -27,7 +27,7 @@ interface Props {
 }
 
 interface Choice {
-  /** In the strip: 0 for the whole picture, -1 for a part that people framed themselves. */
+  /** Index in the strip: 0 for the whole picture, -1 for a part that the user has framed. */
   index: number;
   /** In pixels. */
   box?: Box;
@@ -36,7 +36,7 @@ interface Choice {
 /** Room around the picture for a thumb on its corners. */
 const MARGIN = 0.06 * Theme.SCREEN_WIDTH;
 
-/** Pixels to a point where the picture is as large as the room allows. */
+/** Picture pixels per point when the picture is as large as the space allows. */
 const pixelsPerPointIn = (size: PixelSize, room: PixelSize): number =>
   Math.max(size.width / (room.width - 2 * MARGIN), size.height / (room.height - 2 * MARGIN));
 

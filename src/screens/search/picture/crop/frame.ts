@@ -3,11 +3,11 @@ import type { Box } from '../../../../utils/image/cropGeometry';
 
 /* The frame around what is searched: left, top, right and bottom in points of the picture as it is shown. */
 
-/** What of the frame is dragged: a corner, or all of it. */
+/** What is dragged: a corner, or the whole frame. */
 export const handles = ['center', 'left_top', 'right_top', 'left_bottom', 'right_bottom'] as const;
 export type Handle = (typeof handles)[number];
 
-/** A frame is never narrower or lower. */
+/** The least width and height of a frame. */
 const MIN_SIZE = 60;
 
 const clamp = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
@@ -29,7 +29,7 @@ export const drag = (frame: Box, handle: Handle, dx: number, dy: number, { width
   ];
 };
 
-/** Widens a span that is too small to be held, within what there is. */
+/** Widens a span that is too small to be dragged, within the picture. */
 const widen = (from: number, to: number, whole: number): [number, number] => {
   const length = Math.min(Math.max(to - from, MIN_SIZE), whole);
   const start = clamp((from + to - length) / 2, 0, whole - length);
