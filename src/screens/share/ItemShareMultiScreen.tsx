@@ -31,7 +31,7 @@ interface State {
 }
 
 const MAX_PICTURES = 9;
-/** Passes a goods on as a text with up to nine pictures, the first of which may be a poster with its code. */
+/** Shares a goods as a text with up to nine pictures, the first of which may be a poster with its QR code. */
 export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SHARE_MULTI'>, State> {
   private goods = this.navigationParams.goodsInfo ?? {};
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_friend';

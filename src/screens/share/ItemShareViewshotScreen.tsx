@@ -50,7 +50,7 @@ const firstPictures = ({
     ? [...new Set(item_pic_url_list)].slice(0, MAX_IN_COLLAGE)
     : [item_pic_url].filter(Boolean);
 
-/** Passes a goods on as one tall poster, to the album or to other apps. */
+/** Shares a goods as one tall poster, to the album or to other apps. */
 export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps<'ROUTES_ITEM_SHARE_VIEWSHOT'>, State> {
   private goods = this.navigationParams.goodsInfo ?? {};
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_circle';
@@ -69,7 +69,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private onPictureFinished = (url: string, isThere: boolean): void => {
     this.pictureLoads.markFinished(url);
     if (isThere) return;
-    // Several may fail before the next drawing.
+    // Several may fail before the next render.
     this.missing.add(url);
     this.setStateSafely({ missing: [...this.missing] });
   };
@@ -189,7 +189,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
 
 const styles = Theme.createStyle({
   page: { flex: 1 },
-  // Clear of the round buttons when it is scrolled to its end.
+  // Keeps the end of the content clear of the round buttons.
   content: { paddingBottom: 60 },
   missing: { paddingVertical: 10, paddingHorizontal: 16, backgroundColor: Theme.color_tip_bg },
   missingText: { fontSize: 12, lineHeight: 18, color: Theme.color_tips },

@@ -26,7 +26,7 @@ const season = seasonOf(chinaNow());
 /** The wave's own shape. */
 const WAVE = { width: WIDTH + 2, height: ((WIDTH + 2) * 168) / 1077 };
 
-/** The pictures of a goods joined into one tall poster, as it is seen and as it goes out. */
+/** The pictures of a goods joined into one tall poster, both for the preview and for sharing. */
 export const Collage = ({ ref, goods, pictures: [first, ...others], hasCode, onSettle }: Props) => (
   <CaptureView ref={ref} style={styles.collage}>
     {first ? (
@@ -74,7 +74,7 @@ const styles = Theme.createStyle({
   first: { width: WIDTH },
   wave: { position: 'absolute', bottom: -1, left: -1, ...WAVE },
   head: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },
-  // There is no wave that makes room.
+  // Replaces the space that the wave otherwise takes.
   clearHead: { paddingTop: 16 },
   new: { fontSize: 24, lineHeight: 30, fontWeight: '700', letterSpacing: 2, color: Theme.color_theme_darker },
   season: { fontSize: 9, lineHeight: 13, letterSpacing: 1, color: Theme.color_secondary },

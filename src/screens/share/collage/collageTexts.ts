@@ -5,7 +5,7 @@ import type { ChinaTime } from '../../../framework/date/ChinaTime';
 
 const JULY = 6;
 
-/** What the trade shows now: the cold season from July on. */
+/** The season that the wholesale trade sells now: autumn and winter from July on. */
 export const seasonOf = (date: ChinaTime): string =>
   `${date.year} ${date.month > JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
 

@@ -4,7 +4,7 @@ import { processPictures } from '../../../utils/image/savePictures';
 
 interface Failed {
   count: number;
-  /** Those that came. */
+  /** The number of downloaded pictures. */
   loaded: number;
   reason: string;
 }
@@ -27,8 +27,8 @@ const promptRetry = ({ count, loaded, reason }: Failed): Promise<Answer> =>
   );
 
 /**
- * Brings pictures to the phone, in their order: other apps take files only. What doesn't come is tried again, or left out,
- * as the user likes; nothing when they give up.
+ * Downloads pictures in their order, because other apps accept only files. The user chooses whether failed ones are
+ * retried or left out; undefined when they cancel.
  */
 export const fetchPictureFiles = async (
   urls: readonly string[],

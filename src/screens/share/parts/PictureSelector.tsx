@@ -7,7 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
   pictures: readonly string[];
-  /** In the order in which they go out. */
+  /** In the order in which they are shared. */
   chosen: readonly string[];
   most: number;
   onPress: (url: string) => void;

@@ -5,7 +5,7 @@ import { CheckBox } from '../../../components/form/CheckBox';
 import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
-  /** The choice above the buttons, where there is one. */
+  /** The switch for the QR code above the buttons, if there is one. */
   code?: { name: string; isShown: boolean; onToggle: () => void };
   children: ReactNode;
 }

@@ -18,10 +18,10 @@ interface Props {
 
 const MAX_LENGTH = 200;
 
-/** The words that go along, to be changed at will. */
+/** The text that is shared with the pictures, which the user can edit. */
 export const ShareTextEditor = ({ goods, kind, text, onChange }: Props) => {
   const [hasLink, setHasLink] = useState(true);
-  /** Writes the text anew. */
+  /** Generates the text again, with or without the link. */
   const toggleLink = (isOn: boolean): void => {
     setHasLink(isOn);
     onChange(shareText(goods, kind, isOn));
