@@ -46,7 +46,9 @@ interface State {
 
 const { GOOD, CUSTOMER, STRENGTH_FACTORY } = EShopContentTab;
 
-/** The page of a stall. Several may be open on top of each other; those that are covered wait with their redraws. */
+/**
+ * The page of a stall. Several may be open on top of each other; covered ones render again only when they are visible.
+ */
 export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_SHOP_DETAIL'>, State> {
   private readonly routeKey = this.props.route?.key ?? '';
   private readonly params = { ...this.navigationParams, id: this.navigationParams.id ?? 0 };

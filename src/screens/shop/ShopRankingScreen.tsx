@@ -20,9 +20,9 @@ import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
 
 interface State {
   zdid: number;
-  /** The category that was chosen; cities number their rankings apart. */
+  /** The title of the selected category: ranking ids differ between cities. */
   title?: string;
-  /** All stalls are compared. */
+  /** Compares all stalls, not those of one category. */
   isOverall: boolean;
 }
 

@@ -13,7 +13,7 @@ import { GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './supply/sizes';
 import { SupplyChainGoodsList } from './supply/SupplyChainGoodsList';
 import { SupplyChainSearchBar } from './supply/SupplyChainSearchBar';
 
-/** The goods that makers sell without anybody between. */
+/** The goods that manufacturers sell directly. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export default class ShopSupplyChainScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_SHOP_SUPPLY_CHAIN'>,

@@ -13,7 +13,7 @@ const PAGE_SIZE = 20;
 export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   protected override readonly failureWords = '获取宝贝数据异常';
 
-  /** `FilteredSearch` shows that it is loading. */
+  /** `FilteredSearch` shows the loading state. */
   override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
     return this.applyFilter(query);
   }
@@ -33,7 +33,7 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
     return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 
-  /** Nobody advertises among them. */
+  /** This list has no promoted goods. */
   protected override fetchPromotes(): Promise<undefined> {
     return Promise.resolve(undefined);
   }

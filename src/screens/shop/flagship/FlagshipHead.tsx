@@ -27,8 +27,8 @@ const CHIPS_HEIGHT = HEAD_HEIGHT - CHIPS_TOP;
 const noPanels: readonly FilterPanel[] = [];
 
 /**
- * Lies over a list of the hub. Banner and chips go away with the first rows, the filter bar stays below the header. New
- * rows draw none of it again.
+ * Lies over a list of the hub. Banner and chips scroll away with the first rows, the filter bar stays below the header.
+ * Memoised, so that new rows don't render it again.
  */
 export const FlagshipHead = memo(function FlagshipHead(props: Props) {
   const { scrollY, hotCategories, onHotPress, panels = noPanels, filters, searchBar, onSelectChanged } = props;

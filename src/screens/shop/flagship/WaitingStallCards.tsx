@@ -7,7 +7,7 @@ import * as Theme from '../../../components/theme/Theme';
 const HEIGHT = 174;
 const GOODS = 5;
 
-/** Stand where the first flagship stalls will be, each with its newest goods. */
+/** The skeleton of the first flagship stalls with their newest goods. */
 export const WaitingStallCards = () => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT + 8} style={styles.card}>

@@ -37,9 +37,9 @@ interface ListProps<Row, View extends PagesView<Row>> extends LongListOptions {
   onRefresh: () => unknown;
 }
 
-/** What makes one of the hub's lists. */
+/** Defines one of the hub's lists. */
 export interface HubKind<Row, Choice, View extends PagesView<Row>> extends SearchKind<Row, Choice, View> {
-  /** Said to whoever types in the search box. */
+  /** The search box's placeholder. */
   maxPlaceholder: string;
   renderList: (props: ListProps<Row, View>) => ReactElement;
 }

@@ -2,7 +2,7 @@ import * as Theme from '../../../components/theme/Theme';
 
 export const TOP_BAR = 44 + Theme.TOP_OFFSET;
 export const BAR_HEIGHT = 40;
-/** Places on the banner, from the top of the screen. */
+/** Scales a vertical position on the banner to the screen's width. */
 const onBanner = (y: number): number => Math.round((y * Theme.SCREEN_WIDTH) / 375);
 export const BAR_TOP = onBanner(202);
 export const CHIPS_TOP = BAR_TOP + BAR_HEIGHT;

@@ -15,7 +15,7 @@ export const earnsPoints = (shopId: number): boolean =>
   Boolean(Store.get(tipKeys.shopShare)) &&
   Boolean(Store.get(STATEKEYS.USER_SHOP_LIST)?.some(({ sid }) => sid === shopId));
 
-/** Hangs for a moment below the share button. */
+/** Shown briefly below the share button. */
 export const PointsBadge = ({ position }: { position: ScreenRect }) => {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { isComplete, type Stall } from './stallKind';
 
 interface Props {
   data: Stall;
-  /** On the ground of a special stall. */
+  /** On the dark background of a special stall. */
   isOnDark?: boolean;
 }
 

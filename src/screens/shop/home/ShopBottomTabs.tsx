@@ -19,7 +19,7 @@ const { DESC, GOOD, NEW, CAT, CUSTOMER, STRENGTH_MERCHANT, STRENGTH_FACTORY } = 
 interface TabStyle {
   name: string;
   glyph?: string;
-  /** Filled, where the glyph isn't. */
+  /** The filled variant for the selected tab, if there is one. */
   chosenGlyph?: string;
   logo?: ImageSourcePropType;
 }

@@ -26,7 +26,7 @@ const Line = ({ name, isLined, onPress }: { name: string; isLined?: boolean; onP
   </PressArea>
 );
 
-/** How a stall sorts its goods. */
+/** The categories of a stall. */
 export const ShopCategoryList = ({ categories, onSearchBtnPress, onItemPress }: Props) => (
   <View>
     {onSearchBtnPress && (

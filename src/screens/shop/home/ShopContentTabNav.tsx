@@ -8,7 +8,7 @@ interface Props {
   contentTab: string;
   pageX?: Animated.Value;
   onContentTabPress: (tab: PageTab) => void;
-  /** On the ground of a special stall. */
+  /** For the dark background of a special stall. */
   color?: ColorValue;
 }
 

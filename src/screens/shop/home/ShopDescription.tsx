@@ -51,7 +51,7 @@ const Notice = ({ notice }: { notice: string }) => (
   </PressArea>
 );
 
-/** What there is to know about a stall beside its goods. */
+/** The profile of a stall: everything except its goods. */
 export const ShopDescription = ({ shopDetailData: stall, onContact }: Props) => {
   const dictionary = useStored(STATEKEYS.DICTIONARY_SERVICE);
   const site = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;

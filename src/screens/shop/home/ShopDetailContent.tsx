@@ -40,7 +40,7 @@ const { DESC, GOOD, NEW, CAT, STRENGTH_MERCHANT } = EShopContentTab;
 
 const renderNothing = (): null => null;
 
-/** The pages of a stall under their header, which those of a special stall share and scroll. */
+/** The pages of a stall below their header. Those of a special stall share the header and collapse it when scrolled. */
 export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.Value }> {
   override state: { pageX?: Animated.Value } = {};
 

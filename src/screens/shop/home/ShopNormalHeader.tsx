@@ -8,7 +8,7 @@ import type { Stall } from './stallKind';
 
 interface Props extends ShareProps {
   stall?: Stall;
-  /** Nothing more will be known of the stall. */
+  /** The stall couldn't be loaded. */
   hasFailed?: boolean;
 }
 
@@ -19,7 +19,7 @@ const WaitingName = () => (
   </Skeleton>
 );
 
-/** Above the page of an ordinary stall, and of one that isn't known yet. */
+/** The header of an ordinary stall, and of one that is still loading. */
 export const ShopNormalHeader = ({ stall, hasFailed, ...share }: Props) => (
   <View style={styles.header}>
     <BackButton />

@@ -16,7 +16,7 @@ import type { TabScroll } from './TabScroll';
 interface Props extends ShareProps {
   stall: Stall;
   kind: StallKind;
-  /** The page in sight. */
+  /** The scroll position of the visible page. */
   tabScroll: TabScroll;
   nav: ComponentProps<typeof ShopContentTabNav>;
   onContact: () => unknown;
@@ -27,7 +27,9 @@ const FOLD_TIME = 200;
 
 const foldedBy = (offset: number): number => Math.min(offset, STALL_BLOCK_HEIGHT);
 
-/** Floats over the page of a special stall. Its block folds away with the first rows, and its ground fades then. */
+/**
+ * Floats over the page of a special stall. Its stall block collapses and its background fades as the page is scrolled.
+ */
 export class SpecialStallHeader extends SafeStateComp<Props, { isFolded: boolean }> {
   override state = { isFolded: foldedBy(this.props.tabScroll.offset) === STALL_BLOCK_HEIGHT };
 

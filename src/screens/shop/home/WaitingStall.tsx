@@ -7,7 +7,7 @@ import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 
 const BARS = [44, GoodsSortBarHeight];
 
-/** Stands below the header of a stall that nothing is known of yet. */
+/** The skeleton of a stall's page, below its header. */
 export const WaitingStall = () => (
   <View style={styles.page}>
     {BARS.map((height) => (

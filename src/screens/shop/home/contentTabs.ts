@@ -20,7 +20,7 @@ export const tabTypesOf = (kind: StallKind | undefined): readonly PageTab[] =>
 interface Extras {
   factoryId?: number;
   strengthPicture?: string;
-  /** It is still loading which of the two the stall has. */
+  /** It isn't known yet which of the two the stall has. */
   isLoading?: boolean;
 }
 

@@ -10,7 +10,7 @@ export type Stall = Partial<ShopDetail> & { location_url?: string };
 
 export type StallKind = 'supplyChain' | 'flagship' | 'gold';
 
-/** Stalls of a kind have a page with a ground of its own; the first kind that fits counts. */
+/** Special stalls have a page with their own background; the first kind that matches counts. */
 export const kindOf = ({ service_num, is_flagship, is_gold }: Stall): StallKind | undefined => {
   if (checkIsSupplyChain(service_num)) return 'supplyChain';
   if (is_flagship) return 'flagship';

@@ -8,11 +8,11 @@ interface Props {
   tasks: readonly ShopRankTask[];
   chosen: ShopRankTask;
   onChoose: (task: ShopRankTask) => void;
-  /** Of the places beside it. */
+  /** Of the ranking beside it. */
   scrollY: Animated.Value;
 }
 
-/** The categories beside their places. It moves up with the banner and stays there. */
+/** The categories beside their ranking. The column moves up with the banner and stays there. */
 export const CategoryColumn = ({ tasks, chosen, onChoose, scrollY }: Props) => {
   const translateY = scrollY.interpolate({ inputRange: [0, MoveY], outputRange: [0, -MoveY], extrapolate: 'clamp' });
   return (
@@ -47,7 +47,7 @@ const styles = Theme.createStyle({
     width: COLUMN_WIDTH,
     height: Theme.SCREEN_HEIGHT - BgHeight + MoveY,
   },
-  // While the banner is there, its foot lies below the screen.
+  // While the banner is visible, the column's end lies below the screen.
   content: { paddingBottom: MoveY + Theme.BOTTOM_OFFSET },
   category: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 9 },
   chosen: { backgroundColor: Theme.color_background },

@@ -5,11 +5,11 @@ import type { Rankings } from './rankings';
 interface Props extends Pick<Rankings, 'failure'> {
   siteName: string;
   onRetry: () => void;
-  /** Of the head that lies over the page. */
+  /** Height of the header that lies over the page. */
   top?: number;
 }
 
-/** A site without rankings, or one whose rankings can't be had. */
+/** Shown if the site has no rankings, or if they couldn't be loaded. */
 export const NoRankings = ({ failure, siteName, onRetry, top = 0 }: Props) => {
   const style = [styles.page, { paddingTop: top }];
   if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={onRetry} style={style} />;

@@ -14,7 +14,9 @@ interface Props {
 
 const TAB_WIDTH = Math.min(104, (Theme.SCREEN_WIDTH - 32) / 3);
 
-/** Lies over the boards and goes away with their first rows. What is left of it turns into the header's red ground. */
+/**
+ * Lies over the boards and scrolls away with their first rows. The part that stays becomes the header's red background.
+ */
 export const RankBoardBanner = ({ intro, scrollY, isFolded }: Props) => {
   const { tabs } = useTabs();
   const interpolateFold = (...outputRange: number[]) =>
@@ -66,7 +68,7 @@ const styles = Theme.createStyle({
     left: 24,
     // Between the banner's title and the tabs, also where the banner is lower.
     bottom: Math.min(56, BgHeight - 143),
-    // Up to the drawing.
+    // Leaves the banner's drawing free.
     width: Math.min(164, 0.437 * Theme.SCREEN_WIDTH),
     height: 33,
     fontSize: 8,

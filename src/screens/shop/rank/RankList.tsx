@@ -28,7 +28,7 @@ interface State {
   isChoosing: boolean;
 }
 
-/** The stalls of one ranking after the other. */
+/** The stalls of the selected ranking. */
 export class RankList extends SafeStateComp<Props, State> {
   private stalls = new RankPages(this.props.site.zdid, this.props.task);
 

@@ -12,7 +12,7 @@ const PAGE_SIZE = 20;
 /** The ranking was updated since the first page was loaded, so that further pages wouldn't match it. */
 export const HAS_UPDATE = 'hasUpdate';
 
-/** Places of a site's rankings that don't say how many they show. */
+/** The length of a site's rankings, if the platform doesn't state it. */
 export const getRankLimitCount = (zdid: number): number => {
   if (zdid === ESite.XT) return 300;
   return zdid === ESite.BAIGOU ? 50 : 2000;

@@ -24,9 +24,9 @@ export interface Rankings {
 }
 
 interface Condition {
-  /** Places that the ranking shows. */
+  /** The number of stalls that the ranking shows. */
   limit: number;
-  /** Days that count. */
+  /** The number of days that the ranking covers. */
   dateRange: number;
 }
 
@@ -87,7 +87,7 @@ export const ranksCategory = (task: ShopRankTask, categoryId: number | string): 
   return JSON.stringify(others).split(/\D+/).includes(String(categoryId));
 };
 
-/** Over which time the stalls were compared: "于 11/23 - 12/22 ". */
+/** The period that the ranking covers: "于 11/23 - 12/22 ". */
 const periodOf = (task: ShopRankTask | undefined): string => {
   const [from, to] = [task?.startTime, task?.endTime].map((time) => time && format(time, 'MM/dd'));
   if (from && to) return `于 ${from} - ${to} `;

@@ -90,7 +90,7 @@ const Caption = ({ data }: Props) => {
   );
 };
 
-/** A goods that its maker sells: what it is made of counts as much as its price. */
+/** A goods sold by its manufacturer, with its fabric, which matters as much as its price. */
 export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }: Props) {
   const isOpen = useStored(() => Store.getStored(ACTIVE) === data.gid_unique);
   return (

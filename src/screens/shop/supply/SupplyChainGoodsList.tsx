@@ -138,7 +138,7 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
 const styles = Theme.createStyle({
   page: { flex: 1, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   head: { overflow: 'hidden' },
-  // Goes on from the picture behind the page's top.
+  // Continues the picture behind the page's top.
   ground: {
     position: 'absolute',
     top: -(TOP_BAR + SEARCH_HEIGHT),

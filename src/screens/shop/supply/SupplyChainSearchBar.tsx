@@ -13,7 +13,7 @@ interface Props {
   onBlur: () => void;
 }
 
-/** Searches the hub's goods once the words are sent. */
+/** Searches the hub's goods when the keyword is submitted. */
 export const SupplyChainSearchBar = ({ onChange, onFocus, onBlur }: Props) => {
   const [typed, setTyped] = useState('');
   const send = (keyword: string): unknown => {

@@ -4,7 +4,7 @@ import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
 
-/** Stands where the stalls that advertise will be. */
+/** The skeleton of the stalls that advertise. */
 export const WaitingPanel = () => (
   <View style={styles.panel}>
     <Skeleton>

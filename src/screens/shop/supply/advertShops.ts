@@ -12,7 +12,7 @@ export interface SupplyChainAdvertShop {
 
 interface AdvertGoods {
   recommended: readonly { goodsID: number; shopID: number; sortIndex?: number }[];
-  /** Of the recommended ones. */
+  /** The records of the recommended goods. */
   details: readonly GoodsRow[];
   newest: readonly { sid: number; items: readonly GoodsRow[] }[];
 }
@@ -21,7 +21,7 @@ const GOODS = 4;
 const RECOMMENDED = 20;
 const tags = [EGoodsTag.SUPPLYCHAIN];
 
-/** The recommended goods come first; the newest ones fill up. */
+/** The recommended goods come first; the newest ones fill the remaining space. */
 export const toAdvertShop = (shopId: number, { recommended, details, newest }: AdvertGoods): SupplyChainAdvertShop => {
   const chosen = recommended
     .filter(({ shopID }) => shopID === shopId)

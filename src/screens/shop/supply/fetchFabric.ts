@@ -9,7 +9,7 @@ export const fabricOf = ({ materials, weight }: Partial<GoodsDetail['data_extend
   return [composition, weight && `${weight}克`].filter(Boolean).join(' | ');
 };
 
-/** What a goods is made of. No list tells, only the goods' own record. */
+/** The fabric of a goods. Lists don't contain it, only the goods' own record. */
 export const fetchFabric = async (gid: number): Promise<string> => {
   try {
     return await once(`fabric ${gid}`, async () => fabricOf((await fetchGoodsRecord(gid)).data_extend));

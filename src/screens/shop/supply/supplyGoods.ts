@@ -64,7 +64,7 @@ const panels: readonly FilterPanel[] = [
   },
 ];
 
-/** The goods of a site that come straight from their makers. */
+/** The goods of a site that manufacturers sell directly. */
 export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => ({
   open: (choice) => new SupplyGoods(siteID, choice),
   toChoice: (filters, keyword) => ({
