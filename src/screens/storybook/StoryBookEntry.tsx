@@ -14,7 +14,7 @@ const open = async (): Promise<void> => {
   TopView.remove(NAME);
 };
 
-/** The way to the component catalogue in development: it follows the finger, a tap opens it. */
+/** Opens the component catalogue in development: a button that can be dragged. */
 const StoryBookEntry = () => {
   const [position] = useState(() => new Animated.ValueXY());
   const [responder] = useState(() =>
