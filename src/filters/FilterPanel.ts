@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export const PanelType = {
   /** Opens the panel below the bar. */
   Dropdown: 'Dropdown',
-  /** Takes turns between the panel's two items. */
+  /** Switches between the panel's two items. */
   Switch: 'Switch',
   /** Chooses the panel's one item. */
   SingleSelect: 'SingleSelect',
@@ -15,22 +15,24 @@ export const PanelType = {
 
 export type PanelType = (typeof PanelType)[keyof typeof PanelType];
 
-/** One thing that a choice adds to the request. */
+/** One parameter that a choice adds to the request. */
 export interface FilterValue {
-  /** As a rule the parameter's name. Those that begin with "_" serve the panels, and their screen translates them. */
+  /** Usually the parameter's name. Types that begin with "_" are internal: their screen translates them. */
   type: string;
   /** Absent for a bound that isn't set. */
   value?: number | string | readonly string[];
 }
 
-/** One choice. Two choices with the same values are the same, whatever they are called. */
+/** One choice. Two choices with the same values are equal, whatever their names. */
 export interface FilterItem {
   name: string;
-  /** A second, quieter line. */
+  /** A second, less prominent line. */
   note?: string;
-  /** Without any it stands for everything, and is chosen while nothing else is. */
+  /** An item without values stands for everything, and is chosen while nothing else is. */
   values: readonly FilterValue[];
-  /** Goes along in the request, but makes no other choice of it: a link that names a category knows less of it. */
+  /**
+   * Added to the request, but ignored when choices are compared: a link that names a category doesn't contain these.
+   */
   also?: readonly FilterValue[];
   /** What the choice divides into: the floors of a market, the parts of a category. */
   childPanel?: FilterPanel | ((item: FilterItem) => Promise<FilterPanel>);
@@ -43,36 +45,36 @@ export interface FilterInfo {
 }
 
 /**
- * Everything that is chosen, by the keys of the panels, and all that a request needs of it. It can be kept, and shown
- * again before the panels have loaded. A panel without items has no choice.
+ * All choices by the keys of their panels, with everything that a request needs of them. It can be stored, and shown
+ * again before the panels have loaded. A panel without chosen items has no entry.
  */
 export type FilterMap = Readonly<Record<string, FilterInfo>>;
 
-/** For what draws a panel's section in the side panel. */
+/** Props of a panel's section in the side panel. */
 export interface SectionProps {
-  /** With what was pressed since the side panel opened: nothing counts before "确定". */
+  /** Including the choices made since the side panel opened, which aren't applied before "确定". */
   filters?: FilterInfo;
   panel: FilterPanel;
   isShowTitle?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** `isTyping`: more of it may follow. The last word comes without. */
+  /** `isTyping`: the text may still change. It is absent for the final text. */
   onSelectChanged: (item: FilterItem, isChosen: boolean, isTyping?: boolean) => void;
 }
 
-/** For what draws the panel below the bar. */
+/** Props of the panel below the bar. */
 export interface DropdownProps {
   filters: FilterMap;
   panel: LoadedFilterPanel;
   style?: StyleProp<ViewStyle>;
-  /** Takes over the choice and closes the panel. */
+  /** Applies the choice and closes the panel. */
   onSelectChanged: (filters: FilterMap) => void;
 }
 
 /** One filter as plain data. */
 export interface FilterPanel {
-  /** The keys of what lies within a panel begin with its own and "_": another choice takes what lies within away. */
+  /** The keys of child panels begin with their parent's key and "_": another choice in the parent clears them. */
   key: string;
-  /** What the items belong to, such as a site. Those of another one are asked for anew. */
+  /** What the items belong to, such as a site. When it changes, the items are loaded again. */
   of?: number;
   panelName?: string;
   /** `Dropdown` when absent. */
@@ -80,7 +82,7 @@ export interface FilterPanel {
   items: readonly FilterItem[] | (() => Promise<readonly FilterItem[]>);
   /** The first choice, and what a reset returns to. */
   defaultValue?: readonly FilterItem[];
-  /** There is always a choice. */
+  /** Something is always chosen. */
   isRequire?: boolean;
   /** One when absent, any number for -1. */
   maxSelected?: number;
@@ -92,13 +94,13 @@ export interface FilterPanel {
   isUnfolded?: boolean;
   /** The text of a first entry that stands for everything. */
   selectAllText?: string;
-  /** What the item that it divides adds to the request when it is chosen as a whole. */
+  /** What the parent item adds to the request when it is chosen as a whole. */
   whole?: readonly FilterValue[];
-  /** What the bar's button says. */
+  /** The text of the bar's button. */
   customItemName?: (panel: FilterPanel, filters: FilterMap) => string;
   customPanelContent?: (props: SectionProps) => ReactNode;
   customDropdown?: (props: DropdownProps) => ReactNode;
 }
 
-/** A panel whose items are there. */
+/** A panel whose items have loaded. */
 export type LoadedFilterPanel = FilterPanel & { items: readonly FilterItem[] };

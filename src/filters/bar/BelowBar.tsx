@@ -18,7 +18,7 @@ interface Props {
 const Panel = ({ bar, onClose, children }: Props) => {
   const [position, setPlace] = useState<{ top: number; bottom: number }>();
   const updatePosition = useEffectEvent((top: number, width: number, height: number): void => {
-    // The page has gone: another tab is shown.
+    // The page isn't visible any more: another tab is shown.
     if (width === 0) onClose();
     else if (position?.top !== top || position.bottom !== top + height) setPlace({ top, bottom: top + height });
   });

@@ -15,7 +15,7 @@ export interface SearchBarConfig {
   placeholder: string;
   /** While somebody types. */
   maxPlaceholder: string;
-  /** Where the keyword lies among the choices, and the parameter that it becomes. */
+  /** The key of the keyword among the choices, and the parameter that it becomes. */
   searchPanelKey: string;
   searchFilterType: string;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ export const DropDownMenuTheme = {
   default: 0,
   /** White on the coloured band of a hub. */
   flagship: 1,
-  /** Ink, for the yellow hub. */
+  /** Dark, for the yellow hub. */
   supplyChain: 2,
 } as const;
 export type DropDownMenuTheme = (typeof DropDownMenuTheme)[keyof typeof DropDownMenuTheme];
@@ -13,7 +13,7 @@ export type DropDownMenuTheme = (typeof DropDownMenuTheme)[keyof typeof DropDown
 interface BarColours {
   rest: string;
   chosen: string;
-  /** Of the button whose panel is open, and of the ground that joins it to the panel. */
+  /** Colour of the button whose panel is open, and of the background that joins it to the panel. */
   opened: string;
   tab: TextStyle['backgroundColor'];
   searchBox: TextStyle['backgroundColor'];

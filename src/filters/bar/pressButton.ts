@@ -2,7 +2,7 @@ import { PanelType, type FilterItem, type FilterMap, type FilterPanel } from '..
 import { select, selectedIn } from '../state/filterMap';
 import { isEqual } from '../state/items';
 
-/** Of these, at most one in a bar has a choice. */
+/** At most one panel of these types has a choice in a bar. */
 const exclusive: readonly (PanelType | undefined)[] = [PanelType.SingleSelect, PanelType.Switch];
 
 const nextChoice = (filters: FilterMap, panel: FilterPanel): readonly FilterItem[] => {
@@ -14,7 +14,7 @@ const nextChoice = (filters: FilterMap, panel: FilterPanel): readonly FilterItem
   return [isSecond ? second : first].filter((item) => item !== undefined);
 };
 
-/** A press on a button that is a choice itself. */
+/** Handles a press on a button that is a choice itself. */
 export const pressButton = (filters: FilterMap, panel: FilterPanel): FilterMap => {
   const others = Object.values(filters)
     .filter((info) => exclusive.includes(info.panel.type))

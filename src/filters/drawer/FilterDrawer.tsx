@@ -11,19 +11,19 @@ import { isSameChoice, toggleItem } from '../state/filterMap';
 import { LoadedSection } from './LoadedSection';
 
 export interface FilterDrawerProps {
-  /** All that there is to choose, one below the other. It may depend on what is chosen. */
+  /** The drawer's panels from top to bottom. They may depend on what is chosen. */
   panelsOf: (filters: FilterMap) => readonly FilterPanel[];
-  /** What counts now. */
+  /** The choices that are applied now. */
   filters: FilterMap;
-  /** What "重置" returns to. */
+  /** The choices that "重置" returns to. */
   start: FilterMap;
-  /** Present where the list behind the drawer follows every choice at once. It may answer how many match. */
+  /** Present where the list behind the drawer applies every choice at once. It may return how many rows match. */
   onUpdate?: (filters: FilterMap) => unknown;
   onConfirm: (filters: FilterMap) => unknown;
   confirmText?: string;
-  /** A press that changes more than its own panel. */
+  /** Replaces `toggleItem` where a press changes more than its own panel. */
   choose?: typeof toggleItem;
-  /** So many match, and what they are. */
+  /** The number of matching rows, and what they are called. */
   total?: number;
   unit?: string;
 }
@@ -32,7 +32,7 @@ export interface FilterDrawerProps {
 export const FilterDrawer = (props: FilterDrawerProps) => {
   const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = toggleItem, unit } = props;
   const { confirmText = onUpdate && '完成' } = props;
-  // The panels read it: at a first start it may come while they stand.
+  // The panels read the dictionary, which may arrive while they are shown at a first start.
   useStored(STATEKEYS.DICTIONARY);
   const [filters, setFilters] = useState(given);
   const [total, setTotal] = useState(props.total ?? 0);
@@ -61,7 +61,7 @@ export const FilterDrawer = (props: FilterDrawerProps) => {
     void report();
   };
 
-  /** Who closes the drawer out of a price field has chosen that price. */
+  /** Closing the drawer while a price field is focused applies that price. */
   const finish = (): void => {
     updateFilters(withValidPriceRange(latest.current));
     void report();

@@ -8,7 +8,7 @@ import { SectionFrame } from '../parts/SectionFrame';
 import { sectionsOf } from '../state/sectionsOf';
 import { usePanel } from '../state/usePanel';
 
-/** One panel of a side filter, which loads its items where they aren't there yet. */
+/** One panel of a side filter. Loads its items if they haven't been loaded. */
 export const LoadedSection = ({ panel, filters, onSelectChanged }: SectionProps) => {
   const [panels, load] = usePanel();
   const isKnown = typeof panel.items !== 'function';

@@ -12,7 +12,7 @@ import { LoadFailed } from './LoadFailed';
 import { ParentItemList } from './ParentItemList';
 import { useChildPanels } from './useChildPanels';
 
-/** What can be chosen as a whole or in parts: markets and their floors, categories and what belongs to them. */
+/** Items that can be chosen as a whole or in parts: markets and their floors, categories and their subcategories. */
 export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: DropdownProps) => {
   const [draft, setDraft] = useState(filters);
   const [children, load] = useChildPanels();
@@ -32,7 +32,7 @@ export const ChildPanelList = ({ panel, filters, style, onSelectChanged }: Dropd
   const start = useEffectEvent(() => item && load(item, focused));
   useEffect(() => void start(), []);
 
-  /** One choice counts at once; several wait for "确定". */
+  /** A single choice is applied at once; several wait for "确定". */
   const choose = (next: FilterMap): void => (isMultiple ? setDraft(next) : onSelectChanged(next));
 
   const pressWhole = (parts: FilterPanel, item: FilterItem) => (isChosen: boolean) => {

@@ -7,9 +7,9 @@ import { itemsOf, sectionsOf } from '../state/sectionsOf';
 
 interface Props {
   panel: FilterPanel;
-  /** What is chosen in it. */
+  /** What is chosen in this panel. */
   filters?: FilterInfo;
-  /** The item that it divides is chosen itself. */
+  /** The parent item is chosen as a whole. */
   isWhole: boolean;
   onPress: (item: FilterItem, isChosen: boolean) => void;
   onSelectAll: (isChosen: boolean) => void;

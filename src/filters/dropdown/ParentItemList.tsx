@@ -5,7 +5,7 @@ import type { FilterItem, LoadedFilterPanel } from '../FilterPanel';
 
 interface Props {
   panel: LoadedFilterPanel;
-  /** The place of the item whose parts are shown. */
+  /** The index of the item whose parts are shown. */
   focused: number;
   /** Marked, because they or their parts are chosen. */
   isMarked: (item: FilterItem, place: number) => boolean;
@@ -13,7 +13,7 @@ interface Props {
   onSelectAll: () => void;
 }
 
-/** The left column: what there is as a whole. */
+/** The left column: the parent items. */
 export const ParentItemList = ({ panel, focused, isMarked, onFocus, onSelectAll }: Props) => (
   <ScrollView role="tablist" style={styles.list}>
     {panel.selectAllText && (

@@ -6,7 +6,7 @@ import { select, selectedIn } from '../state/filterMap';
 import { holds } from '../state/items';
 import { LIST_HEIGHT } from './listHeight';
 
-/** One choice of a list. Without one the first row counts. */
+/** A list with one choice. Without one, the first row is chosen. */
 export const SimpleSelectList = ({ panel, filters, style, onSelectChanged }: DropdownProps) => {
   const selected = selectedIn(filters, panel);
   const chosen = selected.length > 0 ? selected : panel.items.slice(0, 1);

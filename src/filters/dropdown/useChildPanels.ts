@@ -3,7 +3,7 @@ import type { FilterItem, FilterPanel } from '../FilterPanel';
 
 type ChildPanel = FilterPanel | 'failed' | undefined;
 
-/** The child panels of a panel's items by index, and the function that loads one, also again after a failure. */
+/** The child panels of a panel's items by index, and the function that loads one, also to retry after a failure. */
 export const useChildPanels = () => {
   const [panels, setPanels] = useState<Readonly<Record<number, ChildPanel>>>({});
   const load = useCallback(async (item: FilterItem, place: number): Promise<void> => {

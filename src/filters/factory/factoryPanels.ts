@@ -74,7 +74,7 @@ const servicePanel = (
   ),
 });
 
-/** What the side panel of the factory lists offers, with the services that the platform knows. */
+/** The side panel of the factory lists, with the services of the platform's dictionary. */
 export const otherFactoryPanels = (groups: readonly FactoryTypeGroup[]): readonly FilterPanel[] => [
   employeeFilterPanel,
   reserveCountFilterPanel,

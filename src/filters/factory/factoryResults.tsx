@@ -27,7 +27,7 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   },
   firstOthers: otherFactoryPanels([]).filter(({ items }) => items.length > 0),
   loadPanels: () => getFactoryPanels(currentSite()),
-  /** Only somebody who is signed in has collected factories. */
+  /** Collected factories exist only for signed-in users. */
   resolveFilters: async (pressed) => (isOrderedBy('collect', pressed) && !(await ensureLogin()) ? undefined : pressed),
 
   renderRow: (factory, filters) => (

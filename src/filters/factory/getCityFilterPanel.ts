@@ -38,7 +38,7 @@ export const cityFilterPanel = {
   },
 };
 
-/** With its items; nothing when they can't be had. */
+/** With its items; undefined when they can't be loaded. */
 export const getCityFilterPanel = async (): Promise<FilterPanel | undefined> => {
   try {
     return { ...cityFilterPanel, items: await cityFilterPanel.items() };

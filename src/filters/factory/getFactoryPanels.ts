@@ -6,21 +6,21 @@ import { categoryPanelOf, getCategoryFilterPanel } from '../panels/categoryPanel
 import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';
 import { cityFilterPanel, getCityFilterPanel } from './getCityFilterPanel';
 
-/** Without them the other filters do. */
+/** After a failure the other filters are shown without the services. */
 const fetchServices = (): Promise<readonly FactoryTypeGroup[]> =>
   once('factory types', async () => (await ApiClient.factory.getTypeList()).data.items).catch((error: unknown) => {
     console.log('工厂服务未读取', error);
     return [];
   });
 
-/** The bar above a list of factories, before it is known what its panels hold. */
+/** The bar above a list of factories until its panels have loaded. */
 export const firstFactoryPanels = (siteId: number): readonly FilterPanel[] => [
   categoryPanelOf({ siteId, isAllowMultiple: true }),
   cityFilterPanel,
   sortFilterPanel,
 ];
 
-/** What lists of factories can be filtered and ordered by. Rejects when the categories can't be had. */
+/** The panels that filter and sort lists of factories. Rejects when the categories can't be loaded. */
 export const getFactoryPanels = async (
   siteId: number,
 ): Promise<{ main: readonly FilterPanel[]; others: readonly FilterPanel[] }> => {

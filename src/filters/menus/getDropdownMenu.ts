@@ -13,7 +13,7 @@ export interface NewGoodsFilterMenu {
   defaultFilters: FilterMap;
   /** Offers the categories of the goods that were listed in the chosen time. */
   categories: TimedCategoryPanel;
-  /** The same choice twice: in the bar and at the side. */
+  /** The same choice twice: in the bar and in the side panel. */
   follow: FilterPanel;
   like: FilterPanel;
 }
@@ -37,7 +37,7 @@ const followCheckPanel: FilterPanel = {
   items: [{ ...followedStalls, name: '关注' }],
 };
 
-/** What the new goods of a site can be chosen by. Its markets come later, for the side panel. */
+/** The filters for the new goods of a site. Its markets are added later, for the side panel. */
 export const getDropdownMenu = (siteId: number): NewGoodsFilterMenu => {
   const categories = getTimedCategoryFilterPanel(siteId);
   const listed = getUpdateTimeFilterPanel(siteId);

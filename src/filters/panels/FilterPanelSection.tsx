@@ -6,7 +6,7 @@ import { checkIsSelect } from '../state/items';
 
 const ROWS = 2;
 
-/** The usual section of a side panel: a grid of what can be chosen, folded where it is long. */
+/** The usual section of a side panel: a grid of choices, folded when it is long. */
 export const FilterPanelSection = (props: SectionProps) => {
   const { panel, filters, isShowTitle, style, onSelectChanged } = props;
   const { panelName, maxSelected = 1, numberOfLine: columns = 1, autoCollapseLine = ROWS } = panel;

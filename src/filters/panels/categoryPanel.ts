@@ -3,7 +3,7 @@ import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { getMainCategory, getSubCategory } from './siteLists';
 
-/** A category chosen as a whole, and one of its parts. Requests of stalls know only the parts. */
+/** A category chosen as a whole, and one of its parts. Requests for stalls accept only the parts. */
 export const CategoryFilterType = { category: '_category', subCategory: 'main_cate_ids' } as const;
 
 export const CategoryFilterPanelKey = 'categoryFilterPanel';
@@ -46,7 +46,7 @@ const childrenOf = async (siteId: number, main: ItemCategory): Promise<FilterPan
   };
 };
 
-/** The main categories of a site, each of which opens its parts. They are asked for when the panel is opened. */
+/** The main categories of a site, each with its parts. They are loaded when the panel is opened. */
 export const categoryPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   key: CategoryFilterPanelKey,
   panelName: '主营',
@@ -62,7 +62,7 @@ export const categoryPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   },
 });
 
-/** With its items. Rejects when they can't be had. */
+/** With its items. Rejects when they can't be loaded. */
 export const getCategoryFilterPanel = async (options: Options): Promise<FilterPanel> => {
   const panel = categoryPanelOf(options);
   return { ...panel, items: await panel.items() };

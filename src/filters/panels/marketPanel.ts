@@ -24,7 +24,7 @@ const floorsOf = async (siteId: number, marketId: number): Promise<FilterPanel> 
   };
 };
 
-/** The markets of a site, each of which opens its floors. They are asked for when the panel is opened. */
+/** The markets of a site, each with its floors. They are loaded when the panel is opened. */
 export const marketPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   key: MarketFilterPanel,
   panelName: '市场',
@@ -40,7 +40,7 @@ export const marketPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   },
 });
 
-/** With its items. What can't be had now is asked for when the panel is opened. */
+/** With its items. After a failure they are loaded when the panel is opened. */
 export const getMarketFilterPanel = async (options: Options): Promise<FilterPanel> => {
   const panel = marketPanelOf(options);
   const items = await panel.items().catch((error: unknown) => {

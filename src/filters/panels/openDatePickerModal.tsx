@@ -15,7 +15,7 @@ interface DatePickerOptions {
   onSelect?: (date: Date) => void;
   /** "清除" was pressed. */
   onDismiss?: (date: Date) => void;
-  /** The sheet has gone, whatever closed it. */
+  /** The sheet has closed, for whatever reason. */
   onGone?: () => void;
 }
 

@@ -36,7 +36,7 @@ interface FieldProps {
   onBlur: () => void;
 }
 
-/** Keeps the text as it is typed: "12." is on its way to "12.5". */
+/** Keeps the text as it is typed: "12." may become "12.5". */
 const PriceField = ({ label, value, onChange, onBlur }: FieldProps) => {
   const [text, setText] = useState(String(value ?? ''));
   const shown = toBound(text) === value ? text : String(value ?? '');
@@ -57,7 +57,7 @@ const PriceField = ({ label, value, onChange, onBlur }: FieldProps) => {
   );
 };
 
-/** Two prices to type, and below them the ranges that the panel offers. */
+/** Two fields for the prices, and below them the panel's price ranges. */
 const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) => {
   const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
   const choose = (from: Bound, to: Bound, isTyping = false): void =>
@@ -96,7 +96,7 @@ export const priceFilterPanel: FilterPanel = {
   customPanelContent: (props) => <PriceSection {...props} />,
 };
 
-/** A lowest price above the highest comes down to it. */
+/** Lowers a lowest price that is above the highest to the highest. */
 export const withValidPriceRange = (filters: FilterMap): FilterMap => {
   const [lowest, highest] = boundsOf(selectedIn(filters, priceFilterPanel)[0]);
   const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;

@@ -35,7 +35,7 @@ const sources: Record<PropertyType, { name: string; read: (dictionary: Partial<D
   fature: {
     name: '宝贝特色',
     read: ({ feature: features = [] }) => [
-      // What the goods index doesn't call a feature is a liking.
+      // The goods index has two kinds of these: those that aren't features go into `like`.
       ...features.map((one) => item(one.feature ? feature : like, one.title, one.key)),
       item(feature, '预售', PRESELL),
     ],
@@ -46,7 +46,7 @@ const sources: Record<PropertyType, { name: string; read: (dictionary: Partial<D
 
 export const getPropertyFilterPanelKey = (type: PropertyType): string => `${type}_FilterPanel`;
 
-/** Any number of what the platform's dictionary has of a kind. */
+/** A panel for one kind of the platform dictionary's entries, with any number of choices. */
 export const getPropertyFilterPanel = (type: PropertyType): FilterPanel => {
   const { name, read } = sources[type];
   return {

@@ -5,7 +5,7 @@ import { ESite } from '../../framework/config/enums/sites';
 import { API_HEADER } from '../../framework/config/enums/constants';
 import { once } from '../../utils/common/once';
 
-/* What filters offer of a site. */
+/* The markets and categories that a site's filters show. */
 
 export const getMarketList = (siteId: number): Promise<Market[]> =>
   once(`markets ${siteId}`, async () => {
@@ -19,7 +19,7 @@ export const getFloorList = (siteId: number, marketId: number): Promise<Market[]
     return data;
   });
 
-/** This site sells nothing but bags, and its answers leave the category out that holds them all. */
+/** This site sells only bags, and its answers leave out the one category above all others. */
 const isOfBags = (siteId: number): boolean => siteId === ESite.BAIGOU;
 const bags = { cid: 0, id: 1024, name: '箱包', display_name: '箱包', tag_id: 0 };
 const onlyBags: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [bags] };
@@ -27,15 +27,15 @@ const onlyBags: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [
 const getCategories = async (siteId: number, below?: { parent_cid: number; ignore_hot: 1 }) => {
   const query = { site_id: siteId, new_app: 1, def_field: 0, ...below } as const;
   const { data } = await ApiClient.item.getItemCategory(query, API_HEADER.V3);
-  // "v3" makes the answer a record.
+  // With "v3" the answer is a record, not a list.
   return data as ItemCategoryList;
 };
 
-/** What goods of a site are sorted by. */
+/** The categories of a site's goods. */
 export const getSiteCategory = (siteId: number): Promise<ItemCategoryList> =>
   once(`categories ${siteId}`, () => getCategories(siteId));
 
-/** What stalls of a site live on. */
+/** The main categories of a site's stalls. */
 export const getMainCategory = (siteId: number): Promise<ItemCategoryList> =>
   isOfBags(siteId) ? Promise.resolve(onlyBags) : getSiteCategory(siteId);
 

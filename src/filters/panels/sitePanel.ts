@@ -13,7 +13,7 @@ const getItems = async (): Promise<FilterItem[]> => {
   return sites.map(({ zdid, zd_name }) => ({ name: zd_name, values: [{ type: SiteFilterType.siteId, value: zdid }] }));
 };
 
-/** All sites, of which one is always chosen. */
+/** All sites, one of which is always chosen. */
 export const getSiteFilterPanel = async (defaultSiteId?: number): Promise<FilterPanel> => {
   const items = await getItems();
   const place = items.findIndex(({ values: [site] }) => site?.value === defaultSiteId);
@@ -28,7 +28,7 @@ export const getSiteFilterPanel = async (defaultSiteId?: number): Promise<Filter
   };
 };
 
-/** One of all sites, or every one. */
+/** A choice of one site, with a first entry that stands for all sites. */
 export const anySitePanel = (key: string, panelName: string, all: string): FilterPanel => ({
   key,
   panelName,

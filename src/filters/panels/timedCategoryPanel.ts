@@ -12,11 +12,11 @@ import { getCateRecommendList, RecommendListType } from './siteLists';
 export const CategoryParamType = { category: 'cateIds' } as const;
 
 export interface TimedCategoryPanel extends FilterPanel {
-  /** The categories are those of goods that were listed in so many days up to a moment, in Unix seconds. */
+  /** Shows the categories of the goods that were listed in the `days` days up to `endTime` (Unix seconds). */
   updateCategoryTime: (endTime: number | undefined, days: number) => void;
 }
 
-/** Today's goods go on arriving: their categories are good for this long. */
+/** Milliseconds. New goods arrive all day, and may bring new categories. */
 const MAX_AGE = 300_000;
 
 const toItem = (name: string, value: number): FilterItem => ({
@@ -24,7 +24,7 @@ const toItem = (name: string, value: number): FilterItem => ({
   values: [{ type: CategoryParamType.category, value }],
 });
 
-/** A list that can't be had leaves its entries out, and says so. */
+/** When a list can't be loaded, shows the error and leaves its entries out. */
 const orEmpty = <Row>(list: Promise<Row[]>): Promise<Row[]> =>
   list.catch((error: unknown) => {
     Toast.fail(toFailure(error).msg || '获取类目失败', 1);
@@ -62,7 +62,7 @@ interface Loaded {
   items: readonly FilterItem[];
 }
 
-/** The categories of the goods in a window of time, with those recommended before them. */
+/** The categories of the goods listed in a period, after the recommended ones. */
 export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel => {
   let window: { endTime?: number; days: number } = { days: 1 };
   let last: Loaded | undefined;

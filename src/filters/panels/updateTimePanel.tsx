@@ -16,10 +16,10 @@ export const UpdateTimeFilterType = {
 
 export const UpdateTimeFilterPanelKey = 'updateTimeFilterPanel';
 
-/** So many days back can be chosen. */
+/** How many days back can be chosen. */
 const MAX_DAYS_BACK = 29;
 
-/** It begins `since` days before today; the request contains `days`. */
+/** The period begins `since` days before today; the request contains `days`. */
 const presets: Readonly<Record<number, { name: string; since: number; days: number }>> = {
   42: { name: '今天', since: 0, days: 1 },
   43: { name: '今天', since: 0, days: 1 },
@@ -28,7 +28,7 @@ const presets: Readonly<Record<number, { name: string; since: number; days: numb
   55: { name: '近7天', since: 6, days: 30 },
 };
 
-/** The values stand in this order: screens read them by it. */
+/** Screens rely on the order of these values. */
 const timeItem = (name: string, first: ChinaTime, last: ChinaTime, days: number): FilterItem => ({
   name,
   values: [
@@ -38,13 +38,13 @@ const timeItem = (name: string, first: ChinaTime, last: ChinaTime, days: number)
   ],
 });
 
-/** A picked date that repeats what the panel offers goes by that name. */
+/** A picked date that equals one of the panel's items gets that item's name. */
 const pickedItem = ({ items }: FilterPanel, date: ChinaTime, days: number): FilterItem => {
   const picked = timeItem(date.format('MM-DD'), date.addDays(1 - days), date, days);
   return (Array.isArray(items) ? items : []).find((item) => isEqual(item, picked)) ?? picked;
 };
 
-/** The window that a choice stands for. */
+/** The period that a choice stands for. */
 export const windowOf = (item?: FilterItem): { end?: number; days: number } => {
   const [, end, days] = item?.values ?? [];
   return { end: end && Number(end.value), days: Number(days?.value) || 1 };
@@ -90,7 +90,7 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
   return null;
 };
 
-/** When the goods were listed. Only some sites ask for it. */
+/** When the goods were listed. Only some sites have this filter. */
 export const getUpdateTimeFilterPanel = (siteId: number): FilterPanel | undefined => {
   const preset = presets[siteId];
   if (!preset) return undefined;

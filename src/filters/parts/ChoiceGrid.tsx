@@ -4,7 +4,7 @@ import * as Theme from '../../components/theme/Theme';
 
 export interface Choice {
   name: string;
-  /** A second, quieter line. */
+  /** A second, less prominent line. */
   note?: string;
   isChosen: boolean;
   onPress: () => void;
@@ -13,16 +13,16 @@ export interface Choice {
 interface Props {
   choices: readonly Choice[];
   columns?: number;
-  /** So many rows at the most. */
+  /** The most rows that are shown. */
   rows?: number;
   /** Only one can be chosen. */
   isSingle?: boolean;
 }
 
-/** Two lines take this many characters of the usual size; longer names are set smaller. */
+/** Two lines have room for this many characters of the usual size; longer names get a smaller font. */
 const ROOMY = 12;
 
-/** Tiles of one width, as many to a row as asked for. What came without a name is nothing to choose. */
+/** Tiles of equal width, `columns` to a row. Entries without a name are left out. */
 export const ChoiceGrid = ({ choices, columns = 1, rows, isSingle }: Props) => (
   <View role={isSingle ? 'radiogroup' : undefined} style={styles.grid}>
     {choices

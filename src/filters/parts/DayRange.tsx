@@ -17,7 +17,7 @@ const Day = ({ day, hint, onPress }: { day?: ChinaTime; hint: string; onPress?: 
   </PressArea>
 );
 
-/** Two days, and everything between them. */
+/** The first and the last day of a period. */
 export const DayRange = ({ first, last, onPressFirst, onPressLast }: Props) => (
   <View style={styles.days}>
     <Day day={first} hint="开始时间" onPress={onPressFirst} />

@@ -7,7 +7,7 @@ import * as Theme from '../../components/theme/Theme';
 
 interface Props {
   title?: string;
-  /** Behind the title, in quieter letters. */
+  /** Behind the title, less prominent. */
   hint?: string;
   /** Present where the section can fold. */
   fold?: { isFolded: boolean; onToggle: () => void };
@@ -15,7 +15,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One filter of a side panel: its title, and what there is to choose below. */
+/** One filter of a side panel: its title, and its choices below. */
 export const SectionFrame = ({ title, hint, fold, children, style }: Props) => (
   <View style={[styles.section, style]}>
     {Boolean(title) && (

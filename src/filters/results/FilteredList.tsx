@@ -13,11 +13,11 @@ import type { ListKind } from './ResultKind';
 interface Props<Row, Choice> {
   kind: ListKind<Row, Choice>;
   keyword?: string;
-  /** Filters and orders the list in a way of its own. */
+  /** Replaces the usual bar. */
   Bar?: ComponentType<ResultBarProps>;
 }
 
-/** A list below a bar that filters and orders it. Another keyword needs another one of these. */
+/** A list below a bar that filters and sorts it. Needs a new `key` for another keyword. */
 export const FilteredList = <Row, Choice>({ kind, keyword, Bar = ResultBar }: Props<Row, Choice>) => {
   const [search] = useState(() => new FilteredSearch(kind, keyword));
   const list = useRef<LongListRef>(null);

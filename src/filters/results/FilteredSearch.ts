@@ -7,18 +7,18 @@ interface SearchView<View> {
   result: View;
   /** The filters that the bar shows and the rows are requested with. */
   filters: FilterMap;
-  /** Absent until they are known. */
+  /** Undefined until they have loaded. */
   panels?: Panels;
-  /** The rows on the screen belong to an earlier choice. */
+  /** New choices are loading: the rows on the screen still belong to the earlier ones. */
   isChoosing: boolean;
 }
 
 const isOffering = ({ items }: FilterPanel): boolean => typeof items === 'function' || items.length > 0;
 
-/** A search whose result can be filtered and ordered. Whatever fails, its filters and its rows belong together. */
+/** A search whose result can be filtered and sorted. After any failure, the filters still match the rows shown. */
 export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
   view: SearchView<View>;
-  /** Told of every change. */
+  /** Called at every change. */
   onChange: (view: SearchView<View>) => void = () => undefined;
   readonly pages: Pages<Row, Choice, View>;
   private latestLoad = {};
@@ -39,21 +39,21 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     };
   }
 
-  /** Begins for somebody who shows the result. The answered step ends it. */
+  /** Starts loading for a view. Returns the function that unsubscribes. */
   subscribe(onChange: (view: SearchView<View>) => void): () => void {
     this.onChange = onChange;
     void this.refresh();
     return () => this.stop();
   }
 
-  /** Like the others, it answers whether new rows have come of it. */
+  /** Returns whether new rows have loaded, as `search` and `choose` do. */
   refresh = (): Promise<boolean> => this.load(this.view.filters);
 
-  /** With the same filters. */
+  /** Keeps the filters. */
   search = async (keyword: string): Promise<boolean> => {
     this.keyword = keyword;
     const isFound = await this.load(this.view.filters);
-    // What other words have found must not pass for the result of these.
+    // The result of an earlier keyword must not be shown as the result of this one.
     if (keyword === this.keyword && this.pages.view.failure) this.pages.clearRows();
     return isFound;
   };
@@ -85,7 +85,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     return !failure;
   }
 
-  /** They depend on what is chosen: each city has its own markets. */
+  /** The panels depend on what is chosen: each city has its own markets. */
   private async loadPanels(filters: FilterMap): Promise<void> {
     const { latestLoad: run } = this;
     try {

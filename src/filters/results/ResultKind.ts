@@ -3,35 +3,35 @@ import type { PlaceholderProps } from '../../components/page/Placeholder';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import type { Pages, PagesView } from '../../parts/list/Pages';
 
-/** What the bar above the results offers, and what stands behind its "筛选". */
+/** The panels in the bar above the results, and those behind its "筛选". */
 export interface Panels {
   main: readonly FilterPanel[];
   others: readonly FilterPanel[];
 }
 
-/** What makes one kind of search. */
+/** What distinguishes one kind of search from another. */
 export interface SearchKind<Row, Choice, View extends PagesView<Row> = PagesView<Row>> {
   open: (choice: Choice) => Pages<Row, Choice, View>;
   toChoice: (filters: FilterMap, keyword: string) => Choice;
-  /** Stand in the bar until all of them are known. */
+  /** Shown in the bar until all panels have loaded. */
   firstPanels?: readonly FilterPanel[];
-  /** The same of those behind "筛选". */
+  /** The same for the panels behind "筛选". */
   firstOthers?: readonly FilterPanel[];
   loadPanels: (filters: FilterMap) => Promise<Panels>;
-  /** Has the last word about what was pressed in the bar. Nothing: all stays as it was. */
+  /** May change what was pressed in the bar before it is applied. Undefined cancels the change. */
   resolveFilters: (pressed: FilterMap, before: FilterMap) => FilterMap | undefined | Promise<FilterMap | undefined>;
 }
 
-/** What makes one kind of list below a bar. */
+/** What distinguishes one kind of list below a bar from another. */
 export interface ListKind<Row, Choice> extends SearchKind<Row, Choice> {
   renderRow: (row: Row, filters: FilterMap) => ReactElement;
-  /** Stands where the first rows will be. */
+  /** Shown until the first rows have loaded. */
   waiting?: ReactElement;
-  /** Said when there are none. */
+  /** Shown when there are no rows. */
   nothing: PlaceholderProps;
 }
 
-/** What makes one kind of results. */
+/** What distinguishes one kind of results from another. */
 export interface ResultKind<Row, Choice> extends ListKind<Row, Choice> {
   type: 'shop' | 'factory';
 }

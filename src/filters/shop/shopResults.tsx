@@ -27,7 +27,10 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
     const [main, site] = await Promise.all([getStallPanels(siteOf(filters)), getSiteFilterPanel(currentSite())]);
     return { main, others: [site, getPropertyFilterPanel(PropertyType.service), flagshipSwitchPanel] };
   },
-  /** Markets and categories of one city mean nothing in another. The buyer's own city is no filter. */
+  /**
+   * Clears the markets and categories when the city changes, as they belong to one city. The buyer's own city isn't a
+   * filter.
+   */
   resolveFilters: (pressed, before) => {
     const { [SiteFilterPanelKey]: site, ...others } = pressed;
     const kept = siteOf(pressed) === siteOf(before) ? others : {};

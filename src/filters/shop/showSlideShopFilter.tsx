@@ -7,16 +7,16 @@ import { StallKeys, stallPanels, type StallSection } from './stallPanels';
 interface Props extends Pick<FilterDrawerProps, 'total'> {
   /** In their order on the screen. */
   blocks: readonly StallSection[];
-  /** Those that take several choices; services always do. */
+  /** Those that allow several choices; services always do. */
   multiple?: readonly StallSection[];
   filters?: FilterMap;
-  /** False: nobody is told how many stalls match. */
+  /** False: the number of matching stalls isn't shown. */
   showTotal?: boolean;
-  /** The list behind the panel follows at once. Answers how many stalls match. */
+  /** Applies the filters to the list behind the panel. Returns how many stalls match. */
   onConfirm: (filters: FilterMap) => Promise<number | undefined>;
 }
 
-/** Slides the stall filter in over a list, which follows every choice at once. */
+/** Slides the stall filter in over a list, which applies every choice at once. */
 export const showSlideShopFilter = (props: Props): void => {
   const { blocks, multiple, filters = {}, total, showTotal = true, onConfirm } = props;
   openDrawer(
@@ -24,7 +24,7 @@ export const showSlideShopFilter = (props: Props): void => {
     <FilterDrawer
       panelsOf={(chosen) => stallPanels(chosen, blocks, multiple)}
       filters={filters}
-      // What isn't offered stays as it is.
+      // A reset clears only the panels that are shown.
       start={blocks.reduce((map, block) => select(map, { key: StallKeys[block] }, []), filters)}
       total={total}
       unit={showTotal ? '个档口' : undefined}

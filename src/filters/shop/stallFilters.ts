@@ -15,14 +15,14 @@ export const sortFilterPanel: FilterPanel = {
   defaultValue: orders.slice(0, 1),
 };
 
-/** The bar above a list of stalls, before it is known what its panels hold. */
+/** The bar above a list of stalls until its panels have loaded. */
 export const firstStallPanels = (siteId: number): readonly FilterPanel[] => [
   sortFilterPanel,
   categoryPanelOf({ siteId }),
   marketPanelOf({ siteId }),
 ];
 
-/** What the bar above a list of stalls offers. Rejects when the categories can't be had. */
+/** The panels of the bar above a list of stalls. Rejects when the categories can't be loaded. */
 export const getStallPanels = async (siteId: number): Promise<readonly FilterPanel[]> => [
   sortFilterPanel,
   ...(await Promise.all([getCategoryFilterPanel({ siteId }), getMarketFilterPanel({ siteId })])),
@@ -30,5 +30,5 @@ export const getStallPanels = async (siteId: number): Promise<readonly FilterPan
 
 const lists = asLists(MarketFilterType.market, CategoryFilterType.subCategory);
 
-/** What the list asks the platform for by these choices. */
+/** The parameters of the stall list's request. */
 export const toStallFilters = (filters: FilterMap): StallFilters => filtersToParam(filters, lists);

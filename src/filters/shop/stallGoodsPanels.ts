@@ -6,7 +6,7 @@ import { isPanelSelect } from '../state/filterMap';
 
 const videoPanel = switchPanel('videoPanel', '视频商品', { name: '视频', values: [{ type: 'isVideo', value: 1 }] });
 
-/** What the goods of one stall can be narrowed by. */
+/** The filters for the goods of one stall. */
 export const stallGoodsPanels = [mergeSimilarityPanel, videoPanel];
 
 export const toStallGoodsChoice = (filter: FilterMap): StallGoodsChoice => ({

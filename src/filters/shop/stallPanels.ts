@@ -10,7 +10,7 @@ import { asLists, filtersToParam } from '../state/filtersToParam';
 import { everything } from '../state/items';
 import { itemsOf } from '../state/sectionsOf';
 
-/** What stalls can be filtered by, and where each choice lies. Markets and trades belong to a site. */
+/** The panel keys of a stall filter. Markets and main categories belong to a site, so their keys begin with its key. */
 export const StallKeys = {
   site: 'site',
   market: 'site_market',
@@ -31,7 +31,7 @@ interface StallParams {
 const { market: marketType, floor: floorType } = MarketFilterType;
 const lists = asLists(marketType, floorType, 'main_seller', PropertyFilterType.service);
 
-/** What lists of stalls are asked for by these choices. */
+/** The parameters of a stall request. */
 export const stallParams = (filters: FilterMap): StallParams => filtersToParam(filters, lists);
 
 const itemsFrom = (type: string, rows: readonly { id: number; market_name: string }[]): FilterItem[] => [
@@ -75,7 +75,7 @@ const panelFactories: Record<StallSection, (chosen: StallParams) => Panel | fals
   },
 };
 
-/** The panels that a list of stalls offers by what is chosen so far. */
+/** The panels for a list of stalls, which depend on what is chosen. */
 export const stallPanels = (
   filters: FilterMap,
   sections: readonly StallSection[],

@@ -18,11 +18,13 @@ import { without } from '../state/items';
 
 type Lists = Partial<Record<'color' | 'size' | 'service' | 'market_ids' | 'like' | 'feature', string[]>>;
 
-/** What a goods list is narrowed to and ordered by, in the words of the goods search. What isn't chosen is absent. */
+/**
+ * What a goods list is filtered and sorted by, with the field names of the goods search. What isn't chosen is absent.
+ */
 export interface GoodsFilterParams extends Lists, Pick<GoodsSearchParams, 'sort' | 'sourse_cid' | 'sourse_sub_cid'> {
-  /** The site that was chosen among all. */
+  /** The chosen site. */
   zdid?: number;
-  /** The platform's numbers of a category and of one of its parts; "sourse" are Taobao's. */
+  /** The platform's ids of a category and of one of its parts; "sourse" ids are Taobao's. */
   cate_id?: number;
   sub_cate_id?: number;
   ml?: 1;
@@ -33,7 +35,7 @@ export interface GoodsFilterParams extends Lists, Pick<GoodsSearchParams, 'sort'
   new_time_end?: number;
 }
 
-/** Where the choices of a goods list lie. Categories and markets lie within a site. */
+/** The panel keys of a goods filter. Categories and markets belong to a site, so their keys begin with its key. */
 export const GoodsKeys = {
   order: 'order',
   site: 'site',
@@ -59,7 +61,7 @@ const places: readonly (readonly [key: string, ...types: (keyof GoodsFilterParam
   ),
 ];
 
-/** What a link or another screen narrows a list to. The names come with the panels. */
+/** The filters that a link or another screen opens a list with. The names are added when the panels load. */
 export const goodsFilters = (params: GoodsFilterParams): FilterMap =>
   places.reduce<FilterMap>((map, [key, ...types]) => {
     const values = types.map((type) => [params[type]].flat());
@@ -78,10 +80,10 @@ const asTexts: ParamMapping = Object.fromEntries(
   ]),
 );
 
-/** What the lists of goods are asked for by these choices. */
+/** The parameters of a goods request. */
 export const goodsParams = (filters: FilterMap): GoodsFilterParams => filtersToParam(filters, asTexts);
 
-/** The same for the older goods search, which takes several values as a text. */
+/** The same for the older goods search, which takes several values as one text. */
 export const goodsListQuery = (filters: FilterMap): Partial<GoodsListQuery> =>
   Object.fromEntries(
     Object.entries(goodsParams(filters)).map(([name, value]) => [name, Array.isArray(value) ? value.join() : value]),
@@ -90,14 +92,14 @@ export const goodsListQuery = (filters: FilterMap): Partial<GoodsListQuery> =>
 export const withSort = (filters: FilterMap, sort?: string): FilterMap =>
   select(filters, { key: GoodsKeys.order }, sort ? [{ name: '', values: [{ type: 'sort', value: sort }] }] : []);
 
-/** With the goods of followed stalls alone, or without that choice. */
+/** Adds or removes the filter for goods of followed stalls. */
 export const withFollowedOnly = (filters: FilterMap, isOn: boolean): FilterMap => {
   const panel = { key: getPropertyFilterPanelKey(PropertyType.like) };
   const others = without(selectedIn(filters, panel), followedStalls);
   return select(filters, panel, isOn ? [...others, followedStalls] : others);
 };
 
-/** Whether anything is filtered: an order alone filters nothing. */
+/** Whether anything is filtered: sorting alone doesn't count. */
 export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(withSort(filters), {});
 
 /** Choosing pre-sale goods also orders the list by the newest. */

@@ -13,7 +13,7 @@ import { itemsOf } from '../state/sectionsOf';
 import { GoodsKeys, goodsParams, type GoodsFilterParams } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
 
-/** What a goods list can offer to filter by. */
+/** The filters that a goods list can have. */
 export type GoodsSection =
   | 'merge'
   | 'site'
@@ -28,13 +28,13 @@ export type GoodsSection =
   | 'service';
 
 export interface GoodsFilterOptions {
-  /** The site that the list shows, unless people choose it here. */
+  /** The site that the list shows, unless it can be chosen in the filter. */
   siteId?: number;
   /** In their order on the screen. */
   sections: readonly GoodsSection[];
-  /** False: the list's search knows no pre-sale goods. */
+  /** False: the list's search doesn't support pre-sale goods. */
   hasPresell?: boolean;
-  /** In place of the site's categories: those that the list has. They have no parts. */
+  /** Loads the list's own categories, which have no parts, to show in place of the site's. */
   loadCategories?: () => Promise<readonly CategoryChoice[]>;
 }
 
@@ -62,7 +62,7 @@ const categoryPanel = (site: number, { loadCategories }: GoodsFilterOptions): Fi
   },
 });
 
-/** The groups that the chosen category divides into. One part of them all can be chosen. */
+/** The subcategories of the chosen category, in groups. Only one can be chosen. */
 const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): FilterPanel => ({
   key: GoodsKeys.parts,
   of: cate_id,
@@ -140,6 +140,6 @@ const panelFactories: Record<
   service: () => [short(PropertyType.service)],
 };
 
-/** The panels that a goods list offers by what is chosen so far. */
+/** The panels for a goods list, which depend on what is chosen. */
 export const goodsPanels = (filters: FilterMap, options: GoodsFilterOptions): readonly FilterPanel[] =>
   options.sections.flatMap((section) => panelFactories[section](goodsParams(filters), options));

@@ -9,7 +9,7 @@ import { GoodsKeys } from './goodsFilters';
 
 const { updateTimeStart, updateTimeEnd } = UpdateTimeFilterType;
 
-/** Whole days, in the order that they come in. */
+/** Whole days, the earlier one first. */
 const between = (name: string, first: ChinaTime | undefined, last: ChinaTime | undefined): FilterItem => {
   const isTurned = first && last?.isDayBefore(first);
   const [from, to] = isTurned ? [last, first] : [first, last];
@@ -58,7 +58,7 @@ const ListingTimeSection = (props: SectionProps) => {
   );
 };
 
-/** When goods were listed: one of the usual windows, or any days. */
+/** When goods were listed: one of the usual periods, or any days. */
 export const getListingTimePanel = (today = chinaNow()): FilterPanel => ({
   key: GoodsKeys.time,
   panelName: '上新时间',

@@ -5,7 +5,7 @@ import { goodsPanels, type GoodsFilterOptions } from './goodsPanels';
 
 type Props = GoodsFilterOptions & Pick<FilterDrawerProps, 'filters'> & Required<Pick<FilterDrawerProps, 'onUpdate'>>;
 
-/** Slides the goods filter in over a list, which follows every choice at once. */
+/** Slides the goods filter in over a list, which applies every choice at once. */
 export const showSlideGoodsFilter = ({ filters, onUpdate, ...offer }: Props): void =>
   openDrawer(
     'side_bar_slider_goods_filter',

@@ -7,7 +7,7 @@ type Keyed = Pick<FilterPanel, 'key'>;
 
 export const selectedIn = (filters: FilterMap, { key }: Keyed): Items => filters[key]?.selectedItems ?? [];
 
-/** These, and nothing else, are chosen in a panel. */
+/** Replaces the choices of a panel. */
 export const select = (
   filters: FilterMap,
   { key, type }: Keyed & Partial<FilterPanel>,
@@ -20,13 +20,13 @@ export const select = (
 const hasSame = (one: Items, other: Items): boolean =>
   one.length === other.length && one.every((item) => holds(other, item));
 
-/** Whether both choose the same, in whatever order. */
+/** Whether both contain the same choices, in any order. */
 export const isSameChoice = (one: FilterMap, other: FilterMap): boolean =>
   [...Object.keys(one), ...Object.keys(other)].every((key) =>
     hasSame(selectedIn(one, { key }), selectedIn(other, { key })),
   );
 
-/** What a bar begins with. */
+/** The initial choices of a bar. */
 export const getDefaultFilterInfos = (panels: readonly FilterPanel[]): FilterMap =>
   panels.reduce<FilterMap>((map, panel) => (panel.defaultValue ? select(map, panel, panel.defaultValue) : map), {});
 
@@ -38,11 +38,11 @@ export const familyOf = (filters: FilterMap, { key }: Keyed): FilterInfo[] =>
 
 export const isPanelSelect = (filters: FilterMap, panel: Keyed): boolean => familyOf(filters, panel).length > 0;
 
-/** The key of what an item divides into, also before that has been loaded. */
+/** The key of an item's child panel, also before that panel has loaded. */
 export const partsKey = ({ key }: Keyed, { childPanel, values: [first] }: FilterItem): string =>
   typeof childPanel === 'object' ? childPanel.key : `${key}_${String(first?.value)}`;
 
-/** Leaves a panel and its child panels without a choice. */
+/** Clears the choices of a panel and its child panels. */
 export const clearFamily = (filters: FilterMap, panel: Keyed): FilterMap =>
   familyOf(filters, panel).reduce((map, info) => select(map, info.panel, []), filters);
 
@@ -59,9 +59,7 @@ export const toggleItem = (filters: FilterMap, panel: FilterPanel, item: FilterI
   return filters;
 };
 
-/**
- * Keeps a check in the bar and the same choice in the side panel at one: whichever of the two has changed decides.
- */
+/** Keeps a check in the bar and the same choice in the side panel equal: the one that has changed wins. */
 export const syncFilters = (
   check: FilterPanel | undefined,
   property: FilterPanel | undefined,

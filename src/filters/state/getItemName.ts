@@ -2,8 +2,8 @@ import type { FilterMap, FilterPanel } from '../FilterPanel';
 import { familyOf } from './filterMap';
 
 /**
- * What the bar's button says: the choice itself where there is one and `showsChoice` allows it, else the panel's name.
- * Parts of a whole, such as floors, say nothing by themselves: there the panel counts them.
+ * The text of the bar's button: the choice itself where there is one and `showsChoice` allows it, else the panel's
+ * name. Names of parts, such as floors, mean nothing alone: there the panel shows their number.
  */
 export const getItemName = (panel: FilterPanel, filters: FilterMap, showsChoice: boolean): string => {
   const own = filters[panel.key]?.selectedItems ?? [];

@@ -8,7 +8,7 @@ const valuesOf = ({ values }: FilterItem): string =>
     .toSorted((one, other) => one.localeCompare(other))
     .join('\n');
 
-/** A date that was picked is the same choice as "今天" when it is today: names don't count. */
+/** Names don't count: a picked date equals "今天" when it is today. */
 export const isEqual = (one: FilterItem, other: FilterItem): boolean => valuesOf(one) === valuesOf(other);
 
 export const holds = (items: Items, item: FilterItem): boolean => items.some((one) => isEqual(one, item));

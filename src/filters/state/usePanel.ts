@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
 import type { FilterPanel, LoadedFilterPanel } from '../FilterPanel';
 
-/** By key: the panels with their items, and those whose items couldn't be had. */
+/** By key: the panels with their items, and 'failed' for those whose items couldn't be loaded. */
 type Panels = Readonly<Record<string, LoadedFilterPanel | 'failed' | undefined>>;
 
 const loadItems = async ({ items }: FilterPanel) => (typeof items === 'function' ? items() : items);
 
-/** The opened panels, and the function that loads a panel's items again. The old items stay until then. */
+/** The opened panels, and the function that reloads a panel's items. The old items stay until then. */
 export const usePanel = () => {
   const [panels, setPanels] = useState<Panels>({});
   const load = useCallback(async (panel: FilterPanel): Promise<void> => {
