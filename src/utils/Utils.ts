@@ -1,6 +1,6 @@
 /**
- * The index of the services, one namespace for each family. It is for code outside of `src`, such as tools: screens import
- * a family's single files, because whoever imports the index loads every service.
+ * Exports all services, one namespace for each folder, for code outside of `src`, such as tools. Screens import single
+ * files instead, because importing this index loads every service.
  */
 export * as Common from './common/Common';
 export * as Decorators from './decorators/Decorators';

@@ -3,7 +3,7 @@ import { checkLogin } from '../user/checkLogin';
 
 type Action = Parameters<typeof ApiClient.video.postActionRecord>[0];
 
-/** Records what a signed-in user does with a goods video. Never fails, and never leads to the login. */
+/** Records what a signed-in user does with a goods video. Never fails, and never opens the login. */
 export const video = async (
   goodsId: Action['goodsId'],
   shopId: Action['shopId'],

@@ -1,7 +1,7 @@
 import type { Region } from '../../framework/api/records/address';
 import { isInRegion, regionLevels, regionPathTo } from '../../framework/config/regionTable';
 
-/** A region as people write it: "杭州市", or "杭州" where its neighbours say which place is meant. */
+/** A region's full name, "杭州市", or its short one, "杭州", which counts only beside the name of another region. */
 interface Spelling extends Region {
   level: number;
   text: string;
@@ -9,7 +9,7 @@ interface Spelling extends Region {
 }
 
 export interface FoundRegion {
-  /** Province, city and district, as far as the text tells. */
+  /** Province, city and district, as far as the text contains them. */
   regions: Region[];
   start: number;
   end: number;
@@ -33,7 +33,7 @@ const spellingsOf = (region: Region, level: number): Spelling[] => {
   return short.length < 2 || short === region.name ? [full] : [full, { ...full, text: short, isFull: false }];
 };
 
-/** By their first character: a text is looked through at each of its places. */
+/** By their first character, so that a text can be searched quickly at each position. */
 const spellings = new Map<string, Spelling[]>();
 for (const [level, regions] of regionLevels.entries()) {
   for (const spelling of regions.flatMap((region) => spellingsOf(region, level))) {
@@ -52,7 +52,7 @@ const afterGap = (text: string, place: number): number => {
 
 type Chain = { spelling: Spelling; end: number }[];
 
-/** All ways to read one region after the other from a place on, each in the one before. */
+/** All ways to read nested regions, such as a province and its city, one after the other from a position on. */
 const chainsAt = (text: string, place: number, outer?: Spelling): Chain[] =>
   (spellings.get(text.charAt(place)) ?? [])
     .filter(
@@ -67,10 +67,10 @@ const chainsAt = (text: string, place: number, outer?: Spelling): Chain[] =>
 
 const lengthOf = (chain: Chain): number => chain.reduce((sum, { spelling }) => sum + spelling.text.length, 0);
 
-/** A short name alone may be a street's, as in "中山路". */
+/** A short name alone may belong to a street, as in "中山路". */
 const isClear = (chain: Chain): boolean => chain.length > 1 || Boolean(chain[0]?.spelling.isFull);
 
-/** Where a text names a region. Names that several regions bear are left to the reader. */
+/** The region that a text names, with its position. Undefined when several regions of that name match. */
 export const findRegion = (text: string): FoundRegion | undefined => {
   const found = Array.from(text).flatMap((_character, start) =>
     chainsAt(text, start)

@@ -4,19 +4,19 @@ import type { Region } from '../../framework/api/records/address';
 export interface ReadAddress {
   name: string;
   phone: string;
-  /** Province, city and district, as far as the text tells. */
+  /** Province, city and district, as far as the text contains them. */
   regions: Region[];
   details: string;
 }
 
-/** A mobile number, also with the extension of a virtual one, or a landline. */
+/** A mobile number, also with the extension of a virtual one. */
 const MOBILE = /(?:\+?86[-\s]?)?(1[3-9]\d)[-\s]?(\d{4})[-\s]?(\d{4})(?:\s?[-－转]\s?(\d{2,6}))?(?!\d)/;
 const LANDLINE = /(0\d{2,3}[-\s]?\d{7,8})(?!\d)/;
 const LABELS =
   /(?:收货人|收件人|联系人|姓名|手机号码?|手机|联系电话|电话|所在地区|地区|详细地址|收货地址|地址|邮编)(?:姓名)?\s*[:：]\s*/g;
 const THANKS = /^(谢谢|多谢|感谢|麻烦)[了您啦]?[!！~。]*$/;
 
-/** Stand for what was read already. */
+/** Replace the parts that have been read already. */
 const PHONE_HERE = '☎';
 const PLACE_HERE = '⌂';
 
@@ -31,7 +31,9 @@ const isName = (text: string): boolean =>
   /^[\u4E00-\u9FA5·]{2,6}$|^[a-zA-Z][a-zA-Z .]{1,19}$/.test(text) &&
   !/[省市区县镇乡村路街号楼栋幢室店层座]$/.test(text);
 
-/** Names stand beside the phone: greetings and wishes don't. What follows the place at once is a part of it. */
+/**
+ * The name is the possible word nearest to the phone number. The word right after the region belongs to the address.
+ */
 const nameIn = (words: readonly string[]): string => {
   const phone = words.indexOf(PHONE_HERE);
   const details = words.indexOf(PLACE_HERE) + 1;
@@ -42,7 +44,7 @@ const nameIn = (words: readonly string[]): string => {
   return words[nearest ?? -1] ?? '';
 };
 
-/** What somebody sent in a chat: name, phone and place in any order, with or without labels. */
+/** Reads an address from a chat message: name, phone and place in any order, with or without labels. */
 export const readAddress = (text: string): ReadAddress => {
   const { phone, rest } = phoneIn(text);
   const plain = rest.replace(LABELS, '\n');

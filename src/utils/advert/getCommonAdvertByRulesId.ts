@@ -3,7 +3,7 @@ import type { RuleAdverts } from '../../framework/api/records/advert';
 
 type RuleAdvertQuery = Parameters<typeof ApiClient.advert.getCommonAdvertByRulesId>[0];
 
-/** The goods that adverts put into a list, by rule: only the rules asked for. */
+/** The goods of the adverts in a list, by rule: only the requested rules. */
 export const getCommonAdvertByRulesId = async (params: RuleAdvertQuery): Promise<{ items?: RuleAdverts[] }> => {
   const { rule_ids, rule_name } = params;
   const isWanted = (rule?: RuleAdverts): boolean =>

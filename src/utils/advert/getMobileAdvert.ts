@@ -8,7 +8,7 @@ type Options = ApiCallOptions & {
   withCrossSiteInfo?: boolean;
 };
 
-/** The adverts of one placement; nothing when they can't be had. */
+/** The adverts of one placement; undefined when they can't be loaded. */
 export const getMobileAdvert = async (
   params: AdvertQuery,
   { withCrossSiteInfo, ...options }: Options = {},

@@ -1,4 +1,4 @@
-/** Keeps the purchase cart the same on every screen. */
+/** Updates the purchase cart and its badge for all screens. */
 export { getDaifaCartCount, updateDaifaCartCount } from './cartCount';
 export { getIsFreeFee } from './getIsFreeFee';
 export { goToCartPage } from './goToCartPage';

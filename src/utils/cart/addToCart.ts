@@ -6,7 +6,7 @@ import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** The request may have been carried out: a message to try again could lead to a double purchase. */
+/** The request may have been carried out: asking the user to try again could lead to a double purchase. */
 const UNANSWERED = '网络不稳定，商品可能已加入，请先查看进货车';
 
 const isUnanswered = async (error: unknown): Promise<boolean> => {
@@ -15,9 +15,9 @@ const isUnanswered = async (error: unknown): Promise<boolean> => {
   return code === CONSTANTS.NETWORK_ERROR_CODE && isNetworkConnected();
 };
 
-/** Adds pieces to those that are in a site's cart. */
+/** Adds pieces to a site's cart. */
 export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promise<void> => {
-  // The goods are in the cart, whether or not this phone can show them.
+  // The goods are in the cart, even if this phone can't reload it.
   const notifyCartChanged = (): void => {
     if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid === siteID) changes.emit('cart');
   };

@@ -21,7 +21,7 @@ const loadCount = latestOnly(
   (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),
 );
 
-/** Brings the badge of the cart up to date. Never fails; a cart that can't be counted stays as it was. */
+/** Updates the badge of the cart. Never fails; if the count can't be loaded, the badge stays as it was. */
 export const updateDaifaCartCount = async (site: SiteId = cartSite()): Promise<void> => {
   if (!(await checkLogin())) return;
   try {

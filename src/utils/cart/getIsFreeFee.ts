@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 
-/** Whether a site takes no dropship fee now. */
+/** Whether a site charges no dropship fee at present. */
 export const getIsFreeFee = async (site?: number): Promise<boolean> => {
   if (!site) return false;
   try {

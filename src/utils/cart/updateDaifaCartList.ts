@@ -1,4 +1,4 @@
 import { changes } from '../../framework/events/changes';
 
-/** The open cart loads its lines again, or without one the badge its number. */
+/** Makes an open cart reload its lines, or else updates the badge. */
 export const updateDaifaCartList = (): void => changes.emit('cart');

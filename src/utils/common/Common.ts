@@ -1,4 +1,4 @@
-/** What belongs to no domain. */
+/** Helpers that belong to no domain. */
 export { clearOrderCodeSiteShortName } from './clearOrderCodeSiteShortName';
 export { delayPromise } from './delayPromise';
 export { filterHtmlText } from './filterHtmlText';

@@ -15,7 +15,7 @@ const decode = (entity: string, name: string): string => {
   return code === NO_BREAK_SPACE ? ' ' : String.fromCodePoint(code);
 };
 
-/** HTML as plain text. Tags that were written as entities go too. */
+/** HTML as plain text. Tags that were written as entities are removed, too. */
 export const filterHtmlText = (text?: unknown, dropBreaks = false): string => {
   if (typeof text !== 'string') return '';
   return text

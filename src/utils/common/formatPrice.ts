@@ -3,8 +3,8 @@ import { readAmount } from '../money/readAmount';
 import { roundDecimal } from '../money/roundDecimal';
 
 /**
- * An amount in yuan as text: `formatPrice(12.3)` is "12.30", `formatPrice(12.3, true)` "￥12.30",
- * `formatPrice(12.3, 0)` "12". What can't be read counts as 0. Amounts in fen go through `parsePrice` first.
+ * An amount in yuan as text: `formatPrice(12.3)` is "12.30", `formatPrice(12.3, true)` "￥12.30", `formatPrice(12.3, 0)`
+ * "12". Invalid amounts count as 0. Amounts in fen go through `parsePrice` first.
  */
 export const formatPrice = (
   amount: Yuan | string | null | undefined,

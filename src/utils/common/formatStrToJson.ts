@@ -1,4 +1,4 @@
-/** What a JSON text holds; an empty record when it can't be read. */
+/** The parsed JSON text; an empty record when it is invalid. */
 export const formatStrToJson = <Value extends object = Record<string, unknown>>(
   text?: string | null,
 ): Partial<Value> => {

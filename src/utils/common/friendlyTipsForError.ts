@@ -1,9 +1,9 @@
 import { Toast } from '../../components/overlay/Toast';
 
-/** Those of the runtime, the phone and other firms' code are for developers, and in English. */
+/** Messages of the runtime, the phone and other firms' SDKs are meant for developers, and in English. */
 const isForPeople = (words = ''): boolean => /\p{Script=Han}|resolve host/u.test(words);
 
-/** What a failure says to the user, shown on request. Without words of its own it gets the given ones. */
+/** The message of an error for the user, or `fallback` without one. Shows it as a toast on request. */
 export const friendlyTipsForError = (failure: unknown, fallback?: string, showToast = false): string | undefined => {
   const { msg, message } = (failure ?? {}) as { msg?: string; message?: string };
   const words = msg || (isForPeople(message) ? message : undefined) || fallback;

@@ -1,2 +1,2 @@
-/** Fen to yuan; what can't be read counts as 0. */
+/** Fen to yuan; invalid amounts count as 0. */
 export { toYuan as parsePrice } from '../money/fen';

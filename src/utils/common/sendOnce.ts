@@ -20,7 +20,7 @@ export const sendOnce =
     try {
       return await operation.run(undefined, send);
     } catch (error) {
-      // What was refused may have been done on another phone.
+      // A refused request may have been carried out before, from another phone.
       const done = isRefusal(error) ? await retryOnNetworkError(find).catch(() => undefined) : undefined;
       if (!done) throw error;
       return done;

@@ -2,12 +2,12 @@ const toNumberIfOne = (piece: string): number | string =>
   piece.trim() === '' || Number.isNaN(Number(piece)) ? piece : Number(piece);
 
 interface StringToArray {
-  /** Pieces that are no numbers stay texts. */
+  /** Parts that aren't numbers stay texts. */
   (text: unknown, kind: 'number', separator?: string): (number | string)[];
   (text: unknown, kind?: string, separator?: string): string[];
 }
 
-/** Takes a joined text apart: "16,25" is ["16", "25"]. Empty pieces are dropped. */
+/** Splits a joined text: "16,25" becomes ["16", "25"]. Empty parts are dropped. */
 export const stringToArray = ((text: unknown, kind = 'string', separator = ',') => {
   const pieces = String(text ?? '')
     .split(separator)

@@ -4,7 +4,7 @@ import { API_HEADER } from '../../framework/config/enums/constants';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** Reads the lists and links that the platform gives all screens. */
+/** Loads the platform's dictionary, whose lists and links all screens use. */
 export const updateDictionary = async (): Promise<void> => {
   const { data } = await ApiClient.common.getDictionary({}, API_HEADER.V2);
   // Without a key the answer is the whole dictionary.

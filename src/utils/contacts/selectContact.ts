@@ -9,7 +9,7 @@ export interface SelectedContact {
   phone: string;
 }
 
-/** Only digits, and a mobile number without its country. */
+/** Only digits; mobile numbers lose their country code. */
 export const plainNumber = (number: string): string => {
   const digits = number.replaceAll(/\D/g, '');
   return /^(?:00)?86(1\d{10})$/.exec(digits)?.[1] ?? digits;
@@ -29,7 +29,7 @@ const chooseNumber = (numbers: readonly string[]): Promise<string | undefined> =
     Modal.showAction('', '选择号码', rows, 'CONTACT_NUMBERS', () => resolve(chosen));
   });
 
-/** Somebody of the phone's contacts; nothing when the user leaves without one. */
+/** A contact that the user has chosen; undefined when they cancel. */
 export const selectContact = async (): Promise<SelectedContact | undefined> => {
   if (!(await applyForContacts())) return undefined;
   try {

@@ -1,4 +1,4 @@
-/** Everything about dates. No other place reads, moves or writes one. */
+/** All functions for dates: no other code parses, calculates or formats them. */
 export { parseDate, type DateValue } from '../../framework/date/parseDate';
 export { dateFormatter, format, getDateStr, getDateTimeStr } from './format';
 export { getDayCount } from './getDayCount';

@@ -4,7 +4,7 @@ import { chinaNow } from '../../framework/date/ChinaTime';
 interface Choice {
   /** "2027-01-05" */
   day?: string;
-  /** The days on offer, counted from today. */
+  /** The first and last day that can be chosen, counted from today. */
   from: number;
   to: number;
   onChosen: (day: string) => void;

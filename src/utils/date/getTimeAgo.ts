@@ -6,7 +6,10 @@ const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86_400;
 
-/** How long ago something was, from its Unix seconds; older than a week, its date. `createdAt` stands in for a missing time. */
+/**
+ * How long ago something was, from its Unix seconds; its date if that is over a week ago. `createdAt` replaces a
+ * missing time.
+ */
 export const getTimeAgo = (unixSeconds: DateValue, createdAt?: string): string => {
   const time = parseDate(unixSeconds).getTime();
   if (Number.isNaN(time)) return createdAt ?? '';

@@ -1,7 +1,7 @@
 import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
 import type { DateValue } from '../../framework/date/parseDate';
 
-/** The start of the day that lies so many days back, in Unix seconds, as goods lists are asked for it. */
+/** The start of the day `days` days ago, in Unix seconds, for requests of goods lists. */
 export const getDateBefore = (days: number): number => chinaNow().addDays(-days).startOf('day').unix;
 
 /** A date moved forward, as date and time. */

@@ -8,10 +8,10 @@ export const fetchClockOffset = async (): Promise<number> => {
   return lastOffset;
 };
 
-/** For what is worth showing without it, too: the phone's clock has to do then. */
+/** For what can also be shown without an answer: uses the last known offset then, or trusts the phone's clock. */
 export const fetchClockOffsetOrLast = (): Promise<number> => fetchClockOffset().catch(() => lastOffset ?? 0);
 
-/** For what can't wait: as it was read last in this run, if ever. */
+/** The last offset that was loaded since the start, without waiting for a request. */
 export const getLastClockOffset = (): number | undefined => lastOffset;
 
 export const serverNow = (clockOffset: number): number => Math.floor(Date.now() / 1000) - clockOffset;

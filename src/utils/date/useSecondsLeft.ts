@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { serverNow } from './serverClock';
 
-/** Counts down to a time of the server, however wrong the phone's clock is; 0 from then on. */
+/** Counts down the seconds to a time of the server's clock, even if the phone's clock is wrong; then stays 0. */
 export const useSecondsLeft = (end: number, clockOffset: number, onEnd?: () => void): number => {
   const [, draw] = useState(0);
   const left = Math.max(0, end - serverNow(clockOffset));

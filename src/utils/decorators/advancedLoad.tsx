@@ -12,13 +12,13 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { DisplayMode } from './DisplayMode';
 
 interface AdvancedLoadOptions<Props> {
-  /** Fills the Store, or wherever else the view reads from. */
+  /** Loads into the Store, or wherever else the view reads from. */
   advancedLoader?: (props: Props) => unknown;
   loadingInfo?: string;
-  /** Stands where the view will be, in place of the loading sign. */
+  /** Shown instead of the loading indicator. */
   waiting?: ReactElement;
   displayMode?: DisplayMode;
-  /** By default only a `FullScreen` has a back button before its content. */
+  /** By default only `FullScreen` shows a back button while loading. */
   showBackButton?: boolean;
   placeholderStyle?: StyleProp<ViewStyle>;
 }
@@ -118,7 +118,7 @@ const load = <Props extends object>({
   };
 };
 
-/** Class decorator: loads what a view needs before it is drawn, with a way to try again when that fails. */
+/** Class decorator: loads what a view needs before it is rendered, with a retry button when that fails. */
 export const advancedLoad = Object.assign(load, { DisplayMode });
 
 const styles = Theme.createStyle({

@@ -5,21 +5,21 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { userId } from '../user/forThisUser';
 import { isSignedIn } from '../user/isSignedIn';
 
-/** By form, as texts. */
+/** The user's drafts by form, as JSON texts. */
 const ownDrafts = (): Record<string, string> => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
   return drafts && drafts.userId === userId() ? drafts.forms : {};
 };
 
 /**
- * What the signed-in user has written in a form. The phone keeps it, because Android may end the app while they look
- * for pictures or answer a call. It is gone once the form is sent or left, or somebody else signs in. It lies in plain
- * storage: no papers and no passwords.
+ * What the signed-in user has entered into a form. It is stored, because Android may end the app while they choose
+ * pictures or answer a call. It is removed when the form is sent or closed, or another user signs in. The storage isn't
+ * encrypted: no identity documents or passwords.
  */
 export class Draft<Content extends object> {
   private isOver = false;
 
-  /** `form` tells it from all others, also from the same form about something else. */
+  /** `form` identifies the draft: the same form for another record needs another name. */
   constructor(readonly form: string) {}
 
   read(): Content | undefined {
@@ -27,7 +27,7 @@ export class Draft<Content extends object> {
     return text === undefined ? undefined : (JSON.parse(text) as Content);
   }
 
-  /** Nothing for a form in which nothing was written. */
+  /** Undefined for an empty form. */
   write(content: Content | undefined): void {
     const user = userId();
     if (this.isOver || !user) return;
@@ -38,15 +38,15 @@ export class Draft<Content extends object> {
     Store.update(STATEKEYS.TEMP_DRAFTS, { userId: user, forms });
   }
 
-  /** The form was sent or thrown away. */
+  /** For a form that was sent or discarded. Later calls of `write` do nothing. */
   remove(): void {
     this.write(undefined);
     this.isOver = true;
   }
 
   /**
-   * For the end of the form's screen. Whoever has gone back has thrown the form away. Nobody has where Android ends the
-   * screens, which then still lie in the stack, or where an ended login led away from them.
+   * Call it when the form's screen unmounts. Removes the draft if the user has gone back from the form, but not if
+   * Android has ended the app, when the screen is still in the stack, or if the login has expired.
    */
   removeIfLeft(route: RouteName): void {
     const { routes } = Navigator.getNavigationState();
@@ -54,7 +54,7 @@ export class Draft<Content extends object> {
   }
 }
 
-/** Those of the user before are nobody else's. */
+/** Removes the drafts of any user but this one. */
 export const removeDraftsOfOthers = (id?: number): void => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
   if (drafts && drafts.userId !== id) Store.update(STATEKEYS.TEMP_DRAFTS, undefined);

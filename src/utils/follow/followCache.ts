@@ -6,7 +6,7 @@ export type Id = number | string;
 
 const toTexts = (ids: Id | Id[] | undefined): string[] => (Array.isArray(ids) ? ids : ids ? [ids] : []).map(String);
 
-/** The phone's copy of what the user follows, so that a heart shows its state without a question to the server. */
+/** Updates the phone's copy of what the user follows, from which buttons read their state without a request. */
 const updateCache =
   (key: StateKey<string[]>) =>
   (isFollowed: boolean, ids?: Id | Id[]): void => {

@@ -1,7 +1,7 @@
 import { createEvents } from '../../framework/events/createEvents';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** A follow or unfollow that the server has accepted. `type` is the place of the cache that it belongs to. */
+/** A follow or unfollow that the server has accepted. `type` is the part of the cache that it belongs to. */
 export interface FollowEvent {
   type: string;
   data: { followState: boolean; goodsIDs?: number | number[]; shopIDs?: number | number[] };
@@ -15,7 +15,7 @@ export const eventSubject = {
   next: (event: FollowEvent): void => events.emit('follow', event),
 };
 
-/** Update the cache first: lists read it when they hear of the change. They take a single id as text only. */
+/** Updates the cache first, because lists read it when they are notified. They accept a single id only as text. */
 export const updateFollowGoodsSubject = (followState: boolean, goodsIDs: number | number[]): void =>
   eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs } });
 

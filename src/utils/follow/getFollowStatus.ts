@@ -1,7 +1,7 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { checkLogin } from '../user/checkLogin';
 
-/** Whether the goods are among the user's followed ones. What can't be had counts as no. */
+/** Whether the user follows the goods; false when that can't be loaded. */
 export const getFollowStatus = async (goodsID: number): Promise<boolean> => {
   try {
     if (!goodsID || !(await checkLogin())) return false;

@@ -2,10 +2,10 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
 interface FollowRequest {
-  /** Names what is followed, such as "goods 12". */
+  /** Identifies what is followed, such as "goods 12". */
   name: string;
   isFollowed: boolean;
-  /** As the button was before the press. */
+  /** The button's state before the press. */
   wasFollowed: boolean;
   show: (isFollowed: boolean) => void;
   send: (isFollowed: boolean) => Promise<unknown>;
@@ -43,14 +43,14 @@ const sendLatest = async (work: PendingFollow, { name, wasFollowed, show, send }
     return serverState;
   } finally {
     pendingFollows.delete(name);
-    // Lists of follows that were read meanwhile may have brought the old state back.
+    // A list of follows that was loaded meanwhile may have restored the old state.
     showThisUser(serverState);
   }
 };
 
 /**
- * Follows or unfollows: shown at once, and put back when the server refuses. Requests for one thing go one after the
- * other, so that the last press counts however quickly they came. Answers what the server holds in the end.
+ * Follows or unfollows: shown at once, and reverted when the server refuses. Requests for the same item are sent one
+ * after the other, so that the last press wins. Returns the server's final state.
  */
 export const requestFollow = (request: FollowRequest): Promise<boolean> => {
   request.show(request.isFollowed);

@@ -3,7 +3,7 @@ import { updateFollowGoodsCache } from './followCache';
 import { updateFollowGoodsSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
-/** Puts a goods among those that the user follows, or takes it out, here and on the server. */
+/** Follows or unfollows a goods, here and on the server. */
 export const setGoodsFollowed = async (isFollowed: boolean, gid: number, spm?: string): Promise<void> => {
   const serverState = await requestFollow({
     name: `goods ${gid}`,

@@ -3,7 +3,7 @@ import { updateFollowShopsCache } from './followCache';
 import { updateFollowShopSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
-/** Puts a stall among those that the user follows, or takes it out, here and on the server. */
+/** Follows or unfollows a stall, here and on the server. */
 export const setShopFollowed = async (isFollowed: boolean, shopID: number): Promise<void> => {
   const { postFollowShop, postUnFollowShop } = ApiClient.market;
   const serverState = await requestFollow({

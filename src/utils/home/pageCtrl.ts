@@ -4,5 +4,5 @@ export type HomeTab = 'home' | 'new_good' | 'discover';
 
 const { on, emit } = createEvents<{ tab: HomeTab }>();
 
-/** Turns the Home tab to one of its pages, where it is open: then it listens. */
+/** Switches the Home tab to one of its pages. Only an open Home tab listens. */
 export const pageCtrl = { changeTab: (tab: HomeTab): void => emit('tab', tab), on };

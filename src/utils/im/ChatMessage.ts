@@ -23,19 +23,19 @@ export interface ChatGoods {
 
 export interface ChatMessage {
   id: string;
-  /** As the kept history and as the chat service name it. A message that came both ways has both. */
+  /** The ids in the stored history and at the chat service. A message that came from both has both. */
   recordId?: string;
   serviceId?: string;
-  /** Sent from this phone, and not yet taken by the service, or not taken. */
+  /** Sent from this phone, but not accepted by the service yet, or refused. */
   state?: 'sending' | 'failed';
   /** Chat accounts. */
   fromUserId: string;
   toUserId: string;
-  /** The text; of a picture its address, of a goods "/". */
+  /** The text; for a picture its address, for a goods "/". */
   content: string;
   /** Unix seconds. */
   timestamp: number;
-  /** Where it stands, if not by its time. */
+  /** Its position, if that isn't given by its time. */
   place?: number;
   type: ChatElemType;
   goods?: ChatGoods;
@@ -52,7 +52,7 @@ const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: Cha
       }
     : undefined;
 
-/** One of the kept history. */
+/** Converts a record of the stored history. */
 export const fromRecord = (record: ChatRecord): ChatMessage => ({
   id: `record-${record.id}`,
   recordId: String(record.id),
@@ -64,7 +64,7 @@ export const fromRecord = (record: ChatRecord): ChatMessage => ({
   goods: record.cloudCustomData && toGoods(record.cloudCustomData),
 });
 
-/** One that comes from the chat service; nothing where it can't be read. */
+/** Converts a message of the chat service; undefined when it can't be read. */
 export const fromService = (message: ServiceMessage): ChatMessage | undefined => {
   const custom = readCustomData(message.cloudCustomData);
   if (!custom) return undefined;
@@ -82,7 +82,7 @@ export const fromService = (message: ServiceMessage): ChatMessage | undefined =>
   };
 };
 
-/** What rides along with a message that this phone sends. */
+/** The app's own data for a message that this phone sends. */
 export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'>): ChatCustomData =>
   goods
     ? {
@@ -97,7 +97,7 @@ export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'
       }
     : { type };
 
-/** One that the phone has kept because it may not have arrived. */
+/** Converts a message that the phone has stored because it may not have arrived. */
 export const fromUnsent = ({ id, content, custom, after }: UnsentMessage, own: string, peer: string): ChatMessage => ({
   id,
   fromUserId: own,

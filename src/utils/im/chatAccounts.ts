@@ -7,11 +7,11 @@ export type EChatAccountType = (typeof EChatAccountType)[keyof typeof EChatAccou
 
 const marks = { [EChatAccountType.BUYER]: 'u:', [EChatAccountType.SELLER]: 's:' };
 
-/** Whose chat account it is; nothing for another kind of id. */
+/** The kind of a chat account; undefined for any other id. */
 export const checkAccoutType = (account = ''): EChatAccountType | undefined =>
   [EChatAccountType.SELLER, EChatAccountType.BUYER].find((type) => account.includes(marks[type]));
 
-/** The stall behind a chat account. */
+/** The id of the stall that a chat account belongs to. */
 export const shopIdOf = (account = ''): number | undefined =>
   checkAccoutType(account) === EChatAccountType.SELLER ? Number(account.split(':')[1]) : undefined;
 
@@ -23,7 +23,7 @@ export const getAccount = async (): Promise<ImAccount> => {
   return own;
 };
 
-/** As it was known at the last login; nothing for somebody who isn't signed in. */
+/** The account of the last login; undefined when nobody is signed in. */
 export const getAccountSync = (): ImAccount | undefined => own;
 
 export const clearAccount = (): void => {

@@ -15,7 +15,7 @@ const CHAT_KINDS: readonly string[] = [NoticeMsgType.seller_consult, NoticeMsgTy
 
 export const isChat = ({ msg_type }: MsgCaption): boolean => CHAT_KINDS.includes(msg_type);
 
-/** What rides along with a message; nothing where it can't be read. */
+/** The app's own data of a message; undefined when it can't be read. */
 export const readCustomData = (text = ''): ChatCustomData | undefined => {
   try {
     return (JSON.parse(text) as ChatCustomData | null) ?? undefined;
@@ -24,7 +24,7 @@ export const readCustomData = (text = ''): ChatCustomData | undefined => {
   }
 };
 
-/** The stalls that chats were with since the start: a list comes anew with every message. */
+/** The stalls loaded since the start, because the chat list is updated with every message. */
 const stalls = new Map<number, ChatStall>();
 
 const fetchStalls = async (sids: readonly number[]): Promise<void> => {
@@ -37,7 +37,7 @@ const fetchStalls = async (sids: readonly number[]): Promise<void> => {
   }
 };
 
-/** Who a chat account stands for, as far as that can be had. */
+/** The stall of a chat account, with as much as can be loaded. */
 export const findStall = async (account: string): Promise<ChatStall> => {
   const sid = shopIdOf(account);
   if (!sid) return {};
@@ -45,7 +45,7 @@ export const findStall = async (account: string): Promise<ChatStall> => {
   return stalls.get(sid) ?? { sid };
 };
 
-/** Adds the stalls that the chats are with, as far as they can be had. */
+/** Adds their stalls to the chats, as far as they can be loaded. */
 export const getConversationListWithShopInfo = async (
   list: readonly ChatConversation[],
 ): Promise<StallConversation[]> => {
@@ -85,7 +85,7 @@ export const captionsWithoutChats = (): MsgCaption[] =>
 
 let revision = 0;
 
-/** How often the chats have changed: a list that was asked for before the last time is old. */
+/** Counts the changes of the chats: a list requested before the latest change is out of date. */
 export const getChatRevision = (): number => revision;
 
 const write = (captions: MsgCaption[]): void => {
@@ -93,7 +93,7 @@ const write = (captions: MsgCaption[]): void => {
   Store.update(STATEKEYS.MSG_CAPTION, captions);
 };
 
-/** Only the latest list counts: the stalls of an earlier one may be known later. */
+/** Loading the stalls of an earlier list may end later: only the latest list is shown. */
 let latest: readonly ChatConversation[] = [];
 
 export const onConversationListUpdated = async (list: readonly ChatConversation[]): Promise<void> => {
@@ -103,7 +103,7 @@ export const onConversationListUpdated = async (list: readonly ChatConversation[
   if (latest === list) write([...captionsWithoutChats(), ...chats]);
 };
 
-/** Takes a chat out of the message centre, or marks it read there. */
+/** Changes a chat in the message centre, such as marking it read, or removes it. */
 export const updateChatCaption = (conversationID: string, change: (caption: MsgCaption) => MsgCaption[]): void => {
   const captions = Store.get(STATEKEYS.MSG_CAPTION) ?? [];
   const isMeant = ({ conversation }: MsgCaption): boolean => conversation?.conversationID === conversationID;

@@ -50,7 +50,7 @@ const connect = async (): Promise<ChatInstance> => {
   return instance;
 };
 
-/** The one chat connection of the app. It is made when somebody signs in to it. */
+/** The app's only chat connection. It is created at the first login. */
 export const getChatManager = (): Promise<ChatInstance> => {
   if (connection) return connection;
   const made = connect().catch((error: unknown) => {
@@ -90,10 +90,10 @@ export const checkIMIsReady = async (): Promise<boolean> => {
   }
 };
 
-/** Milliseconds that the service may take to get ready after a login. */
+/** Milliseconds that the service may need to become ready after a login. */
 const LONGEST_START = 5000;
 
-/** Ready now, or soon after a login. */
+/** Whether the chat is ready, or becomes so soon after a login. */
 export const waitForChat = async (): Promise<boolean> => {
   const chat = await connection;
   if (!chat || chat.isReady()) return Boolean(chat);

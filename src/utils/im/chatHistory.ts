@@ -6,27 +6,29 @@ import { EChatElemType, fromRecord, type ChatMessage } from './ChatMessage';
 interface HistoryQuery {
   fromAccount: string;
   toAccount: string;
-  /** 1 has the latest. */
+  /** Page 1 has the latest messages. */
   page: number;
   pageSize: number;
 }
 
 export interface HistoryPage {
-  /** The oldest first. */
+  /** From the oldest to the newest. */
   items: ChatMessage[];
-  /** Nothing older is kept. */
+  /** There are no older messages. */
   isLast: boolean;
 }
 
-/** A page of what two accounts have said. Fails when it can't be had: that doesn't mean they said nothing. */
+/**
+ * A page of the messages between two accounts. Fails when it can't be loaded, which doesn't mean that there are none.
+ */
 export const getConversationMessageList = async (query: HistoryQuery): Promise<HistoryPage> => {
   const { data } = await retryOnNetworkError(() => ApiClient.tencent_cloud.getChatRecords(query));
   const items = data.items
-    // Several can be of one second.
+    // Several messages can have the same second.
     .toSorted((one, other) => one.sendTime - other.sendTime || Number(one.id) - Number(other.id))
     .map(fromRecord)
     .filter(({ type, goods }) => type !== EChatElemType.LINK || goods);
-  // A short page isn't the last where more are counted: a record that can't be read is left out.
+  // A short page isn't the last one if the total is higher: unreadable records are left out.
   const { length } = data.items;
   return { items, isLast: length === 0 || (length < query.pageSize && query.page >= (data.pageCount || 0)) };
 };

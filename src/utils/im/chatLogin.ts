@@ -22,7 +22,7 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
     const [chat, { account }, userSig] = await forThisUser(Promise.all([connection, getAccount(), getAccountSign()]));
     const { repeatLogin } = await chat.login({ userID: account, userSig });
     if (currentUser() === user) return { isOk: true, msg: repeatLogin ? '重复登录' : '' };
-    // Signed out meanwhile: the chat must not go on without its user.
+    // The user has signed out meanwhile: the chat must not stay signed in.
     await chat.logout();
     return NOBODY;
   } catch (error) {
@@ -34,7 +34,7 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
 /** Each connection belongs to one user. */
 const running = new WeakMap<Promise<ChatInstance>, Promise<ChatLoginResult>>();
 
-/** Signs the user's chat account in, once for everybody who asks at that time. Never fails. */
+/** Signs the user's chat account in; simultaneous callers share one login. Never fails. */
 export const chatLogin = async (): Promise<ChatLoginResult> => {
   if (!currentUser()) return NOBODY;
   const connection = getChatManager();
@@ -44,8 +44,8 @@ export const chatLogin = async (): Promise<ChatLoginResult> => {
 };
 
 /**
- * Signs in where that has failed or ended. Another phone that has taken the chats keeps them. A failure is told if the
- * page that needs the chats is still in sight.
+ * Signs in again after a failed or ended login, unless the account is in use on another phone. Shows an error only if
+ * the page that needs the chats is still visible.
  */
 export const renewChatLogin = async (isInSight: () => boolean): Promise<void> => {
   if ((await checkIMIsReady()) || isChatUsedElsewhere()) return;

@@ -14,7 +14,7 @@ export const setConversationMsgRead = async (conversationID: string): Promise<vo
 export const deleteConversation = async (conversationID: string): Promise<void> =>
   (await getChatManager()).deleteConversation(conversationID);
 
-/** Opens a chat with a stall by telling it which goods is asked about. Shows its own errors. */
+/** Opens a chat with a stall, and sends it the goods that the question is about. Shows its own errors. */
 export const createConversation = async (
   shopID: number,
   preview: Omit<ChatCustomData, 'type'>,

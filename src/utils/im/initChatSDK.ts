@@ -3,13 +3,13 @@ import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** The chat service's application id; 0 when the platform doesn't tell, which leaves chat switched off. */
+/** The chat service's application id; 0 when the platform doesn't send one, which disables the chat. */
 export const getChatOptions = async (): Promise<{ SDKAppID: number }> => {
   const answer = await ApiClient.tencent_cloud.getConfigForAppId({}, { isSkipAuth: true }).catch(() => undefined);
   return { SDKAppID: answer?.data?.appid ?? 0 };
 };
 
-/** The message centre follows who is signed in, and what the chat service knows of them. */
+/** Updates the message centre when the chat becomes ready or the user's data is cleared. */
 const refreshOnUserChange = (): void => {
   const refresh = (onlyMsgForIM: boolean) => (): void => {
     void import('../message/fetchMsgCaption').then(({ fetchMsgCaption }) =>
@@ -20,7 +20,7 @@ const refreshOnUserChange = (): void => {
   userEvents.on('userCleared', refresh(false));
 };
 
-/** Learns how to reach the chat service. The connection itself comes with the first chat login. */
+/** Loads the settings of the chat service. The connection itself is created at the first chat login. */
 export const initChatSDK = async (): Promise<void> => {
   refreshOnUserChange();
   const options = await getChatOptions();

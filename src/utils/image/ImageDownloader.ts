@@ -9,12 +9,12 @@ import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
 import { savePictures, type SavedPictures } from './savePictures';
 
-/** True: saved. False: failed. Nothing: the permission was refused. */
+/** True: saved. False: failed. Undefined: the permission was refused. */
 export type SaveResult = boolean | undefined;
 
 const LONGEST_WAIT = 20;
 
-/** Nothing when it is saved, else what to say. */
+/** Undefined when it is saved, else the error message. */
 const save = async (url: string): Promise<string | undefined> => {
   let file: string;
   try {
@@ -43,7 +43,7 @@ const saveImageToLocal = async (url: string, silent = false): Promise<SaveResult
   return !failure;
 };
 
-/** What is in the album stays there; the rest can be tried again. */
+/** Offers to retry those that failed; the saved ones stay in the album. */
 const showRetryDialog = ({ failed, reason }: SavedPictures, count: number): Promise<boolean> =>
   new Promise((resolve) => {
     const saved = count - failed.length;

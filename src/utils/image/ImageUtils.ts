@@ -1,4 +1,4 @@
-/** What is done with pictures: search by them, make them smaller, take them apart, store and save them. */
+/** Everything done with pictures: searching by them, resizing, cropping, uploading and saving. */
 export { downloadImage, downloadMultiImgs, ImageDownloader, type SaveResult } from './ImageDownloader';
 export { clipBoxsImage } from './clipBoxsImage';
 export { compressImage, getSize, onlineImgToBase64, toBase64 } from './convertImage';

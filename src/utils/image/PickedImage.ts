@@ -14,9 +14,9 @@ export interface PickedImage {
   height: number;
 }
 
-/** A picture drawn anew. */
+/** A picture that was encoded again. */
 export interface Base64Image {
-  /** What it was made from. */
+  /** The original. */
   image: PickedImage;
   data: string;
   path: string;

@@ -12,7 +12,7 @@ const clip = async (uri: string, fragment?: ImageFragment): Promise<string> => {
   }
 };
 
-/** A local picture of each part; an empty text where there is none. */
+/** Cuts each part into a local picture; an empty text where that fails. */
 export const clipBoxsImage = async (
   uri: string,
   fragments: readonly (ImageFragment | undefined)[],

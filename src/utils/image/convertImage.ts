@@ -2,9 +2,9 @@ import { Toast } from '../../components/overlay/Toast';
 import { editPicture, getPictureSize, type PixelSize } from '../../platform/pictureEditor';
 import type { Base64Image, PickedImage } from './PickedImage';
 
-/** Kilobytes up to which a picture goes out as it is. */
+/** Kilobytes up to which a picture is sent unchanged. */
 const COMPRESS_SIZE_THRESHOLD = 500;
-/** Pixels that the longer side of a picture keeps: in less nobody finds a pattern or a button. */
+/** The longer side isn't reduced below this many pixels: patterns and buttons couldn't be recognised any more. */
 const LEAST_SIDE = 800;
 const LONGEST_WAIT = 10;
 
@@ -27,7 +27,7 @@ const readAnew = async (uri: string): Promise<string | undefined> => {
   return undefined;
 };
 
-/** A picture picked before, with the content of the file at `uri`. */
+/** The picture with the content of the file at `uri`. */
 export const toBase64 = async (image: PickedImage, { uri }: { uri: string }): Promise<Base64Image | undefined> => {
   Toast.loading('转换图片', LONGEST_WAIT);
   const data = await readAnew(uri);
@@ -41,7 +41,7 @@ export const onlineImgToBase64 = async (url: string): Promise<{ data: string } |
   return data ? { data } : undefined;
 };
 
-/** A large picture becomes a smaller JPEG, others stay as they are. Shows its own errors. */
+/** Reduces a large picture to a smaller JPEG; others stay as they are. Shows its own errors. */
 export const compressImage = async (image: PickedImage): Promise<PickedImage | Base64Image | undefined> => {
   const kilobytes = Math.floor((image.size ?? 0) / 1000);
   if (kilobytes <= COMPRESS_SIZE_THRESHOLD) return image;

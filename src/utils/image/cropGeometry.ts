@@ -32,7 +32,7 @@ export interface CropAxis {
   axisRightBottom: Point;
 }
 
-/** The square in the middle that takes this part of the width, cut where the picture is lower. */
+/** A centred square whose side is this fraction of the width, cropped where the picture is lower. */
 export const getBoxByPercentage = (fraction: number, width: number, height: number): Box => {
   const side = width * fraction;
   const x1 = (width - side) / 2;
@@ -40,7 +40,7 @@ export const getBoxByPercentage = (fraction: number, width: number, height: numb
   return [x1, y1, x1 + side, Math.min(height, y1 + side)];
 };
 
-/** Where the crop box lies in the picture. `gain` is pixels per point. */
+/** The crop box in the picture's coordinates. `gain` is pixels per point. */
 export const parseImageAxis = (layout: CropLayout, imageUri?: string, gain = 1): CropAxis | undefined => {
   const { centerBlock, leftBlock, topBlock } = layout;
   if (!imageUri || !centerBlock || !leftBlock || !topBlock) return undefined;
@@ -50,7 +50,7 @@ export const parseImageAxis = (layout: CropLayout, imageUri?: string, gain = 1):
   return { size, axisLeftTop, axisRightBottom: { x: axisLeftTop.x + size.width, y: axisLeftTop.y + size.height } };
 };
 
-/** The place of the last part with exactly this box, -1 without one. */
+/** The index of the last part with exactly this box, -1 without one. */
 export const checkImageFragmentMatch = (fragments: readonly ImageFragment[], box?: Box): number =>
   box?.length ? fragments.findLastIndex((fragment) => fragment.box?.join() === box.join()) : -1;
 

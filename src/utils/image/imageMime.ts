@@ -1,4 +1,4 @@
-/** First bytes of a file by its type; WebP files have a second mark further on. */
+/** First bytes of a file by its type; WebP files have a second signature further on. */
 const SIGNATURES: readonly (readonly [mime: string, start: RegExp])[] = [
   ['image/png', /^89504e470d0a1a0a/],
   ['image/jpeg', /^ffd8ff/],
@@ -20,7 +20,7 @@ const EXTENSIONS: readonly (readonly [mime: string, extension: RegExp])[] = [
 
 const DATA_URI = /^data:[^;,]*;base64,(.*)$/s;
 
-/** The first 12 bytes as hexadecimal digits. Both Base64 alphabets are read, and whatever lies between the letters. */
+/** The first 12 bytes as hexadecimal digits. Accepts both Base64 alphabets, and ignores other characters. */
 const firstBytes = (base64: string): string => {
   const letters = base64
     .slice(0, 100)
@@ -38,7 +38,7 @@ const findIn = (table: typeof SIGNATURES, text: string): string | undefined =>
 
 const extensionOf = (uri: string): string => (uri.split(/[?#]/)[0] ?? '').split('.').at(-1)?.toLowerCase() ?? '';
 
-/** The type of a picture by its content, else by its address. */
+/** The type of a picture by its content, or else by its address. */
 export const detectImageMime = (base64?: string, uri?: string): string | undefined =>
   (base64 && findIn(SIGNATURES, firstBytes(base64))) ||
   (uri && !uri.startsWith('data:') ? findIn(EXTENSIONS, extensionOf(uri)) : undefined);

@@ -6,14 +6,14 @@ const hasAddress = (url?: string): url is string => {
   return Boolean(url);
 };
 
-/** What kinds of goods the search service sees in a picture. */
+/** The kinds of goods that the search service recognises in a picture. */
 export const fetchImageBox = async (url: string | undefined, count: number): Promise<unknown[] | undefined> => {
   if (!hasAddress(url)) return undefined;
   const { data } = await ApiClient.tusou.getTusouBox({ url, count, detection_object: 1 });
   return data?.product_types ?? [];
 };
 
-/** Where the search service sees goods in a picture of the platform. */
+/** The position of the goods that the search service recognises in a picture of the platform. */
 export const fetchPictureBox = async (picUrl: string | undefined, goodsID: number): Promise<string[] | undefined> => {
   if (!hasAddress(picUrl)) return undefined;
   const { data } = await ApiClient.tusou.getTusouRegionByUrl({ picUrl, goodsID });

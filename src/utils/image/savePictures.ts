@@ -1,15 +1,15 @@
 import { album } from '../../platform/album';
 
 export interface SavedPictures {
-  /** The addresses of those that are still to be saved. */
+  /** The addresses of the pictures that weren't saved. */
   failed: readonly string[];
-  /** Why, as far as people can do something about it. */
+  /** The error message, where the user can do something about it. */
   reason: string;
 }
 
 const AT_ONCE = 5;
 
-/** Why a picture couldn't be saved, as far as people can do something about it. */
+/** Why a picture couldn't be saved, where the user can do something about it. */
 export const getSaveErrorReason = (error: unknown): string => {
   const isFull = /ENOSPC|no space|not enough space|quota|storage full/i.test(String(error));
   return isFull ? '手机存储空间不足，请清理后再试' : '';
@@ -42,6 +42,6 @@ export const processPictures = async (
 
 const savePicture = async (url: string): Promise<void> => album.addAndDelete(await album.download(url, 'jpg'));
 
-/** Puts pictures of the platform into the phone's album. Its caller has asked for the permission. */
+/** Saves pictures of the platform into the phone's album. The caller requests the permission first. */
 export const savePictures = (urls: readonly string[], onProgress?: (done: number) => void): Promise<SavedPictures> =>
   processPictures(urls, savePicture, onProgress);

@@ -9,9 +9,9 @@ import { toDataUri } from './imageMime';
 import { toPickedImage, type Base64Image, type PickedImage } from './PickedImage';
 
 export interface ImagePickOptions {
-  /** False: the picture stays as large as it is. */
+  /** False: the picture isn't reduced. */
   autoCompress?: boolean;
-  /** False: only the callback gets the picture, no search is opened. */
+  /** False: only calls `onImage`, without opening a search. */
   autoTosou?: boolean;
 }
 
@@ -42,14 +42,14 @@ const open = async (pick: Source, onImage?: OnImage, options: ImagePickOptions =
   }
 };
 
-/** A new photo, which is searched for unless the options say otherwise. */
+/** Takes a photo and searches by it, unless the options say otherwise. */
 export const openCamera = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
   open(camera, onImage, options);
 
 export const openAlbum = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
   open(pickPicture, onImage, options);
 
-/** "以图搜款": asks where the picture comes from. */
+/** "以图搜款": lets the user choose between camera and album. */
 export const searchImage = (onImage?: OnImage, options?: ImagePickOptions): void =>
   showAction('', '', [
     { text: '拍照', onPress: () => openCamera(onImage, options) },

@@ -5,12 +5,12 @@ import { toDataUri } from './imageMime';
 import { uploadImageFile, type UploadedImage } from './uploadImage';
 
 interface ImageChoice {
-  /** Those chosen before. */
+  /** The pictures chosen before. */
   images?: readonly { path?: string }[];
   onSelect?: (image: UploadedImage) => void;
 }
 
-/** Pixels of the longer side: more doesn't help to see what a voucher shows. */
+/** Pixels of the longer side: enough to read a voucher. */
 const LARGEST = 1600;
 const LONGEST_WAIT = 60;
 
@@ -23,7 +23,7 @@ const shrink = async ({ uri, base64, width, height }: Picture): Promise<string> 
   return (await editPicture(uri, { resize })).base64;
 };
 
-/** Lets the user choose one more picture of the album and stores it with the platform. */
+/** Lets the user choose one more picture of the album and uploads it to the platform. */
 export const selectImage = async ({ images = [], onSelect }: ImageChoice = {}): Promise<UploadedImage | undefined> => {
   try {
     const picture = await pickPicture();

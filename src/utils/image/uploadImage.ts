@@ -5,16 +5,16 @@ import { toDataUri } from './imageMime';
 export interface UploadedImage {
   /** The picture's new address. */
   path: string;
-  /** What older services know it by. */
+  /** The picture's id in older services. */
   file_code?: string;
 }
 
-/** Always the platform's own host. */
+/** Uploads always go to the platform's own host. */
 const IMAGE_UPLOAD_URL = '/file/upload?version=1';
 /** Seconds. A photo takes a while on a phone network. */
 const LONGEST_UPLOAD = 60;
 
-/** Stores a picture, given as a data URI, with the platform. Nothing when that fails. */
+/** Uploads a picture, given as a data URI, to the platform. Undefined when that fails. */
 export const uploadImageFile = async (file: string, type?: 'daifa'): Promise<UploadedImage | undefined> => {
   try {
     const { data } = await ApiClient.request<UploadedImage | null>(IMAGE_UPLOAD_URL, {
@@ -29,7 +29,7 @@ export const uploadImageFile = async (file: string, type?: 'daifa'): Promise<Upl
   }
 };
 
-/** Stores a local picture with the platform: its new address, or an empty text when that fails. */
+/** Uploads a local picture to the platform. Returns its new address, or an empty text when that fails. */
 export const uploadImage = async (uri: string): Promise<string> => {
   try {
     const { base64 } = await editPicture(uri, {});

@@ -1,4 +1,4 @@
-/** The small rules behind goods cards, colour-size sheets and the goods detail. */
+/** The rules for goods cards, colour-size sheets and the goods detail. */
 export type { ItemSku, ItemSkuLine, SupplyChainTier } from '../../framework/api/records/goods';
 export { getBatchSizeDesc, getMinBatchSize, type MinBatchSize } from './batchSize';
 export { checkIsSupportSearchImage, type ImageSearchSupport } from './checkIsSupportSearchImage';

@@ -4,14 +4,14 @@ import { stateKey, type StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import type { ShopDetail } from '../shop/ShopDetail';
 
-/** A goods with its stall, its colours and sizes, and how it stands to the user. */
+/** A goods with its stall, its colours and sizes, and the user's relation to it. */
 export interface LoadedGoods extends GoodsDetail {
-  /** Code of the answer; a goods off the shelf has none. */
+  /** The answer's error code, set for a goods that is off the shelf. */
   res_code?: number;
   is_team_open?: 1;
   shopInfo: ShopDetail;
 
-  // The rest comes after the first drawing.
+  // The following fields are loaded after the first rendering.
   sku?: ItemSku;
   /** The stall works with a dropship team … */
   is_exist_team?: StallDaifa['isExists'];
@@ -25,8 +25,8 @@ export interface LoadedGoods extends GoodsDetail {
 }
 
 /**
- * Where a loaded goods lies: under the route key of the goods page that shows it, as long as that page is open, and
- * under its goods id for screens that know only that.
+ * The Store key of a loaded goods: by the route key of its goods page while that is open, and by its goods id for
+ * screens that know only that.
  */
 export const goodsDetailKey = (routeKeyOrGoodsId: string | number): StateKey<LoadedGoods> =>
   stateKey(`${STATEKEYS.ITEMS_DETAIL}.${routeKeyOrGoodsId}`);

@@ -11,16 +11,16 @@ export const getMinBatchSize = (tiers?: readonly SupplyChainTier[] | null, count
   return { minBatchSize, showMinBatchSizeTip: count > 0 && count < minBatchSize };
 };
 
-/** Both ends belong to it. */
+/** Both ends are included. */
 type BatchRange = Pick<SupplyChainTier, 'batchSizeFrom' | 'batchSizeTo'>;
 
-/** The tier that holds the count. */
+/** The tier that a number of pieces falls into. */
 export const findTier = <Tier extends BatchRange>(
   tiers: readonly Tier[] | null | undefined,
   count: number,
 ): Tier | undefined => tiers?.find(({ batchSizeFrom, batchSizeTo }) => batchSizeFrom <= count && count <= batchSizeTo);
 
-/** The label of a price tier, from its place among `total` tiers. */
+/** The label of a price tier, from its index among `total` tiers. */
 export const getBatchSizeDesc = (tier: BatchRange, index: number, total: number): string => {
   const { batchSizeFrom, batchSizeTo } = tier;
   if (index === 0) return `${batchSizeFrom}件起批`;

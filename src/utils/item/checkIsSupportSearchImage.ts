@@ -6,10 +6,7 @@ export interface ImageSearchSupport {
   message: string;
 }
 
-/**
- * Stalls and whole sites can have the image search of their goods switched off. Some channels never have one for
- * Hangzhou.
- */
+/** The image search can be switched off for stalls and whole sites. Some channels never have it for Hangzhou. */
 export const checkIsSupportSearchImage = (
   { zdid, sid }: { zdid?: number; sid?: number },
   isWithoutHangzhou = false,

@@ -2,19 +2,19 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import type { LoadedGoods } from './LoadedGoods';
 
-/** How a goods' stall stands with its dropship team. */
+/** Whether a stall has a dropship team, and whether it accepts orders. */
 export type Dropship = Pick<LoadedGoods, 'is_exist_team' | 'out_of_service' | 'shop_status'>;
 
 type DropshipFacts = { [Fact in keyof Dropship]?: unknown };
 
-/** An answer that is missing doesn't say that there is no team. */
+/** A missing answer doesn't mean that there is no team. */
 export const isDropshipKnown = (goods: DropshipFacts): boolean => goods.is_exist_team !== undefined;
 
-/** The stall's dropship team can take an order. */
+/** The stall's dropship team accepts orders. */
 export const isDropshipReady = (goods: DropshipFacts): boolean =>
   Boolean(goods.is_exist_team && goods.shop_status && !goods.out_of_service);
 
-/** Empty where it can't be had. */
+/** An empty record when it can't be loaded. */
 export const fetchDropship = async (sid: number): Promise<Dropship> => {
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.seller.hasDaifaV2({ shopIDs: [sid] }));

@@ -4,7 +4,10 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { deviceInfo } from '../../platform/device';
 
-/** The record of a goods. Fails like the call itself: one off the shelf with code 100200 and the record in `data`. */
+/**
+ * The record of a goods. Fails like the call itself: for a goods off the shelf with code 100200 and the record in
+ * `data`.
+ */
 export const fetchGoodsRecord = async (gid: number | string): Promise<GoodsDetail> => {
   const { data } = await ApiClient.item.getItemDetail({
     goodsID: gid,

@@ -29,7 +29,7 @@ const toItemSku = (sku?: SkuLine[]): ItemSku => {
   };
 };
 
-/** The colours and sizes of a goods: a number is its id, a text its unique key. Fails like the call itself. */
+/** The colours and sizes of a goods, by its id (a number) or its unique key (a text). Fails like the call itself. */
 export const getItemSku = async (goods: number | string): Promise<ItemSku> => {
   const query = typeof goods === 'number' ? { gids: String(goods) } : { gidUnique: goods };
   const { data } = await retryOnNetworkError(() => ApiClient.item.getItemSkuV2(query));

@@ -1,7 +1,7 @@
 import type { SupplyChainTier } from '../../framework/api/records/goods';
 import { toFen, toYuan } from '../money/fen';
 
-/** What a number of pieces costs, over several colours and sizes. */
+/** The price of a number of pieces, over several colours and sizes. */
 export interface PriceTier {
   batchSizeFrom: number;
   batchSizeTo: number;
@@ -9,7 +9,7 @@ export interface PriceTier {
   priceRange: [number, number];
 }
 
-/** The price tiers of a goods. Colours and sizes that share a range of counts are one tier. */
+/** The price tiers of a goods. Colours and sizes with the same range of pieces are combined into one tier. */
 export const getSummaryBatchSizeData = (
   skus: readonly { supplyChain?: readonly SupplyChainTier[] | null }[] | null | undefined,
 ): PriceTier[] => {

@@ -28,7 +28,7 @@ export const checkIsPreSale = (goods?: Tagged | null): boolean => has(goods?.tag
 
 export const checkIsNonRefundable = (goods?: Tagged | null): boolean => has(goods?.tags, EGoodsTag.NORETURN);
 
-/** Whether the stall takes nothing back. In a list, its services are texts. */
+/** Whether the stall accepts no returns. In a list, its services are texts. */
 export const checkIsNonRefundableShop = (shop?: { serviceNum?: readonly (string | number)[] | string | null } | null) =>
   has(shop?.serviceNum as Tags, String(EShopService.NO_RETURN_EXCHANGE));
 
@@ -36,7 +36,7 @@ export const checkIsNonRefundableShop = (shop?: { serviceNum?: readonly (string 
 export const checkIsSpotDiscount = (goods?: Partial<Pick<GoodsRow, 'hot_level' | 'is_available'>> | null): boolean =>
   goods?.hot_level === DISCOUNT_PROGRAMME && goods.is_available === 1;
 
-/** "立减大放送", which only one site has. A joined text is searched as a whole. */
+/** "立减大放送", which only one site has. A joined text matches anywhere in it. */
 export const checkIsDiscountRelease = (goods?: (Tagged & { hot_level?: number }) | null): boolean =>
   goods?.hot_level === DISCOUNT_PROGRAMME &&
   Boolean(goods.tags?.includes(DISCOUNT_RELEASE)) &&

@@ -2,21 +2,23 @@ import { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportT
 import { ApiClient } from '../../framework/api/ApiClient';
 import { EShopService } from '../../framework/config/enums/goods';
 
-/** What a goods row is marked with. */
+/** The badges of a goods row that depend on its stall. */
 export interface StallMarks {
   /** The stall's id when it pays part of the postage, else absent. */
   isPostageDiscount?: unknown;
-  /** The stall is closed for a while. */
+  /** The stall is closed temporarily. */
   is_store_stop?: boolean;
 }
 
 type MarkedRow = StallMarks & { sid?: number };
 
-/** Marks the rows of a goods list, in place, with what their stalls offer. Never fails; then the rows stay as they were. */
+/**
+ * Adds to the rows of a goods list, in place, the badges of their stalls. Never fails; the rows may stay as they were.
+ */
 export const updatePostageDiscountInfo = async (site: number, rows?: MarkedRow[]): Promise<void> => {
   if (!rows?.length) return;
   const withStall = rows.filter(({ sid }) => sid);
-  // The service takes part only for rows that the list marked as candidates.
+  // The service only checks rows that the list has marked as candidates.
   const candidates = withStall.filter((row) => 'isPostageDiscount' in row);
   try {
     const [discount, stalls] = await Promise.all([

@@ -1,4 +1,4 @@
-/** Where links lead: from other apps, scanned codes, adverts and web pages alike. */
+/** Finds the screen for a link from another app, a scanned code, an advert or a web page. */
 export { getRouteParams } from './getRouteParams';
 export { getUrlVars } from './getUrlVars';
 export { handler, handleWebviewUrl } from './handler';

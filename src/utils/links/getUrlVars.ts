@@ -1,6 +1,6 @@
 import { parseUrlCompatible } from './parseUrlCompatible';
 
-/** The query of a link. A part that can't be decoded ends the reading. */
+/** The query parameters of a link, up to the first that can't be decoded. */
 export const getUrlVars = (url: string): Record<string, string> => {
   if (url.endsWith('.htm')) return parseUrlCompatible(url);
   const query = url.split(/\/:|\?/)[1]?.split('#')[0];
@@ -11,7 +11,7 @@ export const getUrlVars = (url: string): Record<string, string> => {
       found.push([key, value]);
     }
   } catch {
-    // What was read before still counts.
+    // The parameters before the invalid one still count.
   }
   return Object.fromEntries(found);
 };

@@ -5,31 +5,31 @@ import { parser } from './parser';
 import { isTavoUrl } from './platformSites';
 import { resolver } from './resolver';
 
-/** Opens a link from outside the app's browsers. False when it isn't the platform's. */
+/** Opens a link from outside the app's web views. False when it isn't the platform's. */
 export const handler = (url: string | undefined): boolean => {
   const link = parser(url);
   if (link) void resolver(link.type, link.value);
   return Boolean(link);
 };
 
-/** Nothing for plain pages: those are the browser's own. */
+/** Undefined for plain pages, which the web view shows itself. */
 const screenLink = (url: string): UrlParseResult | undefined => {
   const link = isTavoUrl(url) ? parser(url) : undefined;
   return link?.type === URL_TYPE.DOMAIN ? undefined : link;
 };
 
-/** Opens a link of a web page in a screen of the app. False when the page itself should go there. */
+/** Opens a link of a web page in a screen of the app. False when the web view should load it. */
 export const handleWebviewUrl = (url: string, isDetailPage = false): boolean => {
   const link = screenLink(url);
   if (link) void resolver(link.type, link.value, true, isDetailPage);
   return Boolean(link);
 };
 
-/** For a browser whose very first page is a screen of the app: that takes the browser's place. */
+/** When the first address of a web view belongs to a screen of the app, replaces the web view with that screen. */
 export const openInsteadOfBrowser = (url: string): boolean => {
   const link = screenLink(url);
   if (!link || (link.type !== URL_TYPE.DISCOVER && typeof destinationOf(link) !== 'object')) return false;
-  // The browser itself is still sliding in.
+  // The web view's screen is still sliding in.
   void (async () => {
     await Navigator.checkTransition();
     await resolver(link.type, link.value);

@@ -4,7 +4,7 @@ import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './l
 import { isForOutside } from './platformSites';
 import { id, match, query, whole } from './readers';
 
-/** Links are also written encoded, inside of others. */
+/** Links inside of other links are URL-encoded: matches both forms. */
 const pattern = (text: string): RegExp =>
   new RegExp(
     text.replace(/<(\w+)>/g, (_all, name: string) => ({ sep: '(/|%2f)', q: '(\\?|%3f)', eq: '(=|%3d)' })[name] ?? ''),
@@ -17,7 +17,7 @@ const sameStyle: LinkEntry['toDestination'] = (value) => {
   return img_url ? '未识别宝贝ID' : '宝贝缺少主图';
 };
 
-/** All links that a screen of the app can show. The order counts: the first entry that reads a link has it. */
+/** All links that a screen of the app can show. The order matters: the first matching entry is used. */
 export const linkTable: readonly LinkEntry[] = [
   {
     type: URL_TYPE.SKS,
@@ -109,5 +109,5 @@ const entryOf = (type: UrlType): LinkEntry | undefined => linkTable.find((entry)
 export const destinationOf = ({ type, value }: UrlParseResult, channel?: 1): Move | string | undefined =>
   entryOf(type)?.toDestination?.(value, channel);
 
-/** How links to stalls and goods look, for pages that look out for them. */
+/** The patterns of links to stalls and goods, for pages that intercept them. */
 export const stallAndGoodsLinks = [URL_TYPE.SHOP, URL_TYPE.ITEM].map((type) => entryOf(type)!.pattern);

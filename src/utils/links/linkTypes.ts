@@ -21,7 +21,7 @@ export const URL_TYPE = {
 
 export type UrlType = keyof typeof URL_TYPE;
 
-/** JSON text of the query, the pattern's match with its groups, an id or the whole address: as its type reads it. */
+/** JSON text of the query, the pattern's match with its groups, an id or the whole address, depending on the type. */
 export type UrlValue = string | readonly string[];
 
 export interface UrlParseResult {
@@ -32,11 +32,11 @@ export interface UrlParseResult {
 export interface LinkEntry {
   type: UrlType;
   pattern: RegExp;
-  /** Nothing when the link is of another type. */
+  /** Undefined when the link is of another type. */
   read: (url: string, pattern: RegExp) => UrlValue | undefined;
   /**
-   * The screen that shows the same, or the words for what the link lacks; nothing when it isn't for the app.
-   * `channel` is 1 for a link on a web page of goods.
+   * The screen for the link, or an error message when the link is incomplete; undefined when the app has no screen for
+   * it. `channel` is 1 for a link on a web page of goods.
    */
   toDestination?: (value: UrlValue, channel?: 1) => Move | string | undefined;
 }

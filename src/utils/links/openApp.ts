@@ -3,8 +3,8 @@ import { Toast } from '../../components/overlay/Toast';
 import type { AppLink } from '../../framework/api/records/dictionary';
 
 /**
- * Opens another app. It isn't asked for first: newer phones say of every app that wasn't named in the build that it
- * isn't there.
+ * Opens another app. Doesn't check first whether it is installed: newer phones say no for every app that isn't listed
+ * in the build.
  */
 export const openApp = async (link?: Partial<AppLink>): Promise<void> => {
   if (!link?.url) {

@@ -2,10 +2,10 @@ import { linkTable } from './linkTable';
 import type { UrlParseResult } from './linkTypes';
 import { isAppLink, isTavoUrl } from './platformSites';
 
-/** People print addresses without their scheme. */
+/** Printed addresses often have no scheme. */
 const withScheme = (text: string): string => (/^[a-z][\w.+-]*:\/\//i.test(text) ? text : `https://${text}`);
 
-/** What a link of the platform shows; nothing for anybody else's. */
+/** The type and value of a platform's link; undefined for other links. */
 export const parser = (url: string | undefined): UrlParseResult | undefined => {
   const link = withScheme((url ?? '').trim());
   if (!isTavoUrl(link) && !isAppLink(link)) return undefined;

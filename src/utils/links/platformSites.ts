@@ -7,8 +7,8 @@ export type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadH
 const APP_SCHEME = 'tavovosk';
 
 /**
- * Strict on purpose: an address that programs could read differently ("https://ours@theirs", "https://ours\@theirs")
- * has no host here.
+ * Deliberately strict: addresses that programs could read differently ("https://ours@theirs", "https://ours\@theirs")
+ * don't match.
  */
 const ADDRESS = /^([a-z][a-z0-9.+-]*):\/\/([a-z0-9.-]+)(?::\d+)?(?=[/?#]|$)/i;
 
@@ -22,11 +22,14 @@ const isOf = (url: string, domains: readonly string[]): boolean => {
   return host !== '' && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
 };
 
-/** Address of one of the platform's web sites. The sandbox plays those that a build leaves out. */
+/** The address of one of the platform's web sites. The sandbox simulates those that a build has no setting for. */
 export const siteAddress = (site: Site): string =>
   settings[site] || (site === 'downloadHost' ? `${sandboxUrl}/pages/app` : `${sandboxUrl}/pages`);
 
-/** Whether a page is the platform's own. Only such a page is heard, and only its links open screens. */
+/**
+ * Whether a page belongs to the platform. Only such pages may send messages to the app, and only their links open
+ * screens.
+ */
 export const isTavoUrl = (url: string): boolean =>
   isOf(url, settings.platformDomains.length > 0 ? settings.platformDomains : [hostOf(sandboxUrl)]);
 
@@ -34,24 +37,26 @@ export const isTavoUrl = (url: string): boolean =>
 export const isPlatformPicture = (url: string): boolean =>
   isOf(url, settings.imageHosts.length > 0 ? settings.imageHosts : [hostOf(sandboxUrl)]);
 
-/** Whether a page may speak to the app: the platform's own, or one of a firm whose services are used in the app. */
+/**
+ * Whether a page may send messages to the app: the platform's own, or one of a firm whose services are used in the app.
+ */
 export const isTrustedOrigin = (from: string): boolean => isTavoUrl(from) || isOf(from, settings.partnerDomains);
 
-/** A link for this very app, as other apps and web pages call it. */
+/** A link with the app's own scheme, as other apps and web pages use it. */
 export const isAppLink = (url: string): boolean => ADDRESS.exec(url)?.[1]?.toLowerCase() === APP_SCHEME;
 
-/** Encrypted or not, it's the same page. */
+/** Compares http and https addresses as equal. */
 const withoutScheme = (url: string): string => url.toLowerCase().replace(/^https?:/, '');
 
 const isBelow = (url: string, page: string): boolean => withoutScheme(url).startsWith(withoutScheme(page));
 
-/** The customer service on QQ, which only the phone's browser can hand over to the QQ app. */
+/** The customer service on QQ: only the phone's browser can open the QQ app. */
 export const isServicePage = (url: string): boolean => isBelow(url, `${siteAddress('mobileHost')}/keqq`);
 
-/** Pages that offer the app, or belong to WeChat's browser. */
+/** Pages for downloading the app, or for WeChat's browser. */
 export const isForOutside = (url: string): boolean =>
   isBelow(url, siteAddress('downloadHost')) || isBelow(url, `${siteAddress('mobileHost')}/wx`);
 
-/** News pages bring a header of their own. */
+/** News pages have a header of their own. */
 export const isTavoNewsUrl = (url: string): boolean =>
   isBelow(url, `${siteAddress('newsHost')}/details`) || isBelow(url, `${siteAddress('mobileHost')}/news/details`);

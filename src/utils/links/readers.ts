@@ -10,11 +10,11 @@ export const match: Read = (url, pattern) => pattern.exec(url)?.map((group: stri
 
 export const whole: Read = (url, pattern) => (pattern.test(url) ? url : undefined);
 
-/** Ids are numbers, some with a word before them; what a link writes after one isn't part of it. */
+/** The id at the start of a text: a number, sometimes with a word before it. What follows is dropped. */
 const toId = (text: string | false | undefined): string | undefined =>
   text ? /^[\w-]*\d[\w-]*/.exec(text)?.[0] : undefined;
 
-/** A parameter that names it, else what stands behind its name in the path. */
+/** The id from the query parameter of that name, or else from the path behind the name. */
 export const id: Read = (url, pattern) => {
   const found = pattern.exec(url);
   if (!found) return undefined;

@@ -5,7 +5,7 @@ import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
 import { URL_TYPE, type UrlType, type UrlValue } from './linkTypes';
 
-/** These take the place of the browser that they were tapped in. */
+/** These types replace the web view that the link was tapped in. */
 const replacing: readonly UrlType[] = [
   URL_TYPE.RANKLIST,
   URL_TYPE.FLAGSHIP,
@@ -21,7 +21,9 @@ const openNewGoods = async (): Promise<void> => {
   pageCtrl.changeTab('new_good');
 };
 
-/** Goods that lead to a page that leads to goods would pile up: such a stack begins anew. */
+/**
+ * Goods pages and web pages that link to each other would pile up: goes back to the first screen before opening one.
+ */
 const openFromFirstScreen = async (move: Move): Promise<void> => {
   Toast.loading('正在跳转', 2);
   Navigator.backToTop();
@@ -39,8 +41,8 @@ const openInPlace = async (move: Move, depth: number): Promise<void> => {
 };
 
 /**
- * Opens the screen that shows what a link of the platform shows: over the browser it was tapped in, else in place of
- * the screen on top. `isDetailPage` tells that the browser shows goods.
+ * Opens the screen for a link of the platform: on top of the web view that it was tapped in, or else in place of the
+ * screen on top. `isDetailPage`: the web view shows goods.
  */
 export const resolver = async (
   type: UrlType,

@@ -3,7 +3,7 @@ import { handler } from './handler';
 
 let stopListening: (() => void) | undefined;
 
-/** Follows the link that started the app. */
+/** Opens the link that started the app. */
 export const handleAndroidLink = async (): Promise<void> => {
   try {
     const url = await incomingLinks.getLaunchLink();
@@ -18,7 +18,7 @@ export const removeUrlListener = (): void => {
   stopListening = undefined;
 };
 
-/** Follows the links that other apps hand to this one. */
+/** Opens the links that other apps send to this one. */
 export const initUrlListener = (): void => {
   removeUrlListener();
   stopListening = incomingLinks.listen(handler);

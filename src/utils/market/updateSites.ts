@@ -8,10 +8,10 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 
-/** Where the sites of a category lie by province; "0" stands for all categories. */
+/** The Store key of a category's sites, grouped by province; "0" stands for all categories. */
 export const groupedSitesKey = (category = '0') => stateKey<Province[]>(`${STATEKEYS.SITE_LIST_V2}_${category}`);
 
-/** Loads the sites and says of each whether stall owners can apply there. An empty list when that fails. */
+/** Loads the sites, each with whether stall owners can apply there. An empty list when that fails. */
 export const updateSites = async (category = '0'): Promise<Site[]> => {
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.site.getSiteList({}, { ...API_HEADER.V2, cache: true }));

@@ -8,7 +8,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
 import { fetchMsgCaption, clearLastFetch } from './fetchMsgCaption';
 
-/** Reported bills stand among the goods to prepare. */
+/** Notices about reported bills are listed under the goods to prepare. */
 const kindsOf = (msgType: string): string =>
   msgType === NoticeMsgType.stock ? [msgType, NoticeMsgType.stockRelate].join(',') : msgType;
 

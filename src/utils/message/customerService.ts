@@ -8,7 +8,7 @@ import { isSignedIn } from '../user/isSignedIn';
 
 const getUrlsKey = () => (isSignedIn() ? STATEKEYS.USER_CUSTOMER_SERVICE : STATEKEYS.USER_CUSTOMER_SERVICE_TEMP);
 
-/** The last loaded links, which differ for guests and signed-in users. */
+/** The last loaded links. Guests and signed-in users have different ones. */
 export const getCustomerServiceUrls = (): Partial<CustomerServiceUrls> => Store.get(getUrlsKey()) ?? {};
 
 export const updateCustomerServiceUrls = async (): Promise<void> => {

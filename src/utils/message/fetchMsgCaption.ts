@@ -14,22 +14,22 @@ import { isSignedIn } from '../user/isSignedIn';
 import { getUserShopId } from '../user/userRole';
 
 interface FetchOptions {
-  /** The notices stay as they are. */
+  /** Loads only the chats, not the notices. */
   onlyMsgForIM?: boolean;
-  /** A badge that can't be brought up to date is no news. */
+  /** Shows no error: for updates that the user hasn't requested. */
   isSilent?: boolean;
 }
 
-/** Milliseconds: many screens ask when they open. */
+/** Milliseconds. Many screens call this when they open: a list this recent isn't fetched again. */
 const INTERVAL = 3000;
 
-/** The last fetch: when and for whom it began, and what it gives. */
+/** The last fetch: when it began, for which user, and its result. */
 let last: { at: number; identity?: string; list?: Promise<MsgCaption[]> } = { at: 0 };
 
 /** Numbers of the latest requested and the latest shown menu: older answers are ignored. */
 const menus = { asked: 0, shown: 0 };
 
-/** Who is signed in, and as which of their stalls they act. */
+/** The signed-in user, and the stall that they act as. */
 const getCurrentIdentity = (): string | undefined =>
   isSignedIn() ? `${Store.get(STATEKEYS.USER_INFO)?.id} ${getUserShopId() ?? ''}` : undefined;
 
@@ -42,7 +42,7 @@ const fetchMenu = async (): Promise<MsgCaption[]> => {
   return (await ApiClient.msg.getMsgMenuV4(query, { isGotoLogin: false })).data;
 };
 
-/** Nothing while the chat service can't tell. */
+/** Undefined when the chats can't be loaded. */
 const fetchChats = async (): Promise<MsgCaption[] | undefined> => {
   if (!(await checkIMIsReady())) return undefined;
   try {
@@ -56,7 +56,7 @@ const fetchChats = async (): Promise<MsgCaption[] | undefined> => {
 const load = async ({ onlyMsgForIM, isSilent }: FetchOptions): Promise<MsgCaption[]> => {
   if (!onlyMsgForIM) menus.asked += 1;
   const turn = menus.asked;
-  // Whose token turns out to have ended is a guest.
+  // A user whose token has expired counts as a guest.
   await UserToken.checkToken();
   const identity = getCurrentIdentity();
   const before = getChatRevision();
@@ -66,12 +66,12 @@ const load = async ({ onlyMsgForIM, isSilent }: FetchOptions): Promise<MsgCaptio
       identity === undefined ? [] : fetchChats(),
     ]);
     const stored = storedList();
-    // Somebody else's messages by now.
+    // Another user or stall has been chosen meanwhile.
     if (getCurrentIdentity() !== identity) return stored;
     const isMenuNew = menu && turn > menus.shown;
     if (isMenuNew) menus.shown = turn;
     const notices = isMenuNew ? menu : stored.filter((one) => !isChat(one));
-    // What was read, said or deleted meanwhile is in the stored ones.
+    // If the chats have changed meanwhile, the stored ones are newer.
     const list = [...notices, ...(chats && getChatRevision() === before ? chats : stored.filter(isChat))];
     Store.update(STATEKEYS.MSG_CAPTION, list);
     return list;
@@ -96,5 +96,5 @@ export const clearLastFetch = (): void => {
   last = { at: 0 };
 };
 
-// What guests had been shown has gone with the user's own.
+// The stored messages have been cleared with the user's data, including those for guests.
 userEvents.on('userCleared', clearLastFetch);

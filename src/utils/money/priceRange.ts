@@ -6,7 +6,7 @@ export interface PriceRange {
   highest: Yuan;
 }
 
-/** Nothing when there are no prices. */
+/** Undefined when there are no prices. */
 export const priceRange = (prices: readonly (Yuan | string)[]): PriceRange | undefined => {
   const fen = prices.map(toFen);
   return fen.length > 0 ? { lowest: toYuan(Math.min(...fen)), highest: toYuan(Math.max(...fen)) } : undefined;

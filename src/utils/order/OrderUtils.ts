@@ -1,4 +1,4 @@
-/** Placing orders, and what order screens ask of placed ones. */
+/** Placing orders, and loading and describing existing ones. */
 export { addSelfPickupStatus } from './addSelfPickupStatus';
 export { getBusinessMap, type BusinessMaps } from './getBusinessMap';
 export { getSelectedOrders, type CartSelectionSummary } from './getSelectedOrders';

@@ -7,7 +7,7 @@ const { pending, unprocessed, outOfStock } = PACKAGE_GOOD_STATUS;
 const isWaiting = ({ displayStatus }: SameTypeDetail): boolean =>
   displayStatus === pending || displayStatus === unprocessed;
 
-/** Copies whose goods groups have gone through `change`. */
+/** Copies of the orders whose goods groups have been changed by `change`. */
 const withGroups = (
   orders: readonly OrderRecord[],
   change: (group: SameTypeDetail) => SameTypeDetail,
@@ -20,7 +20,7 @@ const withGroups = (
   }));
 };
 
-/** Returns copies in which goods that stalls have only promised are out of stock. Fails when the request does. */
+/** Returns copies in which goods that stalls have only announced count as out of stock. Fails when the request does. */
 export const checkBatchWaiting = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
   const ids: string[] = [];
   const copies = withGroups(orders, (group) => {

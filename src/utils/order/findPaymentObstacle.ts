@@ -10,7 +10,7 @@ const fetchOrder = async (id: string): Promise<OrderRecord> =>
 const outcomeText = ({ status }: OrderRecord): string =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';
 
-/** Why orders needn't be paid any more, if so: another phone may have been quicker. */
+/** Why the orders can't be paid any more, such as a payment from another phone; undefined when they can. */
 export const findPaymentObstacle = async (ids: readonly string[]): Promise<string | undefined> => {
   const orders = await Promise.all(ids.map(fetchOrder));
   const ended = orders.filter(({ status }) => status !== ORDER_STATUS.unpaid);

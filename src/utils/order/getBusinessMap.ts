@@ -2,7 +2,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 
-/** What bills are for. The absent key stands for all of them. */
+/** The names of the purposes of bills. The absent key stands for all of them. */
 export interface BusinessMaps {
   businessMap: Map<string | undefined, string>;
   typeMap: Map<number | string | undefined, string>;

@@ -4,7 +4,7 @@ import { addSelfPickupStatus } from './addSelfPickupStatus';
 import { checkBatchWaiting } from './checkBatchWaiting';
 import { checkOrderIsPickBySelf } from './orderChecks';
 
-/** Orders as they come from the server become what screens show. */
+/** Converts orders from the server into those that screens show. */
 export const correctOrders = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
   const corrected = await checkBatchWaiting(orders);
   return corrected.some(checkOrderIsPickBySelf) ? addSelfPickupStatus(corrected) : corrected;

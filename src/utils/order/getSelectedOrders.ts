@@ -9,7 +9,7 @@ import { readAmount } from '../money/readAmount';
 import { roundDecimal } from '../money/roundDecimal';
 import { unitPrice } from './unitPrice';
 
-/** What is ticked in the cart. */
+/** The sums of the selected cart lines. */
 export interface CartSelectionSummary {
   allChecked: boolean;
   /** Lines, not pieces. */
@@ -20,10 +20,10 @@ export interface CartSelectionSummary {
   discount: Yuan;
 }
 
-/** Sums of parts of a fen carry the dust of binary fractions; no discount is this fine. */
+/** Decimals. Sums of fractions of a fen contain binary rounding errors, which this rounds off. */
 const DUST = 6;
 
-/** Lines that are out of stock can be ordered all the same. While the cart is edited, nothing is. */
+/** Lines that are out of stock can still be ordered. While the cart is being edited, no line can. */
 export const getSelectedOrders = (
   shops: readonly CartShop[] = [],
   invalidLines: readonly CartInfo[] = [],

@@ -70,7 +70,7 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
   return Navigator.to('ROUTES_ORDER_CONFIRM', { goods });
 };
 
-/** The one way into order confirmation, with the given goods or with what is ticked in the cart. */
+/** The only way to open the order confirmation, with the given goods or with the selected cart lines. */
 export const initConfirmOrderData = async (goods: ConfirmGoods[] = []): Promise<void> => {
   Toast.loading('加载中');
   try {

@@ -4,12 +4,12 @@ import { getAppCofigSync } from '../../framework/config/appConfig';
 import { EOrderPlaceType, ETeamsTagType } from '../../framework/config/enums/orders';
 import { ORDER_STATUS } from './orderStatus';
 
-/* Questions about orders and dropship teams. What is absent or broken answers no. */
+/* Checks of orders and dropship teams. Missing or invalid data gives false. */
 
 type Team = Partial<Pick<DaifaTeam, 'tag' | 'serviceCheckFee' | 'deliveryVideoFee'>> | null | undefined;
 type Order = Partial<OrderRecord> | null | undefined;
 
-/** Where buyers who fetch their goods themselves get money back, unless the platform says otherwise. */
+/** Sites where buyers who fetch their goods themselves get a refund, unless the platform sends other ones. */
 const REFUND_SITES = [42, 52];
 const RETURN_SITES = [42];
 
@@ -41,7 +41,7 @@ const isFrom =
   (order: Order): boolean =>
     Number(order?.source) >= first && Number(order?.source) < end;
 
-/** Orders that partner tools pass in from other platforms' shops. */
+/** Orders imported by partner tools from shops on other platforms. */
 export const checkIsSuperBossOrder = isFrom(100, 200);
 export const checkIsMiaoShouOrder = isFrom(400, 500);
 

@@ -9,7 +9,7 @@ import { forThisUser } from '../user/forThisUser';
 import { isSignedIn } from '../user/isSignedIn';
 
 const showError = (error: unknown): void => {
-  // An expired login isn't worth a message at the start.
+  // An expired login needs no error message at the start.
   if (!isSignedIn()) return;
   const message = friendlyTipsForError(error);
   if (message) Toast.info(message);
@@ -21,7 +21,7 @@ export const updateOrderNavs = async (): Promise<void> => {
     if (!(await checkLogin())) return;
     const { data: navs } = await ApiClient.orderv2.getOrderNavs();
     Store.update(STATEKEYS.MY_ORDER_NAV_LIST, navs?.items ?? []);
-    // The first answer may have come to a guest.
+    // The login may have expired before the first answer.
     if (!isSignedIn()) return;
     const { data: legacyNavs } = await ApiClient.order.getOrderNav();
     Store.update(STATEKEYS.MY_ORDER_NAV_LIST_DEPRECATE, Object.values(legacyNavs ?? {}));
@@ -35,7 +35,7 @@ const loadOrderCount = latestOnly(
   (counts) => Store.update(STATEKEYS.ORDER_STATUS, counts?.items ?? []),
 );
 
-/** How many orders each tab holds. `isSilent`: errors are only logged. */
+/** The number of orders in each tab. `isSilent`: errors are only logged. */
 export const updateOrderCount = async ({ isSilent = false } = {}): Promise<void> => {
   try {
     await loadOrderCount();

@@ -1,6 +1,6 @@
 import { changes } from '../../framework/events/changes';
 
-/** Open screens that show these orders reload them. Without ids, all screens with orders do. */
+/** Makes open screens that show these orders reload them. Without ids, all screens with orders do. */
 export const updateMyOrderList = (ids: readonly string[] = []): void => changes.emit('orders', ids);
 
 export const updateMyOrderSearchList = updateMyOrderList;

@@ -2,7 +2,7 @@ import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../framewo
 
 export * from '../../framework/config/enums/orderStatus';
 
-/* The names of status codes. Unknown codes have no text. */
+/* The names of status codes. Unknown codes have an empty text. */
 
 /** The tabs of the order list. */
 export const ORDER_TYPES_MAP = [

@@ -2,7 +2,7 @@ import type { PackageRecord, SameTypeDetail } from '../../framework/api/records/
 import { WhoShippedEarly } from '../../framework/config/enums/orders';
 import { PACKAGE_GOOD_STATUS_MAP, PACKAGE_STATUS, PACKAGE_STATUS_MAP } from './orderStatus';
 
-/** The status of pick-up orders paid by transfer, until the money has been seen. */
+/** The status of pick-up orders paid by transfer, until the payment has been checked. */
 export const WAITS_FOR_APPROVAL = 5;
 
 export type PickupPackage = Partial<PackageRecord> & { selfPickupStatus?: number };
@@ -19,7 +19,7 @@ export const getPackageDetailStatusText = (
   isBatch = false,
 ): string => PACKAGE_GOOD_STATUS_MAP.get(Number(isBatch ? piece?.batchStatus : piece?.displayStatus)) ?? '';
 
-/** Reads it from a package's `extend`. */
+/** Reads the sender from a package's `extend`. */
 export const getWhoSendPackage = (extend?: string | null): number => {
   try {
     const { whoShip } = JSON.parse(extend || '{}') as { whoShip?: number };

@@ -8,7 +8,10 @@ import { toFen } from '../money/fen';
 export const tiersOf = ({ skus, color, size }: Pick<CartInfo, 'skus' | 'color' | 'size'>): SupplyChainTier[] =>
   skus?.find((sku) => sku.color === color && sku.size === size)?.supplyChain ?? [];
 
-/** What one piece costs when the whole line is bought. A line without a price leaves the others theirs. */
+/**
+ * The price of one piece when the whole line is bought. A line without a price counts as 0, so that the others can
+ * still be summed up.
+ */
 export const unitPrice = (line: CartInfo): Fen => {
   const tier = findTier(tiersOf(line), line.count);
   return tier ? toFen(tier.supplyChainPrice) : line.skuPrice || 0;

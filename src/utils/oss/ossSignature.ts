@@ -6,12 +6,12 @@ import { serverTime } from '../../framework/date/serverTime';
 
 const VERSION = 'OSS4-HMAC-SHA256';
 const UNSIGNED = 'UNSIGNED-PAYLOAD';
-/** Milliseconds that a signed form holds. */
+/** Milliseconds for which a signed form is valid. */
 const VALID_FOR = 600_000;
 
 const sign = (key: Uint8Array, text: string): Uint8Array => hmac(sha256, key, utf8ToBytes(text));
 
-/** "https://bucket.oss-cn-hangzhou.aliyuncs.com": the bucket's name is the first word, its region stands in the second. */
+/** "https://bucket.oss-cn-hangzhou.aliyuncs.com" contains the bucket's name and its region. */
 const parseHost = (host: string): { bucket: string; region: string } => {
   const name = host.split('//')[1] ?? host;
   return {
@@ -31,7 +31,7 @@ const stampOf = ({ host, AccessKeyID, AccessKeySecret }: OssCredentials, now: nu
   return { bucket, time, key, scope: scope.join('/'), credential: [AccessKeyID, ...scope].join('/') };
 };
 
-/** The fields of a form that puts one object under its key. */
+/** The form fields for uploading one object. */
 export const uploadFields = (
   credentials: OssCredentials,
   objectKey: string,
@@ -46,12 +46,12 @@ export const uploadFields = (
   ] as const;
   const conditions = [['eq', '$key', objectKey], ...signed.map(([name, value]) => ({ [name]: value }))];
   const rules = utf8ToBytes(JSON.stringify({ expiration: new Date(now + VALID_FOR).toISOString(), conditions }));
-  // Phones name their videos in any language.
+  // `btoa` accepts only single bytes, but file names may be in any language.
   const policy = btoa(String.fromCharCode(...rules));
   return [['key', objectKey], ['policy', policy], ...signed, ['x-oss-signature', bytesToHex(sign(key, policy))]];
 };
 
-/** The headers of a request that takes an object away. */
+/** The headers of a request that deletes an object. */
 export const deleteHeaders = (
   credentials: OssCredentials,
   objectKey: string,

@@ -4,7 +4,7 @@ import { applyForCamera } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';
 
-/** One picture of the user's. Nothing when they refuse or leave without one. */
+/** Lets the user take or choose one picture. Undefined when they refuse the permission or cancel. */
 export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | undefined> => {
   try {
     if (source === 'album') return await pickPicture();

@@ -11,7 +11,7 @@ import { deleteHeaders, uploadFields } from './ossSignature';
 import { chinaNow } from '../../framework/date/ChinaTime';
 
 export interface StoredPicture {
-  /** Where it can be had. */
+  /** Its address. */
   path: string;
   objectKey: string;
   domain: string;
@@ -20,15 +20,18 @@ export interface StoredPicture {
   suffix: string;
 }
 
-/** Kilobytes up to which a picture is stored as it is. */
+/** Kilobytes up to which a picture is uploaded unchanged. */
 const LARGEST = 1024;
-/** Pixels that the longer side of a picture keeps: in less nobody reads the small print of a licence. */
+/** The longer side isn't reduced below this many pixels: the small print of a licence must stay readable. */
 const LEAST_SIDE = 1600;
 
-/** An address of the browser's own has no extension. */
+/** The browser's blob addresses have no extension. */
 const extensionOf = (uri: string): string => /\.(\w{2,5})$/.exec(uri)?.[1] ?? 'jpg';
 
-/** A large picture loses as much of each side as it is too heavy, unless that is more than it can do without. */
+/**
+ * Divides the sides of a picture by how many times it exceeds `LARGEST`, but keeps the longer one at `LEAST_SIDE` or
+ * more.
+ */
 export const shrunkSize = ({ size, width, height }: Pick<PickedPicture, 'size' | 'width' | 'height'>) => {
   const kilobytes = Math.floor(size / 1024);
   const ratio = Math.min(kilobytes / LARGEST, Math.max(width, height) / LEAST_SIDE);
@@ -65,8 +68,8 @@ const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
 };
 
 /**
- * Puts a picture into the platform's object storage. The phone's own copies of it, which cameras and albums hand over,
- * go whatever comes of it. Shows its own errors.
+ * Uploads a picture to the platform's object storage. The phone's own copies from camera or album are deleted even if
+ * that fails. Shows its own errors.
  */
 export const storePicture = async (picked: PickedPicture): Promise<StoredPicture | undefined> => {
   const picture = await shrink(picked);

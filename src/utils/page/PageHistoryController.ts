@@ -1,17 +1,20 @@
 /**
- * The route keys of stacked screens of one kind, in the order of their opening. Those that are covered skip their
- * redraws: they ask `isLast`.
+ * The route keys of stacked screens of one kind, in the order in which they were opened. Covered screens check `isLast`
+ * to skip rendering.
  */
 export class PageHistoryController {
   routes: string[] = [];
 
-  /** Also for a screen that is on top again. */
+  /** Also called when a screen is on top again. */
   setRoute(key: string): void {
     this.removeRoute(key);
     this.routes.push(key);
   }
 
-  /** The last one, unless another is named: a screen that was replaced goes after its successor has come. */
+  /**
+   * Removes the last one by default. A replaced screen names its own key, because it unmounts after its successor has
+   * opened.
+   */
   removeRoute(key = this.routes.at(-1)): void {
     this.routes = this.routes.filter((route) => route !== key);
   }

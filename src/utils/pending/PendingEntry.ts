@@ -3,10 +3,10 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { storage } from '../../platform/storage';
 
-/** What the phone had no room for; null for what it couldn't remove. */
+/** Values that couldn't be stored; null for those that couldn't be removed. */
 const memoryFallback = new Map<string, string | null>();
 
-/** A phone that is full remembers as long as the app runs. */
+/** When the phone's storage is full, keeps the value in memory. */
 const withMemoryFallback = async (key: string, text: string | null, store: () => Promise<void>): Promise<void> => {
   try {
     await store();
@@ -17,11 +17,11 @@ const withMemoryFallback = async (key: string, text: string | null, store: () =>
   }
 };
 
-/** Something that outlives the app, for the user who is signed in when it is made. */
+/** A value that is kept across restarts, for the user who is signed in when the entry is created. */
 export class PendingEntry<Value> {
   private readonly key: string;
 
-  /** Names can hold addresses and phone numbers, which needn't lie in the storage. */
+  /** Names may contain addresses and phone numbers, so only their hash is stored. */
   constructor(name: string) {
     this.key = `pending/${Store.get(STATEKEYS.USER_INFO)?.id ?? 0}/${md5OfText(name)}`;
   }

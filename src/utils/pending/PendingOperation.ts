@@ -12,36 +12,36 @@ interface Attempt<Note> {
   note: Note;
   /** By the phone's clock, in milliseconds. */
   sentAt: number;
-  /** So many milliseconds after `sentAt` it may still be done. */
+  /** Milliseconds after `sentAt` during which the server may still be working on it. */
   work: number;
 }
 
-/** What became of an earlier attempt; no result where nothing came of it. */
+/** The outcome of an earlier attempt; without a `result` if it wasn't carried out. */
 export interface LastOutcome<Result, Note> {
   note: Note;
   result?: Result;
 }
 
-/** Milliseconds for which a server may go on working after the app's timeout. */
+/** Milliseconds for which a server may continue after the app's timeout. */
 const MAX_SERVER_TIME = 60_000;
-/** And at what it got just before the line broke: mostly it hasn't heard of that at all. */
+/** The same after a lost connection: mostly the request hasn't even arrived. */
 const USUAL_SERVER_TIME = 10_000;
 /** Milliseconds between two checks. */
 const PAUSE = 1000;
 
 const GATEWAY_TIMEOUT = 504;
 
-/** The server has refused, or the user didn't sign in: nothing was done. */
+/** The server has refused, or the user didn't sign in: nothing was carried out. */
 const isRejected = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
 
-/** Once the server has answered it does nothing more. */
+/** Milliseconds for which the server may still be working; none after an answer. */
 const workAfter = (error: unknown): number => {
   const { code } = toRequestError(error);
   if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return MAX_SERVER_TIME;
   return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_SERVER_TIME : 0;
 };
 
-/** A phone whose clock was put back doesn't wait for hours. */
+/** `Math.abs`, because after the phone's clock was set back the attempt would seem to be in the future for hours. */
 const mayStillFinish = ({ sentAt, work }: Attempt<unknown>): boolean => Math.abs(Date.now() - sentAt) < work;
 
 const mayBeSlow = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_SERVER_TIME && mayStillFinish(attempt);
@@ -56,11 +56,11 @@ export class PendingOperation<Result, Note> {
     /** Identifies the operation among all of the user's. */
     private readonly name: string,
     private readonly find: (note: Note) => Promise<Result | undefined>,
-    /** Whether nothing of what was sent is missing. */
+    /** Whether the result contains everything that was sent. */
     private readonly isComplete: (result: Result, note: Note) => boolean = Boolean,
   ) {}
 
-  /** What has become of the last attempt; nothing where there is none. Fails while that is unknown. */
+  /** The outcome of the last attempt; undefined without one. Fails while it is unknown. */
   async findLastOutcome(): Promise<LastOutcome<Result, Note> | undefined> {
     const entry = this.openEntry();
     const attempt = await entry.read();
@@ -101,7 +101,7 @@ export class PendingOperation<Result, Note> {
     );
   }
 
-  /** After a broken line it is soon known: that is waited for. */
+  /** After a lost connection the outcome is known within seconds: waits for it. */
   private async findInTime(attempt: Attempt<Note>): Promise<Result | undefined> {
     const result = await retryOnNetworkError(() => this.find(attempt.note));
     if (this.isFullResult(attempt.note, result) || mayBeSlow(attempt) || !mayStillFinish(attempt)) return result;

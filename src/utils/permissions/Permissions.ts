@@ -1,4 +1,4 @@
-/** The one place where the app asks the phone's user for a permission. */
+/** The only module that requests permissions from the user. */
 export { ANDROID, IOS, type Permission } from '../../platform/permissions/names';
 export { applyForPermission, applyForPermissions, requsetPermissionForStorage } from './applyForPermission';
 export { check, request } from './check';

@@ -9,13 +9,13 @@ import { explanationOf, settingsTextOf } from './texts';
 
 const isUsable = (status: PermissionStatus): boolean => status === 'granted' || status === 'limited';
 
-/** On phones of this maker the system is not asked a second time. */
+/** On phones of this maker the system shows its dialog only once. */
 const isFinallyDenied = (status: PermissionStatus): boolean =>
   status === 'blocked' || (status === 'denied' && isBrandHuaWei());
 
 /**
- * Gets a permission, with an explanation first and a way to the settings when the system asks no more. Never fails:
- * whatever goes wrong counts as a no.
+ * Requests a permission after an explanation, and offers the settings when the system doesn't ask any more. Never
+ * fails: an error counts as a refusal.
  */
 export const applyForPermission = async (
   permission: Permission,
@@ -38,7 +38,7 @@ export const applyForPermission = async (
   }
 };
 
-/** Gets several permissions one after the other, with one explanation for all. */
+/** Requests several permissions one after the other, with one explanation for all. */
 export const applyForPermissions = async (list: readonly Permission[], explanation?: string): Promise<boolean> => {
   for (const [place, permission] of list.entries()) {
     if (!(await applyForPermission(permission, explanation, place === 0))) return false;
@@ -51,10 +51,12 @@ const applyOnThisPhone = (ios: Permission, android: Permission): Promise<boolean
 
 export const applyForCamera = (): Promise<boolean> => applyOnThisPhone(IOS.CAMERA, ANDROID.CAMERA);
 
-/** For saving pictures and videos. Whoever only chooses some needs none: the system's picker hands over what was chosen. */
+/**
+ * For saving pictures and videos. Choosing some needs no permission: the system's picker returns only what was chosen.
+ */
 export const requsetPermissionForStorage = (): Promise<boolean> =>
   applyOnThisPhone(IOS.PHOTO_LIBRARY, ANDROID.WRITE_EXTERNAL_STORAGE);
 
-/** iPhones' own picker hands over the chosen person without one. */
+/** iPhones need no permission: their own picker returns the chosen contact. */
 export const applyForContacts = async (): Promise<boolean> =>
   deviceInfo.os === 'ios' || applyForPermission(ANDROID.READ_CONTACTS);

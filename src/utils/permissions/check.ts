@@ -4,7 +4,7 @@ import { alertSetting } from './dialogs';
 import { isAllow } from './isAllow';
 import { settingsTextOf } from './texts';
 
-/** Whether the app has a permission in full. One that is blocked leads to the settings. */
+/** Whether the app has full permission. If it is blocked, offers to open the settings. */
 export const check = async (permission: Permission): Promise<boolean> => {
   if (!isAllow(permission)) return false;
   try {

@@ -20,7 +20,7 @@ export const openSettings = (): void => {
   });
 };
 
-/** Says what is missing and leads to the system's settings. */
+/** Explains what is missing and offers to open the system's settings. */
 export const alertSetting = (text?: Partial<SettingsText>): void =>
   Alert.alert({
     modalKey: 'alertPerssionSetting',
@@ -32,7 +32,7 @@ export const alertSetting = (text?: Partial<SettingsText>): void =>
     forceBackgroundColor: true,
   });
 
-/** Explains what a permission is for, before the system asks. False when the user would rather not. */
+/** Explains what a permission is for, before the system asks. False when the user declines. */
 export const explain = (content: string): Promise<boolean> =>
   new Promise((resolve) =>
     Alert.alert({

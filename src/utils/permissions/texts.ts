@@ -1,4 +1,4 @@
-/** Why the app needs what it asks for, by a word in the permission's name. */
+/** Why the app needs a permission, by a word in its name. */
 const explanations = [
   [
     'storage',
@@ -37,6 +37,9 @@ const settingsTexts: Partial<Record<string, SettingsText>> = {
   'android.write_external_storage': { title: '保存相册失败', content: '点击 去设置 开启Tavo货源对相册的保存权限' },
 };
 
-/** What to say when only the system's settings can help: "ios.permission.CAMERA" has the key "ios.camera". */
+/**
+ * The text for a blocked permission, which only the system's settings can change: "ios.permission.CAMERA" has the key
+ * "ios.camera".
+ */
 export const settingsTextOf = (permission: string): SettingsText =>
   settingsTexts[permission.toLowerCase().replace('permission.', '')] ?? defaultSettingsText;

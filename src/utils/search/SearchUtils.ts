@@ -1,4 +1,4 @@
-/** What a goods search is set to, what the server is asked, and what comes of it. */
+/** The parameters, requests and results of a goods search. */
 export { getSearchSuggest, type Suggestion } from './getSearchSuggest';
 export { machiningParams } from './machiningParams';
 export { machiningAdData, machiningData, updateGoodsData } from './resultGoods';

@@ -15,7 +15,7 @@ const getShops = async ({ keyword, site_id, pageSize = 10 }: SuggestQuery): Prom
   return (data?.items ?? []).map(({ shop_name, id }) => ({ keyword: shop_name, shopID: id }));
 };
 
-/** What could be meant by the text typed so far. Without an answer there is nothing to suggest. */
+/** Suggestions for the text typed so far; none when the request fails. */
 export const getSearchSuggest = async (query: SuggestQuery): Promise<Suggestion[]> => {
   try {
     if (query.type === 'shop') return await getShops(query);

@@ -8,13 +8,13 @@ import { machiningParams } from './machiningParams';
 
 const FLAGSHIP_ROWS = 8;
 
-/** Asks for what is on sale, without the stalls that the user doesn't want to see. */
+/** The query for goods on sale, without the stalls that the user has blocked. */
 export const toIndexQuery = async (params: GoodsSearchParams): Promise<GoodsIndexQuery> => {
   const blocked = await getBlockShopSids();
   return { ...machiningParams(params), itemStatus: [1], ...(blocked.length > 0 && { notSids: blocked }) };
 };
 
-/** Stalls from elsewhere that also sell on the site belong to it. */
+/** Includes the stalls of other sites that also sell on this one. */
 export const fetchSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Promise<Page<GoodsRow>> => {
   const guests = await getCrossSiteShops({ zdid: query.siteId });
   const { data } = await ApiClient.item.getEsItemList({
@@ -28,7 +28,7 @@ export const fetchSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Pr
 export const withFeature = (feature: string, { feature: others = [] }: GoodsIndexQuery): string[] =>
   others.includes(feature) ? [feature] : [feature, ...others];
 
-/** One goods of each of some flagship stalls. */
+/** One goods from each of several flagship stalls. */
 export const fetchFlagshipSample = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
   const { data } = await ApiClient.item.getEsItemGroupList({
     ...query,

@@ -4,7 +4,7 @@ import { stringToArray } from '../common/stringToArray';
 
 const PRESELL = 'preSelling';
 
-/** Nothing for an empty list: the server takes that for "none of them". */
+/** Undefined for an empty list, which the server would read as "none of them". */
 const listOf = (value: unknown): string[] | undefined => {
   const list = Array.isArray(value) ? value.map(String) : stringToArray(value);
   return list.length > 0 ? list : undefined;
@@ -26,7 +26,7 @@ const featureOf = (feature: GoodsSearchParams['feature']): Pick<GoodsQuery, 'fea
 const filled = <Query extends object>(query: Query): Query =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => Boolean(value))) as Query;
 
-/** Turns what a screen is set to into a query of the goods index. */
+/** Converts a screen's search parameters into a query of the goods index. */
 export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
   notItemStatus: [-1, -16, -99, -98],
   notShopIsItemShow: 0,
@@ -39,7 +39,7 @@ export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
     pageSize: params.page_size,
     sizes: listOf(params.size),
     colors: listOf(params.color),
-    // A piece that is no number goes out as it is.
+    // Parts that aren't numbers are sent as they are.
     shopServiceNums: listOf(params.service) && (stringToArray(params.service, 'number') as number[]),
     marketIds: listOf(params.market_ids),
     like: listOf(params.like) as GoodsQuery['like'],

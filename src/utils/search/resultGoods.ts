@@ -4,7 +4,7 @@ import { EGoodsListLoadType } from '../../framework/config/enums/goods';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** Puts a loaded page into the search's result: in its place, or behind it without what is there already. */
+/** Adds a loaded page to the search's result: replaces the rows, or appends those that aren't there yet. */
 export const updateGoodsData = (loadType: EGoodsListLoadType, rows: GoodsRow[]): void =>
   Store.updateUniqueList({
     stateKey: STATEKEYS.SEARCH_RESULT_GOODS,
@@ -17,7 +17,7 @@ export const machiningData = <Row>(rows?: Row[] | null): Row[] => rows ?? [];
 
 const toNumber = (value: unknown): number | undefined => (value ? Number(value) : undefined);
 
-/** Adverts name the fields of their goods otherwise than goods lists do. */
+/** Converts the goods of adverts, whose fields have other names, into rows of a goods list. */
 export const machiningAdData = (adverts: readonly (RuleAdvertGoods | null | undefined)[] = []) =>
   adverts
     .filter((advert) => advert != null)

@@ -1,9 +1,9 @@
 import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
 
-/** The sites whose goods can be had from stock. */
+/** The sites that have goods in stock. */
 export const SpotSites: readonly number[] = [42];
 
-/** Who types "现货" on such a site means the sort of that name. Changes and returns the record it is given. */
+/** On such a site, the keyword "现货" selects the sort of that name. Changes and returns the record that it is given. */
 export const updateSpotFilterParams = (params: GoodsSearchParams = {}): GoodsSearchParams => {
   if (params.keyword === '现货' && SpotSites.includes(params.site_id ?? 0)) params.sort = 'spot';
   return params;

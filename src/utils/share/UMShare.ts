@@ -26,7 +26,7 @@ export const PLATFORM = {
 
 export type SharePlatform = (typeof PLATFORM)[keyof typeof PLATFORM];
 
-/** Where WeChat takes a share. */
+/** WeChat's numbers for the destinations of a share. */
 export const WechatLibTypes = { chat: 0, timeline: 1, favourites: 2, specifiedChat: 3 } as const;
 
 export interface ShareContent {
@@ -52,7 +52,7 @@ export const init = (appKeys: { ios: string; android: string }, channel = 'App S
 export const setConfigs = (configs: { iOS: ShareConfig; Android: ShareConfig }): void =>
   shareSdk.setConfigs?.(isIos ? configs.iOS : configs.Android);
 
-/** Gives the SDK's own words. A failure has a `code` and a `msg` that can be shown. */
+/** Returns the SDK's own result. A failure has a `code` and a `msg` that can be shown. */
 export const share = ({ platform, text = '', icon = '', link = '', title = '' }: ShareContent): Promise<string> =>
   new Promise((resolve, reject) => {
     shareSdk.share(text, icon, link, title, platform, (code, message) => {
@@ -63,7 +63,7 @@ export const share = ({ platform, text = '', icon = '', link = '', title = '' }:
     });
   });
 
-/** Asks another firm's app who its user is. */
+/** Signs in with another firm's app, and returns its user. */
 export const auth = (platform: SharePlatform): Promise<ThirdPartyIdentity> =>
   new Promise((resolve, reject) => {
     const exception = isIos ? 1 : 0;

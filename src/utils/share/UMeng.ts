@@ -6,10 +6,10 @@ import { setConfigs, share as shareAtOnce, type ShareContent } from './UMShare';
 
 const STORAGE = [ANDROID.WRITE_EXTERNAL_STORAGE];
 
-/** Introduces the app to the share SDK. Start-up names the environment; the keys are the build's own. */
+/** Registers the app with the share SDK. The keys come from the build's settings, whatever the environment. */
 export const setCongfig = (_env?: string): void => setConfigs(shareConfigs);
 
-/** Shares to another app. On Android that needs the storage first; a no fails with a bare text. */
+/** Shares to another app. On Android that needs the storage permission; a refusal throws a plain text. */
 export const share = async (
   content: ShareContent,
   skipPermission = false,

@@ -14,8 +14,8 @@ import type { WechatSdk } from '../../platform/wechat/types';
 import { sandboxWechat } from '../../platform/wechat/sandboxWechat';
 
 /*
- * The other firms' apps. A build that talks to the sandbox gets simulated ones: the person at the phone answers for
- * them, so that every road can be walked to its end.
+ * The SDKs of other firms' apps. A build that talks to the sandbox gets simulated ones, where the developer chooses
+ * each outcome in a dialog.
  */
 const isSandbox = !settings.gatewayAddress;
 const server = `${sandboxUrl}/outside`;
@@ -25,5 +25,5 @@ export const shareSdk: ShareSdk = isSandbox ? sandboxShareSdk(server) : phoneSha
 export const alipay: Alipay = isSandbox ? sandboxAlipay(server) : phoneAlipay;
 export const appleSignIn: AppleSignIn = isSandbox ? sandboxAppleSignIn(server) : phoneAppleSignIn;
 
-/** WeChat's open platform, which tells who has signed in. */
+/** WeChat's open platform, which returns the user's ids after a sign-in. */
 export const wechatApi = settings.wechatApi || `${server}/wechat`;

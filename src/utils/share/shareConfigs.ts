@@ -1,7 +1,7 @@
 import { settings } from '../../framework/config/settings';
 import type { ShareConfig } from '../../platform/umeng/types';
 
-/** In the names that the share SDK reads. */
+/** With the field names of the share SDK. */
 const configFor = (appKey: string, more: { channel?: string; qqUrl?: string }): ShareConfig => ({
   appKey,
   channel: more.channel,
@@ -13,7 +13,7 @@ const configFor = (appKey: string, more: { channel?: string; qqUrl?: string }): 
   Alipay: { appKey: '' },
 });
 
-/** The keys by which the other firms know this app. They come from the build's settings, whatever its environment. */
+/** The app's keys at the other firms. They come from the build's settings, whatever its environment. */
 export const shareConfigs = {
   iOS: configFor(settings.umengIosKey, { channel: '', qqUrl: settings.webHost }),
   Android: configFor(settings.umengAndroidKey, {}),

@@ -1,6 +1,6 @@
 import type { StallCamel, StallClosure, StallContactSwitches } from '../../framework/api/records/stall';
 
-/** The stall's fields and what the fullest of the server's records calls them. */
+/** The stall's fields by their names in the server's fullest record. */
 export const camelNames = {
   shop_id: 'sid',
   zdid: 'zdid',
@@ -40,7 +40,9 @@ export const camelNames = {
 
 type CopiedFields = { [Name in keyof typeof camelNames]?: StallCamel[(typeof camelNames)[Name]] };
 
-/** A stall as the whole app knows it, whichever record the server sent. What that record lacks is absent. */
+/**
+ * A stall in the one form that the app uses, whichever record the server sent. Fields that the record lacks are absent.
+ */
 export interface ShopDetail extends CopiedFields {
   /** The level that is shown, 0 to 4. */
   vip_level?: number;

@@ -1,4 +1,4 @@
-/** Stalls: one record for all of the server's shapes, and what the app asks about a stall. */
+/** Stalls: one record for all of the server's formats, and the rules for them. */
 export { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
 export { getShopsYear } from '../../components/shop/getShopsYear';
 export { isHideShopYears } from '../../components/shop/isHideShopYears';

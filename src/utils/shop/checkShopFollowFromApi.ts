@@ -15,7 +15,7 @@ const fetchIsFollowed = async (shopID: number): Promise<boolean> => {
 const isKnownAsFollowed = (sid?: number): boolean =>
   Boolean(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
 
-/** Whether the user follows a stall. The phone's list of followed stalls then says the same. */
+/** Whether the user follows a stall. Updates the phone's list of followed stalls. */
 export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => {
   const wasKnown = isKnownAsFollowed(sid);
   const isFollowed = await forThisUser(fetchIsFollowed(Number(sid))).catch((error: unknown) => {

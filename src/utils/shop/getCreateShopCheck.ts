@@ -4,7 +4,7 @@ import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** How a stall application stands. A refused one is kept with its reason, for the form to begin from. */
+/** The state of a stall application. A refused one is stored with its reason, to prefill the form. */
 export const getCreateShopCheck = async (apply_id?: number): Promise<StallAudit | undefined> => {
   if (!apply_id) return undefined;
   try {

@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 
 const CACHE = { maxCacheTimes: 3, expire: 86_400 };
 
-/** The ids of the stalls from elsewhere that also sell on a site. */
+/** The ids of the stalls of other sites that also sell on this one. */
 export const getCrossSiteShops = async ({ zdid }: { zdid?: number }): Promise<number[]> => {
   const site_id = Number(zdid);
   if (!site_id) return [];

@@ -8,7 +8,7 @@ interface Stall {
 export const checkIsOnlyExchange = ({ serviceNum }: Stall): boolean =>
   serviceNum?.map(String).includes(String(EShopService.NO_RETURN_ONLY_EXCHANGE)) ?? false;
 
-/** What a stall says that gives no money back. Whatever return rate it has doesn't hold then. */
+/** The label of a stall that gives no refunds. Its return rate doesn't apply then. */
 export const getNoReturnLabel = (stall: Stall): string => {
   if (checkIsNonRefundableShop(stall)) return '不退不换';
   return checkIsOnlyExchange(stall) ? '不退只换' : '';

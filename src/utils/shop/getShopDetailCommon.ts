@@ -10,7 +10,7 @@ const CACHE = { maxCacheTimes: 10, expire: 600 };
 
 interface StallParams {
   sid?: number;
-  /** Looked up when it isn't known. */
+  /** Loaded when absent. */
   zdid?: number;
 }
 
@@ -30,7 +30,7 @@ export const fetchShopDetail = async (
   return formatShopDetail(stall);
 };
 
-/** Loads a stall. Shows what went wrong and gives nothing when that fails. */
+/** Loads a stall. On a failure, shows the error and returns undefined. */
 export const getShopDetailCommon = async (
   stall: StallParams,
   withCrossSite = false,

@@ -4,7 +4,7 @@ import { childKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** How a site words the services of its stalls; asked for once and then kept. */
+/** The names of a site's stall services; loaded once. */
 export const getShopServiceDict = async (zdid?: number): Promise<SiteService[] | undefined> => {
   const site = zdid || Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid || 0;
   const key = childKey(STATEKEYS.DICTIONARY_SERVICE_BY_SITE, site);

@@ -9,14 +9,14 @@ export interface ShopStopInfo {
   stopReason?: string;
   stopBeginTimeStr?: string;
   stopEndTimeStr?: string;
-  /** The day after the end. */
+  /** The day after the closure ends. */
   reOpenTimeStr?: string;
   isNotStartDateYet?: boolean;
 }
 
 const dayOf = (date?: string): string => format(date, 'yyyy年MM月dd日');
 
-/** When a stall closes for a while and opens again; an empty record when it doesn't. */
+/** When a stall closes temporarily and when it reopens; an empty record when it doesn't close. */
 export const getShopStopInfo = (closure?: string | StallClosure | null): ShopStopInfo => {
   const { stopReason, stopBeginTime, stopEndTime }: StallClosure =
     typeof closure === 'string' ? formatStrToJson(closure) : (closure ?? {});

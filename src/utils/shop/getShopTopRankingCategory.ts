@@ -9,10 +9,10 @@ export interface ShopRankingCategory {
   cateRankNum?: number;
 }
 
-/** The ranking names its category by the id, somewhere in a text: as a number of its own, not inside another one. */
+/** The ranking contains the category's id somewhere in a text: compares whole numbers, not parts of them. */
 const names = (condition: string, id: string): boolean => condition.split(/\D+/).includes(id);
 
-/** The main category where a stall stands best; without a place anywhere, its first one. */
+/** The main category in which a stall ranks best; without any rank, its first one. */
 export const toRankingCategory = (
   cateNames: string[],
   cateIds: string[],

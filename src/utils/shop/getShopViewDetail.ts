@@ -16,7 +16,7 @@ import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteIn
 import { getShopExtend } from './getShopExtend';
 import { shownLevel } from './shownLevel';
 
-/** What the stall page is drawn from: the base record with what only the page's own record knows. */
+/** The data of the stall page: the base record with the fields that only the page's own record has. */
 export interface ShopViewDetail extends Omit<StallExtend, 'extend' | 'vip_level'> {
   shop_id: number;
   /** The level that is shown. */
@@ -63,7 +63,7 @@ export const readShopViewDetail = async (params: ViewParams): Promise<ShopViewDe
   return merge(base, view);
 };
 
-/** The same. Shows what went wrong and gives nothing when that fails. */
+/** The same, but on a failure shows the error and returns undefined. */
 export const getShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail | undefined> => {
   try {
     return await readShopViewDetail(params);

@@ -12,7 +12,7 @@ const firstOwnStall = async (): Promise<number | undefined> =>
 const actingStall = (): number | undefined => Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
 
 /**
- * Loads the stall that the user acts as: the given one, or their first. Nothing comes of it when they have chosen
+ * Loads the stall that the user acts as: the given one, or their first. The result is ignored if they have chosen
  * another one meanwhile.
  */
 export const getUserShopInfo = async (shopId?: number): Promise<OwnStall | undefined> => {

@@ -5,8 +5,8 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { getCreateShopCheck } from './getCreateShopCheck';
 
 /**
- * Opens what there is to say about an application for a stall as it stands now: lists and notices may be older. An
- * approved one has no screen; what to do then is up to the caller.
+ * Opens the screen for the current state of a stall application, since lists and notices may be out of date. An
+ * approved one has no screen: the caller decides what to do then.
  */
 export const openApplication = async (apply_id: number): Promise<StallAudit | undefined> => {
   Toast.loading('加载中', 10);

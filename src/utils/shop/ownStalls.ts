@@ -11,10 +11,10 @@ import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteIn
 
 const { USER_SHOP_LIST, USER_INVALID_SHOP_LIST } = STATEKEYS;
 
-/** Screens that open together ask for the same lists: for this long the stored ones will do. */
+/** Milliseconds. Screens that open together need the same lists: the stored ones are used for this long. */
 const WINDOW = 1000;
 
-/** When, and whose. */
+/** When the lists were loaded, and for which user. */
 let loaded: { at: number; by?: number } = { at: 0 };
 
 const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
@@ -37,7 +37,7 @@ export const getShopList = async (): Promise<OwnStallRow[]> => {
   }
 };
 
-/** Brings the stored list of applications without an approval up to date, and gives it when it is fresh. */
+/** Updates the stored list of applications that aren't approved. Returns it only if it was loaded just before. */
 export const getInvalidShopList = async (is_newest?: 1): Promise<StallApplicationRow[] | undefined> => {
   try {
     await goNextWithAuthed();

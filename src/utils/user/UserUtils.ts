@@ -1,4 +1,4 @@
-/** Who is signed in, and what the app keeps about them. */
+/** The signed-in user, and the data stored for them. */
 export { userEvents } from '../../framework/session/userEvents';
 export { clearBlockShopSids, getBlockShopSids } from './blockShops';
 export { checkLogin, IS_ON_LOGGED, refreshToken } from './checkLogin';

@@ -3,10 +3,12 @@ import { UserToken } from '../../framework/session/UserToken';
 import { clearUserData } from './clearUserData';
 import { loginStat } from './loginStat';
 
-/** The answer for somebody who was signed in already. */
+/** The result for a user who was signed in already. */
 export const IS_ON_LOGGED = 100;
 
-/** A usable token, renewed if need be; an empty text when nobody is signed in. `clearIfNot` then forgets the user. */
+/**
+ * A valid token, renewed if need be; an empty text when nobody is signed in. `clearIfNot` then clears the user's data.
+ */
 export const refreshToken = async (clearIfNot = false): Promise<string> => {
   const token = await UserToken.checkToken();
   if (!token && clearIfNot) clearUserData();

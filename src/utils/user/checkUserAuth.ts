@@ -1,6 +1,9 @@
 import { goNextWithAuthed } from './goNextWithAuthed';
 
-/** Puts the login before an action: `openOrders = checkUserAuth()(() => …)`. Nothing happens when it is closed. */
+/**
+ * Opens the login before an action if needed: `openOrders = checkUserAuth()(() => …)`. The action doesn't run when the
+ * login is closed.
+ */
 export const checkUserAuth = () => (action: () => unknown) => async (): Promise<void> => {
   const isLogged = await goNextWithAuthed().then(
     () => true,

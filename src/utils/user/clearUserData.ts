@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { clearBlockShopSids } from './blockShops';
 import { clearCookies } from './cookies';
 
-/** What lies of the user outside the branches "user" and "order". */
+/** The user's data outside the branches "user" and "order". */
 const USER_KEYS: readonly StateKey[] = [
   STATEKEYS.NEWS_SHOP_LIST,
   STATEKEYS.MSG_CAPTION,
@@ -20,7 +20,7 @@ const USER_KEYS: readonly StateKey[] = [
   STATEKEYS.ORDER_SEARCH_HISTORY,
 ];
 
-/** Forgets the signed-in user: token, state, storage and cookies. */
+/** Clears the signed-in user's data: token, state, storage and cookies. */
 export const clearUserData = (): void => {
   const formerUser = Store.get(STATEKEYS.USER_INFO)?.id;
   void Request.iSession?.clearSession();

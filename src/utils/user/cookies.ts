@@ -6,7 +6,7 @@ import { cookieStore } from '../../platform/cookies';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { siteAddress, type Site } from '../links/platformSites';
 
-/** A site answers with and without encryption. */
+/** A site is available over http and https. */
 const originsOf = (site: Site): string[] => {
   const [, host = ''] = /^https?:\/\/([^/]+)/.exec(siteAddress(site)) ?? [];
   return [`http://${host}`, `https://${host}`];
@@ -26,16 +26,16 @@ const setCookie = (sites: Site[], name: string, value: string, domain?: string):
     }
   });
 
-/** Tells the platform's web pages who is signed in. */
+/** Sets the cookies that sign the user in to the platform's web pages. */
 export const updateCookies = ({ id }: UserInfo): Promise<void> =>
   setCookie(['webHost', 'h5Host'], 'seller-userId', String(id ?? ''));
 
-/** Tells the platform's mobile pages which environment they belong to. */
+/** Sets the cookie that selects the environment of the platform's mobile pages. */
 export const setWebviewEnvTag = async (env: string): Promise<void> => {
   if (env) await setCookie(['mobileHost'], 'fe_env_tag', env);
 };
 
-/** ".example.com" for the platform's main site at "www.example.com"; nothing for the sandbox, which has no domain. */
+/** ".example.com" for the platform's main site at "www.example.com"; undefined for the sandbox, which has no domain. */
 const mainDomain = (): string | undefined => {
   const [origin = ''] = originsOf('webHost');
   const host = origin.replace(/^http:\/\//, '').replace(/:\d+$/, '');

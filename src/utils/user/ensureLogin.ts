@@ -1,6 +1,6 @@
 import { goNextWithAuthed } from './goNextWithAuthed';
 
-/** For what simply doesn't happen when the login is closed: `if (await ensureLogin()) …`. */
+/** For actions that are silently skipped when the login is closed: `if (await ensureLogin()) …`. */
 export const ensureLogin = async (): Promise<boolean> => {
   try {
     await goNextWithAuthed();

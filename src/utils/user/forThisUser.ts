@@ -1,7 +1,7 @@
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** Whose things the app shows. Their login may have ended. */
+/** The user whose data the app shows. Their login may have expired. */
 export const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
 /** Resolves with the answer, or rejects if another user has signed in meanwhile. */

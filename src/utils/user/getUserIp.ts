@@ -24,7 +24,7 @@ const tiers: IpService[][] = [
   ],
 ];
 
-/** How long a service that gave nothing is left out, so that not every login waits for it. */
+/** Milliseconds for which a service that returned nothing is skipped, so that not every login waits for it. */
 const BACK_OFF = 300_000;
 
 const skippedUntil = new Map<string, number>();
@@ -54,7 +54,7 @@ const fetchFromTier = async (tier: IpService[], now: number): Promise<string> =>
   return '';
 };
 
-/** The phone's public IPv4 address, which logins are sent with; an empty text when no service tells it. */
+/** The phone's public IPv4 address, which login requests contain; an empty text when no service returns it. */
 export const getUserIp = async (): Promise<string> => {
   const now = monotonicNow();
   for (const tier of tiers) {

@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 
-/** Whether the user may only place orders that they fetch themselves; nothing when that can't be told. */
+/** Whether the user may only place pick-up orders; undefined when that can't be loaded. */
 export const getUserPickUpInfo = async (): Promise<{ isOnlySelfPickUpOrder: boolean } | undefined> => {
   try {
     const { data } = await ApiClient.user.getUserPickUpInfo({}, { cache: { maxCacheTimes: 1, expire: 3600 } });

@@ -21,7 +21,7 @@ export const goNextWithAuthed = async (): Promise<typeof IS_ON_LOGGED | LoginOut
   void openLogin();
   const outcome = await login;
   await whenLoginClosed();
-  // The back key on the way to binding a phone takes the login back.
+  // Going back from the screen that binds a phone number cancels the login.
   if (!loginStat() || (former && former !== userId()))
     throw new ApiStopError({ code: session.TOKEN_UPDATE_CANCEL_CODE, msg: session.TOKEN_UPDATE_CANCEL_MSG });
   return outcome;

@@ -4,7 +4,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { toastFailure } from '../common/toastFailure';
 
 /**
- * Opens the platform's own page, which links a Taobao account to the user's. `onSuccess` is called once it has done so,
+ * Opens the platform's own page, which links a Taobao account to the user's. `onSuccess` is called once that is done,
  * the page is closed and the user's record is up to date.
  */
 export const linkWangwang = async (onSuccess?: () => unknown): Promise<void> => {

@@ -7,7 +7,7 @@ import { latestOnly } from '../common/latestOnly';
 import { toYuan } from '../money/fen';
 import { forThisUser } from './forThisUser';
 
-/** Brings the user's money up to date, for the wallet and for every counter of it. */
+/** Updates the user's balances, for the wallet and every other place that shows them. */
 export const loadMoney = latestOnly(
   async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getAccountInfo()))).data,
   ({ account, old }) =>

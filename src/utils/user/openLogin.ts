@@ -5,8 +5,9 @@ export const isLoginShown = (): boolean =>
   Navigator.getNavigationState().routes?.some(({ name }) => name === 'ROUTES_USER_LOGIN') ?? false;
 
 /**
- * Opens the login unless one is open. A move made while a screen still slides in would be dropped, and whoever waits
- * for the login would wait for ever. So would whoever needs one before there is a first screen: they go without.
+ * Opens the login unless it is open already. Waits for a running screen transition, since navigating during one would
+ * be ignored and callers would wait for the login for ever. Before there is a first screen, the login counts as
+ * cancelled.
  */
 export const openLogin = async (): Promise<void> => {
   while (Navigator.blocked) await Navigator.checkTransition();
@@ -15,7 +16,7 @@ export const openLogin = async (): Promise<void> => {
   else if (!session?.onPending) Navigator.to('ROUTES_USER_LOGIN', { title: '请先登录' });
 };
 
-/** Waits until the login and all that it opened have left the screen. */
+/** Waits until the login and all screens opened from it have closed. */
 export const whenLoginClosed = async (): Promise<void> => {
   await new Promise<void>((resolve) => {
     if (!isLoginShown()) return resolve();

@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { forThisUser } from './forThisUser';
 import { supplementShopsCrossSiteInfo } from './supplementShopsCrossSiteInfo';
 
-/** Loads the user's stalls. A silent call doesn't lead to the login. Gives nothing on a failure. */
+/** Loads the user's stalls. A silent call doesn't open the login. Undefined on a failure. */
 export const getUserShopList = async (silent = false): Promise<OwnStallRow[] | undefined> => {
   try {
     const { data } = await forThisUser(ApiClient.seller.shopList({}, { isGotoLogin: !silent }));
@@ -19,14 +19,14 @@ export const getUserShopList = async (silent = false): Promise<OwnStallRow[] | u
   }
 };
 
-/** Loads the stalls in whose name the user may post to the distribution circle, with what each may post today. */
+/** Loads the stalls as which the user may post to the distribution circle, with how much each may still post today. */
 export const loadNewsShops = async (silent = false): Promise<Items<NewsShop>> => {
   const { data } = await forThisUser(ApiClient.news.getCircleShopList({}, { isGotoLogin: !silent }));
   Store.update(STATEKEYS.NEWS_SHOP_LIST, data?.items ?? []);
   return data;
 };
 
-/** The same for what can do without them. */
+/** The same, but returns undefined on a failure. */
 export const getNewsShopList = async (silent = false): Promise<Items<NewsShop> | undefined> => {
   try {
     return await loadNewsShops(silent);

@@ -3,8 +3,8 @@ import { ApiClient } from '../../framework/api/ApiClient';
 const CACHE = { maxCacheTimes: 10, expire: 3600 };
 
 /**
- * Marks which stalls of a list also sell on other sites, in a new list. `idKey` names the field with the stall's id.
- * On a failure the list comes back as it was.
+ * Returns a new list that marks which stalls also sell on other sites. `idKey` names the field with the stall's id. On
+ * a failure the list is returned unchanged.
  */
 export const supplementShopsCrossSiteInfo = async <Row extends object, Flag extends string = 'is_cross_site'>(
   records: Row[],

@@ -5,10 +5,10 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { latestOnly } from '../common/latestOnly';
 import { forThisUser } from './forThisUser';
 
-/** A stall that never had any has no account. */
+/** A stall that never had any points has no account. */
 const noPoints = { id: 0, level: 0, accumulatedPoints: 0, currentPoints: 0 };
 
-/** Loads a stall's points into the Store, where each stall has its own. */
+/** Loads a stall's points into the Store, under the stall's own key. */
 export const loadPointsInfo = latestOnly(
   async (shopID: number): Promise<PointsInfo> => {
     const { data } = await forThisUser(ApiClient.points.getShopPointsInfo({ shopID }));
@@ -19,7 +19,7 @@ export const loadPointsInfo = latestOnly(
   (shopID) => shopID,
 );
 
-/** Loads a stall's points again when they are known, and so on show. Never fails. */
+/** Reloads a stall's points if they have been loaded before. Never fails. */
 export const updatePointsInfo = async (shopID: number): Promise<void> => {
   if (!Store.get(STATEKEYS.POINTS_CURRENT_INFO)?.[shopID]) return;
   try {

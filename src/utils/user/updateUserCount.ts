@@ -10,11 +10,11 @@ import { forThisUser } from './forThisUser';
 import { loadMoney } from './loadMoney';
 import { getUserShopId } from './userRole';
 
-/** Several screens ask for the counters at once: one run serves them. */
+/** Milliseconds. Several screens update the counters at once: one request serves them. */
 const WINDOW = 800;
 const UPLOAD_DAYS = 90;
 
-/** When, and for which stall. */
+/** When the counters were last loaded, and for which stall. */
 let last: { at: number; stall?: number } = { at: 0 };
 
 const day = (daysAgo: number): number => Number(chinaNow().addDays(-daysAgo).format('yyyyMMdd'));
@@ -39,7 +39,7 @@ const loadCounts = latestOnly(
     return { stall, counts: { upload_record, stock_num, browse_history: browsed.data?.total ?? 0 } };
   },
   ({ stall, counts }) => {
-    // The stall that has been chosen meanwhile has its own numbers on the way.
+    // Another stall has been chosen meanwhile, whose counters are being loaded.
     if (getUserShopId() !== stall) return;
     Store.update(STATEKEYS.USER_COUNT, { ...(Store.get(STATEKEYS.USER_COUNT) as UserCount), ...counts });
   },
@@ -52,12 +52,12 @@ const loadFollows = async (): Promise<void> => {
   Store.update(STATEKEYS.USER_COLLECTS_SHOPS, (shops.data?.items ?? []).map(String));
 };
 
-/** Brings the user's counters and followed ids up to date. Never fails; what couldn't be loaded stays as it was. */
+/** Updates the user's counters and followed ids. Never fails; what couldn't be loaded stays as it was. */
 export const updateUserCount = async (): Promise<void> => {
   const stall = getUserShopId();
   const isSame = stall === last.stall;
   if (isSame && isFresh(last.at, WINDOW)) return;
-  // What one stall has to prepare isn't shown under another's name.
+  // Removes the counters of the previous stall, so that they aren't shown for this one.
   if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(childKey(STATEKEYS.USER_COUNT, 'stock_num'), 0);
   last = { at: monotonicNow(), stall };
   try {

@@ -6,13 +6,13 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { checkLogin } from './checkLogin';
 import { forThisUser } from './forThisUser';
 
-/** The phone that the signed-in user has now. The next login begins with it: the one before may be somebody else's. */
+/** Saves the signed-in user's phone number. The next login is prefilled with it, not with an earlier user's. */
 export const savePhone = (tel: string): void => {
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), tel });
   Store.update(STATEKEYS.LOGIN_ACCOUNT, { ...Store.get(STATEKEYS.LOGIN_ACCOUNT), tel });
 };
 
-/** Loads the signed-in user's record again. Never fails; without an answer the record stays as it was. */
+/** Reloads the signed-in user's record. Never fails; without an answer the record stays as it was. */
 export const updateUserInfo = async (): Promise<void> => {
   if (!(await checkLogin())) return;
   try {
@@ -27,5 +27,5 @@ export const updateUserInfo = async (): Promise<void> => {
   }
 };
 
-/** The phone that codes for the signed-in user go to; an empty text when none is bound. */
+/** The number that receives the signed-in user's verification codes; an empty text when none is bound. */
 export const getPhoneNumber = (): string => Store.get(STATEKEYS.USER_INFO)?.tel ?? '';

@@ -4,7 +4,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toYuan } from '../money/fen';
 import { forThisUser } from './forThisUser';
 
-/** Brings what is being withdrawn, and the limits for it, up to date. Never fails. */
+/** Updates the running withdrawals and their limits. Never fails. */
 export const updateWithdrawCount = async (): Promise<void> => {
   try {
     const { data } = await forThisUser(ApiClient.payext.getWithdrawState());

@@ -1,8 +1,8 @@
-/** What forms ask of their fields before they send them. Each form has its own words for a no. */
+/** Checks of form fields. Each form has its own error messages. */
 
 export const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 
-/** For every step of typing a phone number. */
+/** Checks a phone number while it is being typed. */
 export const phoneInputAllowed = (text: string): boolean => text.length <= 11;
 
 export const isPasswordValid = (text: string): boolean => /^[a-zA-Z\d]{6,14}$/.test(text);
@@ -24,7 +24,7 @@ export const isNickNameValid = (text: string): boolean => /^[\w\u4E00-\u9FA5\u00
 
 export const isNumberOnly = (text?: string): boolean => /^\d*$/.test(text ?? '');
 
-/** Whether a text holds a web link. */
+/** Whether a text contains a web link. */
 export const isUrlValid = (text: string): boolean =>
   /https?:\/\/\w+.\w+[\w\-.,?^=%&:/~+#@]*[\w\-?^=%&/~+#@]/.test(text);
 
@@ -36,7 +36,7 @@ export const isEmailValid = (text: string): boolean =>
     text,
   );
 
-/** Whether a text holds something like an HTML tag, which forms refuse. */
+/** Whether a text contains something like an HTML tag, which forms refuse. */
 export const isInValidText = (text: string): boolean => /<\/?[a-zA-Z]*>/.test(text);
 
 /** An amount in yuan, also one that is still being typed: "12." */

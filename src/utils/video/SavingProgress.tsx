@@ -6,7 +6,7 @@ import { createEvents } from '../../framework/events/createEvents';
 
 const KEY = 'video_saving';
 
-/** How much has come, from 0 to 1, for a view that follows it. */
+/** The progress of a download, from 0 to 1, which a view can subscribe to. */
 const createProgress = () => {
   const { on, emit } = createEvents<{ change: void }>();
   let part = 0;

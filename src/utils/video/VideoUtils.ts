@@ -9,6 +9,6 @@ export const isOldAndroid = (os: string, systemVersion: string): boolean =>
 
 export const SHOULD_CHECK_VIDEO_COMPATIBLE = isOldAndroid(deviceInfo.os, deviceInfo.systemVersion);
 
-/** Plays a video in a web view. */
+/** Plays a video in a web view, for phones whose player fails. */
 export const playCompatible = (url: string, poster?: string): void =>
   Navigator.to('ROUTES_VIDEO_PLAYER_WEBVIEW', { url, poster });

@@ -37,7 +37,7 @@ const save = async ({ uri, onStart, onProgress, onSuccess, onError }: VideoDownl
   }
 };
 
-/** Saves a video into the phone's album, after a word about what it costs away from Wi-Fi. */
+/** Saves a video into the phone's album, after a warning about its size on a mobile network. */
 export const downloadVideo = async (video: VideoDownload): Promise<void> => {
   if (!(await requsetPermissionForStorage())) return Toast.fail('获取权限失败');
   const isCostly = Store.get(STATEKEYS.IS_WIFI_NETWORK) !== true && Boolean(video.size);

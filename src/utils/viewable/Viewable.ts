@@ -1,9 +1,9 @@
 /**
- * Goods grids draw a card without its badges while it is far from the screen. A grid reports its movements with
- * `next`; after a pause its tracker asks for new marks with `onViewableItemsChange`.
+ * Goods grids render a card without its badges while it is far from the screen. A grid reports scrolling with `next`;
+ * after a pause its tracker updates the marks with `onViewableItemsChange`.
  */
 export { clearViewable, onViewableItemsChange, type MarkedRow } from './marks';
 export { getId, mount, next, unmount } from './trackers';
 
-/** What grids pass to their cards, which then heed `isViewable`. */
+/** Grids pass it to their cards, which then use `isViewable`. */
 export const isOptimize = true;

@@ -2,7 +2,7 @@ import { afterInteractions } from '../../components/base/afterInteractions';
 import { deviceInfo } from '../../platform/device';
 
 export interface MarkedRow {
-  /** The row lies on the screen or near it: its card shows all its badges. */
+  /** The row is on the screen or near it: its card shows all its badges. */
   isViewable?: boolean;
 }
 
@@ -15,17 +15,20 @@ interface MarksChange<Row> {
 const WINDOW = 15;
 const MUCH_MEMORY = 4 * 1024 ** 3;
 
-/** How far beyond the screen rows are marked. Phones with little memory mark only what can be seen. */
+/** How many rows beyond the screen are marked. Phones with little memory mark only the visible ones. */
 const reach = deviceInfo.os === 'ios' || deviceInfo.totalMemory > MUCH_MEMORY ? WINDOW : 0;
 
-/** Tells of each place whether it is seen, or fewer than `n` places before the first or after the last one seen. */
+/**
+ * Returns a check for indexes: whether one is visible, or fewer than `n` before the first or after the last visible
+ * one.
+ */
 export const nearby = (seen: readonly (boolean | undefined)[], n: number): ((place: number) => boolean) => {
   const first = seen.findIndex(Boolean);
   const last = seen.findLastIndex(Boolean);
   return (place) => Boolean(seen[place]) || (place < first && place > first - n) || (place > last && place < last + n);
 };
 
-/** Marks a list in place. Only a row whose mark changes is replaced, so that no other card is drawn again. */
+/** Marks a list in place. Only a row whose mark changes is replaced, so that the other cards don't render again. */
 export const markRows = <Row extends MarkedRow>(list: Row[], isMarked: (place: number) => boolean): boolean => {
   let isChanged = false;
   list.forEach((row, index) => {
@@ -45,7 +48,7 @@ const change = async <Row extends MarkedRow>(
   if (markRows(list, isMarked)) callback(list);
 };
 
-/** Marks the rows around those that the list view reports as seen, once the app has nothing better to do. */
+/** Marks the rows around those that the list view reports as visible, once no interaction is running. */
 export const onViewableItemsChange = <Row extends MarkedRow>({
   viewableItems,
   ...rows

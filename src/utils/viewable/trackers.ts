@@ -1,6 +1,6 @@
 import { getUUID } from '../common/getUUID';
 
-/** A list that is scrolled is left alone; this long after it has come to rest, its tracker runs. */
+/** Milliseconds without scrolling after which a list's tracker runs. */
 const QUIET = 500;
 
 interface Tracker {
@@ -25,7 +25,7 @@ export const mount = (id: string, callback: () => void): void => {
   trackers.set(id, { callback });
 };
 
-/** Reports that something moved in the tracker's list. */
+/** Reports that a tracker's list has scrolled. */
 export const next = (id: string): void => {
   const tracker = trackers.get(id);
   if (!tracker) return;

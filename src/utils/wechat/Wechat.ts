@@ -10,7 +10,7 @@ export const WECHAT_APP_ID = settings.wechatAppId;
 
 export const isAppInstalled = () => WechatLib.isInstalled();
 
-// A share is done when `errCode` is 0 or absent and there is a `type`.
+// A share has succeeded when `errCode` is 0 or absent and there is a `type`.
 export const shareImage = (image: WechatImage) => resolveOnReturn(WechatLib.shareImage(image));
 export const shareLocalImage = (image: WechatImage) => resolveOnReturn(WechatLib.shareLocalImage(image));
 export const shareMiniProgram = (card: WechatMiniProgram) => resolveOnReturn(WechatLib.shareMiniProgram(card));

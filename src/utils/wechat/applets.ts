@@ -13,7 +13,7 @@ const openApplet = async (userName: string, onOpened?: () => void): Promise<void
   return undefined;
 };
 
-/** Opens the mini program that finds styles by picture. */
+/** Opens the mini program that finds goods by picture. */
 export const openFindStyleApplet = (): Promise<void> =>
   openApplet(FIND_STYLE_APPLET_ID, () => Store.update(STATEKEYS.TEMP_APPLET_NOTICE, { opened: true }));
 

@@ -12,7 +12,7 @@ export interface WechatAuthResult {
   uid: string;
 }
 
-/** WeChat's own codes, as they turn up in its messages. */
+/** WeChat's own error codes, as its messages contain them. */
 const CANCELLED = '-2';
 const FAILURES = { [CANCELLED]: '用户取消', '-6': '微信启动失败' };
 

@@ -1,11 +1,11 @@
 import { AppState } from 'react-native';
 
-/** How long WeChat has to report once the user is back. It often never does. */
+/** Milliseconds that WeChat has to answer once the user is back. Often it never does. */
 const RETURN_WAIT = 1000;
 
 const SILENCE = { errCode: -1, errStr: 'unknow' };
 
-/** Resolves with WeChat's answer, or as cancelled soon after the user has come back without one. */
+/** Resolves with WeChat's answer, or as cancelled if there is none soon after the user has come back. */
 export const resolveOnReturn = <Answer>(request: Promise<Answer>): Promise<Answer | typeof SILENCE> =>
   new Promise((resolve, reject) => {
     let timer: ReturnType<typeof setTimeout> | undefined;

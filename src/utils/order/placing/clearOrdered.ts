@@ -20,7 +20,7 @@ export const clearOrdered = async (): Promise<void> => {
   const ids = await entry.read();
   if (!ids) return;
   try {
-    // Lines that are gone already don't matter, so it may be asked again.
+    // Deleting lines that are already gone does no harm, so it can be retried.
     await promiseRetry(() => ApiClient.cart.deleteCartItems({ ids }), {
       interval: 500,
       max_tries: 3,
@@ -28,7 +28,7 @@ export const clearOrdered = async (): Promise<void> => {
     });
   } catch (error) {
     console.log('已下单商品未移出进货车', error);
-    // Lines that the platform won't delete are another phone's doing: it would refuse them for ever.
+    // When the platform refuses, another phone has deleted the lines already: retrying would never succeed.
     if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) return;
   }
   await entry.remove();

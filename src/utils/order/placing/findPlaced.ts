@@ -10,12 +10,12 @@ export interface SentOrder {
   siteId: number;
   /** Pieces by goods, colour and size. */
   pieces: Record<string, number>;
-  /** The lines that leave the cart with it. */
+  /** The cart lines to delete once the order is placed. */
   cartIds: number[];
 }
 
 export interface SentOrders {
-  /** The orders that were there before, and when the latest of them was placed (Unix seconds). */
+  /** The orders that existed before, and when the latest of them was placed (Unix seconds). */
   known: string[];
   after: number;
   orders: SentOrder[];

@@ -48,13 +48,13 @@ const checkLastPlacement = async (): Promise<Placement | undefined> => {
   return earlier && (earlier.result ?? toPlacement(earlier.note, []));
 };
 
-/** Finds out what became of orders whose answer was lost, in this run of the app or an earlier one. */
+/** Finds out whether orders whose answer was lost were placed, in this run of the app or an earlier one. */
 export const resolveLastPlacement = (): Promise<Placement | undefined> => runInSequence(checkLastPlacement);
 
 const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placement> => {
   const { successIDs: ids, fails: reasons } = (await ApiClient.orderv2.createOrder({ items })).data;
   if (ids.length === 0) {
-    // Without a reason it may be the answer that is wrong.
+    // Without a reason, the answer itself may be invalid.
     const errorCode = reasons.length > 0 ? RESPONSE_CODE.RESPONSE_ERROR : undefined;
     throw new RequestError({ message: reasons.join(';') || '订单ids为空', errorCode });
   }

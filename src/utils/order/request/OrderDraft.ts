@@ -5,7 +5,7 @@ import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '../.
 import type { SenderDetail } from './SenderDetail';
 import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
 
-/** The address that is used once and stays on the phone. */
+/** The id of an address that is used once and only stored on the phone. */
 export const TEMPORARY_ADDRESS = '-1';
 
 /** A gift or box with its count. */
@@ -25,14 +25,14 @@ export interface SendType extends SendTypeItem {
 /** What the buyer has chosen for the goods of one site. */
 export interface SiteChoices {
   team?: DaifaTeam;
-  /** The sender on the waybill. The team's own has the team's id. */
+  /** The sender on the waybill. The team as a sender has the team's id. */
   sender?: SenderDetail;
   gifts: readonly ChosenProduct[];
   boxes: readonly ChosenProduct[];
   courier?: PricedCourier;
   sendType?: SendType;
   douyinOrderId: string;
-  /** For the team. */
+  /** A remark for the team. */
   mark: string;
 }
 

@@ -4,9 +4,9 @@ import type { SenderDetail } from './SenderDetail';
 import type { DaifaTeam, PostageTemplate } from '../../../framework/api/records/team';
 import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 
-/** Why an order can't be sent yet. */
+/** A choice that is missing before an order can be sent. */
 export class MissingChoice extends Error {
-  /** Where the choice belongs to one site's order. */
+  /** Set where the choice belongs to one site's order. */
   siteId?: number;
 
   constructor(

@@ -10,7 +10,7 @@ export const getOrderAllAmount = ({ lines, sites }: OrderDraft, fees: readonly O
   linesBySite(lines).reduce((sum, [siteId]) => {
     const fee = fees.find(({ siteID }) => siteID === siteId);
     const { gifts, boxes, courier, team } = sites[siteId] ?? noChoices;
-    // Such a team shows its service fee as a part of the postage: it is added with the courier.
+    // Such a team includes its service fee in the postage: it is added when a courier is chosen.
     const isServiceLater = !courier && team?.displayServiceFeeToPostage;
     const service = isServiceLater ? (fee?.daifaServiceFee.discount ?? 0) : 0;
     const goods = (fee?.total.discount ?? 0) - service;

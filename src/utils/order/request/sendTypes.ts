@@ -7,7 +7,7 @@ import type { SendType } from './OrderDraft';
 const { sendToday, sendTomorrow, sendAfterTomorrow, sendThreeDaysLater } = OrderSendType;
 const byDay: readonly number[] = [sendToday, sendTomorrow, sendAfterTomorrow, sendThreeDaysLater];
 
-/** The title stands in the question between curly quotes. */
+/** The title is the part of the question between curly quotes. */
 export const withTitle = (item: SendTypeItem): SendType => ({
   ...item,
   title: /“(.*)”/s.exec(item.question)?.[1] ?? '',
@@ -20,9 +20,9 @@ export const getDefaultSendType = <Item extends Pick<SendTypeItem, 'val'>>(items
     .reduce<Item | undefined>((latest, item) => (latest && latest.val >= item.val ? latest : item), undefined) ??
   items.at(-1);
 
-/** Buyers of this site always choose for themselves. */
+/** Buyers of this site always have to choose. */
 export const hasDefaultSendType = (siteId: number): boolean => siteId !== ESite.CS;
 
-/** Puts the days of an order into a text about its send type. */
+/** Inserts the days of an order into a text about its send type. */
 export const formatSendTypeTemplate = (text: string, createTime: number, planSendDate: number): string =>
   text.replaceAll('${createTime}', getDateStr(createTime)).replaceAll('${planSendDate}', getDateStr(planSendDate));

@@ -35,11 +35,11 @@ const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boo
   return data.sids.length > 0;
 };
 
-/** Loads in parallel what would otherwise be requested one after the other. */
+/** Loads data in parallel that would otherwise be requested one after the other. */
 export const prefetchOrderData = (siteId: number, lines: SiteLines): unknown =>
   Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
 
-/** The teams that go to all markets of a site's lines: one team fetches them all. */
+/** The teams that serve all markets of a site's lines, since one team fetches all of them. */
 export const fetchOpenTeams = async (siteId: number, lines: SiteLines): Promise<DaifaTeam[]> => {
   const mustMarkerIDs = unique(lines.map(({ marketID }) => Number(marketID)));
   const { data } = await ApiClient.warehouse.getTeams(
@@ -117,7 +117,7 @@ export const fetchCouriers = async (
   );
   return templates.flatMap((template) => {
     const fee = postages.find(({ templateID }) => String(templateID) === String(template.id))?.fee;
-    // Without a price, a courier would cost nothing here and something on the bill.
+    // A courier without a price would look free, but be charged on the bill.
     return typeof fee !== 'number' && !isFree ? [] : { ...template, fee: fee ?? 0 };
   });
 };

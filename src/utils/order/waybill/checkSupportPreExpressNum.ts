@@ -9,7 +9,7 @@ export interface PackageOfOrder {
   order: OrderRecord;
 }
 
-/** Larger packages may still be split, unless the platform trusts their buyer. */
+/** Packages with more pieces may still be split, unless the platform trusts their buyer. */
 const MAX_PIECES = 3;
 
 const { MiaoShouKuaiShou, SourcePC, SourceAPP, TaoBaoBySG, XhsBySelf } = EOrderSource;
@@ -26,7 +26,7 @@ const countGoods = ({ sameType }: PackageRecord): number =>
     .flatMap(({ detail }) => detail)
     .reduce((sum, { count }) => sum + (count || 0), 0);
 
-/** Whether a package can have its waybill number before it is sent. */
+/** Whether a waybill number can be ordered for a package before it is sent. */
 export const checkSupportPreExpressNum = ({ pkg, order }: PackageOfOrder): boolean => {
   const { express, prepayAllowedUserIDs = [] } = getAppCofigSync();
   if (!express || (express.noPreExpressOrderSource ?? '').split(',').includes(order.source)) return false;

@@ -7,7 +7,7 @@ type Order = Pick<OrderRecord, 'siteID' | 'serviceTeamID' | 'expressCompanyName'
 
 const includesId = (ids: string | undefined, id: number): boolean => (ids ?? '').split(',').includes(String(id));
 
-/** Some stalls have their own courier for goods with free postage, if the package holds nothing else. */
+/** Some stalls use their own courier for goods with free postage, if the package contains nothing else. */
 const stallCourier = ({ pkgs }: Order, packageId: string, config: WaybillConfig): string | undefined => {
   const lines = pkgs
     .find(({ id }) => id === packageId)

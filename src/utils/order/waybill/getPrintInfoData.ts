@@ -13,7 +13,7 @@ interface Person {
   PostCode?: string;
 }
 
-/** A waybill as the waybill service orders it; the fields keep their order in the text that is signed. */
+/** The request to the waybill service. The order of the fields matters, since the text is signed. */
 export interface PrintInfoData {
   ShipperCode?: string;
   OrderCode: string;
@@ -34,15 +34,15 @@ export interface PrintInfoData {
 
 interface Options {
   packageID: string;
-  /** How many pieces the remark counts. */
+  /** The number of pieces in the remark. */
   packageDetailsCount: number;
   order: OrderRecord;
   expressInfo: CourierTemplate;
-  /** Replaces the remark that lists what is in the package. */
+  /** Replaces the remark that lists the package's contents. */
   extRemark?: string;
 }
 
-/** The only courier that wants a post code. */
+/** The only courier that requires a post code. */
 const CHINA_POST = 'YZPY';
 const MAX_REMARK_LENGTH = 100;
 

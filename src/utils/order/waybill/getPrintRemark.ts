@@ -9,7 +9,7 @@ interface RemarkOptions {
   remarkPrefix?: string;
   showBox?: boolean;
   showGift?: boolean;
-  /** The most characters; 0: any number. */
+  /** The largest number of characters; 0 for no limit. */
   limit?: number;
 }
 

@@ -29,7 +29,7 @@ const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): s
   ].join('&');
 };
 
-/** Orders a waybill from the waybill service, and gives its number. Fails with the service's reason. */
+/** Orders a waybill from the waybill service, and returns its number. Fails with the service's reason. */
 export const orderWaybill = async (waybill: PrintInfoData, account: Account): Promise<string> => {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIME_OUT);
