@@ -1,4 +1,5 @@
 import { List, Map } from 'immutable';
+import { readIds } from '../api/ids/readIds';
 import { isNode } from '../store/conversion';
 
 /**
@@ -19,7 +20,8 @@ const pack = (value: unknown): unknown => {
 const unpack = (value: unknown): unknown => {
   if (Array.isArray(value)) return value[0] === PLAIN_DATA ? value[1] : List(value.slice(1).map(unpack));
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
-  return Map(Object.entries(value).map(([key, member]) => [key, unpack(member)]));
+  // Earlier versions stored some ids as texts.
+  return Map(Object.entries(value).map(([key, member]) => [key, readIds(key, unpack(member))]));
 };
 
 /** A date is already a text when JSON hands it over, so it is looked up in the record that holds it. */

@@ -6,7 +6,9 @@ const numbers = new Set(
 );
 
 /** Orders and their parts are texts, as most calls write them. */
-const texts = new Set('order_id order_son_id order_son_ids orderID packageID packageDetailID'.split(' '));
+const texts = new Set(
+  'order_id order_son_id order_son_ids orderID packageID packageDetailID packageDetailIDs mission_id'.split(' '),
+);
 
 const toNumber = (id: unknown): unknown => (typeof id === 'string' && /^\d{1,15}$/.test(id) ? Number(id) : id);
 const toText = (id: unknown): unknown => (typeof id === 'number' ? String(id) : id);

@@ -18,6 +18,11 @@ const notice = (extra: NotificationMessage['extra_param']): NotificationMessage 
 
 it.each<[string, NotificationMessage['extra_param'], unknown]>([
   ['an order', { app_redirect_type: 'order_detail', order_id: '7' }, ['ROUTES_ORDER_DETAIL', { orderId: '7' }]],
+  [
+    'an order by number',
+    '{"app_redirect_type":"order_detail","order_id":7}',
+    ['ROUTES_ORDER_DETAIL', { orderId: '7' }],
+  ],
   ['an order without its number', { app_redirect_type: 'order_detail' }, 'unknown'],
   ['a text', '{"app_redirect_type":"goods_detail","goods_id":5}', ['ROUTES_ITEM_DETAIL', { id: 5 }]],
   ['a broken text', '{"app_redirect_type":', undefined],

@@ -1,3 +1,4 @@
+import { normalizeAnswer } from '../../../framework/api/exchange/normalizeAnswer';
 import type { NoticeRedirect, NotificationMessage } from '../../../framework/api/records/notice';
 import { EShopContentTab, EShopListTab } from '../../../framework/config/enums/goods';
 import type { Move } from '../../../framework/navigation/ScreenParams';
@@ -68,7 +69,7 @@ const moves: Readonly<Record<string, (extra: Extra, notice: NotificationMessage)
 export const redirectOf = ({ extra_param: extra }: NotificationMessage): NoticeRedirect => {
   if (typeof extra !== 'string') return extra ?? {};
   try {
-    return (JSON.parse(extra) as NoticeRedirect | null) ?? {};
+    return (normalizeAnswer(JSON.parse(extra)) as NoticeRedirect | null) ?? {};
   } catch {
     return {};
   }

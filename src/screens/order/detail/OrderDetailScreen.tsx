@@ -21,9 +21,9 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
     // Parameters that the new call leaves out keep their values: `order` may be the earlier one.
-    const givenOrder = order?.id === String(orderId) ? order : undefined;
+    const givenOrder = order?.id === orderId ? order : undefined;
     // Older notices bring numbers.
-    return { orderId: String(orderId), order: givenOrder, defaultFocusPackageIndex, backRouteName };
+    return { orderId, order: givenOrder, defaultFocusPackageIndex, backRouteName };
   }
 
   private goBack = (): void => {
