@@ -15,8 +15,10 @@ import type { AppFeConfig } from '../../../framework/api/records/appConfig';
 import type { OrderRecord, PackageLine, PackageRecord } from '../../../framework/api/records/order';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { APPLY_STATUS } from '../orderStatus';
 import { checkSupportPreExpressNum } from './checkSupportPreExpressNum';
 import { chooseTemplate } from './chooseTemplate';
+import { getPrintRemark } from './getPrintRemark';
 import { prepayExpressNum } from './prepayExpressNum';
 
 const sandbox = startSandbox();
@@ -123,4 +125,35 @@ it('says why there is no number', async () => {
   expect((await prepayExpressNum({ pkg: first, order: { ...order, source: '3' } })).msg).toBe(
     '该订单来源暂不支持预支单号',
   );
+});
+
+it('never gives a package the number that was ordered for another one', async () => {
+  signInAs(sandbox, 'buyer-full');
+  responseCache.clear();
+  const orders = [await paidOrder(), await paidOrder()];
+  const prepayAll = async () => {
+    for (const order of orders) await prepayExpressNum({ pkg: order.pkgs[0] as PackageRecord, order });
+  };
+  const numbers = new Map<string, string>();
+  sandbox.answer(apiMap.warehouse.setPackageExpressNo, refuse('系统繁忙'));
+  await prepayAll();
+  sandbox.answer(apiMap.warehouse.setPackageExpressNo, ({ id, expressNo }) => void numbers.set(id, expressNo));
+  await prepayAll();
+  expect([...numbers.keys()]).toEqual(orders.map(({ pkgs }) => pkgs[0]?.id));
+  expect(new Set(numbers.values()).size).toBe(2);
+});
+
+it('lists only pieces on a waybill that are still sent', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const piece = (sku: string, applyStatus: number = APPLY_STATUS.none) => ({
+    goodsTypeAlias: 'Goods',
+    sku,
+    applyStatus,
+  });
+  const items = [piece('黑色 M'), piece('黑色 M', APPLY_STATUS.refundSuccess), piece('白色 L', APPLY_STATUS.refunding)];
+  sandbox.answer(apiMap.warehouse.getPackageDetails, () => ({ items, total: items.length }) as never);
+  expect(await getPrintRemark({ packID: '5', page: 1, pageSize: 9 })).toEqual({
+    remark: '总计1件：黑色 M*1',
+    total: 1,
+  });
 });
