@@ -2,10 +2,11 @@ import type { OrderCreateItem } from '../../../../src/framework/api/records/orde
 import { EGoodsTag } from '../../../../src/framework/config/enums/goods';
 import { EOrderPlaceType, OrderSendType } from '../../../../src/framework/config/enums/orders';
 import type { Account } from '../../accounts';
-import { findGoods, goodsOfSite, type Goods } from '../../goods/goods';
+import { findGoods, firstGoodsOf, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';
 import { skuLines } from '../../goods/skuLines';
-import { groupBy } from '../../groupBy';
+import { goodsCountOf } from '../../stalls/shelves';
+import { allStalls, type Stall } from '../../stalls/stalls';
 import { teamsFor } from '../../teams';
 import { areaOf, type World } from '../../World';
 import type { Order } from '../Order';
@@ -28,10 +29,15 @@ const receivers = [
 export const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
   isOnSale && dropship.isExists && !dropship.isOutOfService && !tags.includes(EGoodsTag.PRESELL);
 
-/** What can be ordered on a site, stall by stall. */
-const shelves = areaOf((_world: World, zdid: number): Goods[][] => [
-  ...groupBy(goodsOfSite(_world, zdid).filter(isOrderable), ({ stall }) => stall).values(),
-]);
+/** A site's stalls that a team serves. Only the goods of those that somebody has ordered from are made. */
+const servedStalls = areaOf((world: World, zdid: number) =>
+  allStalls(world).filter(
+    ({ sid, dropship, ...stall }) =>
+      stall.zdid === zdid && dropship.isExists && !dropship.isOutOfService && goodsCountOf(sid) > 0,
+  ),
+);
+
+const orderableGoods = areaOf((world: World, stall: Stall) => firstGoodsOf(world, stall).filter(isOrderable));
 
 export interface Scene {
   world: World;
@@ -54,12 +60,13 @@ export interface Plot {
 }
 
 const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: number): OrderCreateItem['detail'] => {
-  const stalls = shelves(world, zdid);
-  const [first = []] = stalls.slice(turn % stalls.length);
-  const near = stalls.filter(([goods]) => goods?.stall.market === first[0]?.stall.market);
-  const start = near.indexOf(first);
+  const stalls = servedStalls(world, zdid);
+  const first = turn % stalls.length;
+  const near = stalls.filter(({ market }) => market === stalls[first]?.market);
+  const start = near.findIndex((stall) => stall === stalls[first]);
   return Array.from({ length: lines }).flatMap((_, index) => {
-    const goods = near[(start + Math.floor(index / 2)) % near.length]?.[index % 2];
+    const stall = near[(start + Math.floor(index / 2)) % near.length];
+    const goods = stall && orderableGoods(world, stall)[index % 2];
     const sku = goods && skuLines(world, goods).filter((line) => !isOutOfStock(world, goods, line))[turn % 3];
     if (!sku) return [];
     const { color, size } = sku;
