@@ -20,7 +20,7 @@ export interface ShareProps {
   onShareLayout: () => void;
 }
 
-/** What the right end of every stall header offers. */
+/** The buttons at the right end of every stall header. */
 export const HeaderRight = ({ color = Theme.color_base_, ...share }: ShareProps & { color?: string }) => (
   <View style={styles.right}>
     <View style={styles.share}>

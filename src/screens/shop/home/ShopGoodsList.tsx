@@ -20,7 +20,7 @@ interface Props extends Partial<StallListProps> {
   scope: StallGoodsScope;
   channel?: number | string;
   sort?: string;
-  /** Day by day, the newest first, and in no other order. */
+  /** Grouped by day, the newest first; can't be sorted otherwise. */
   isNewest?: boolean;
   /** The newest goods, known from the list that led here. */
   picture?: string;
@@ -68,7 +68,7 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     this.tabScroll.list.current?.scrollToTop();
     const failure = await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
     if (this.state.listTab !== listTab || this.state.filter !== filter) return;
-    // The bar says what the goods on the screen were chosen by.
+    // After a failure the bar shows the choice that the visible goods belong to.
     if (failure && this.goods.view.rows.length > 0) this.setStateSafely(this.loadedChoice);
     else this.loadedChoice = { listTab, filter };
   };
