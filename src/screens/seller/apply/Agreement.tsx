@@ -12,7 +12,7 @@ const agreements = [
 
 const CONSENT = '已阅读并同意';
 
-/** What stalls agree to, each paper to be read on a page of its own. */
+/** The documents that stalls agree to, each linked to its own page. */
 export const Agreement = ({ isAgreed, onToggle }: { isAgreed: boolean; onToggle: () => void }) => (
   <View style={styles.row}>
     <CheckBox

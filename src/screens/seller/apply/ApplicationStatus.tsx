@@ -9,7 +9,7 @@ interface Props {
   pictureStyle: ImageStyle;
   title: string;
   lines: readonly string[];
-  /** Beside the way to the customer service. */
+  /** Next to the customer service button. */
   button?: ReactNode;
 }
 

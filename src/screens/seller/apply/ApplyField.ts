@@ -10,7 +10,7 @@ export interface ApplyField<Key extends string = string> {
   keyboardType?: TextInputProps['keyboardType'];
 }
 
-/** What keeps a form from going on: the error of one field, shown in place of its title, or of the whole form. */
+/** Why a form can't be submitted: the error of one field, shown in place of its title, or of the whole form. */
 export interface ApplyError<Key extends string = string> {
   key?: Key;
   text: string;

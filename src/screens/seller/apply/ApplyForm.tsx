@@ -20,7 +20,7 @@ interface Props<Key extends string> {
   onSubmit: () => unknown;
 }
 
-/** Keeps what is being typed in sight above the keyboard, with the line before it. */
+/** Keeps the edited field visible above the keyboard, with the line before it. */
 const FIELD_SCROLL_MARGIN = 50;
 
 /** One step of the application for a stall. */

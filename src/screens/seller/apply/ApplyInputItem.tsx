@@ -15,7 +15,7 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** A small title over what was filled in. */
+/** The frame of a field, with a small title above its value. */
 const FieldFrame = ({ title, isWrong, ref, children }: FrameProps) => (
   <View ref={ref} style={[styles.frame, isWrong && styles.wrongFrame]}>
     <Text role={isWrong ? 'alert' : undefined} style={[styles.title, isWrong && styles.wrong]}>
@@ -28,7 +28,7 @@ const FieldFrame = ({ title, isWrong, ref, children }: FrameProps) => (
 interface ApplyInputItemProps extends Pick<TextInputProps, 'onChangeText' | 'onFocus'> {
   field: ApplyField;
   value: string;
-  /** Stands in the title's place. */
+  /** Shown in place of the title. */
   errMsg?: string;
   ref?: Ref<View>;
 }
@@ -70,7 +70,7 @@ interface ApplySelectItemProps {
   onPress: () => unknown;
 }
 
-/** What is chosen on a sheet. */
+/** A field whose value is chosen on a sheet. */
 export const ApplySelectItem = ({ title, value, placeholder, onPress }: ApplySelectItemProps) => (
   <PressArea aria-label={`${title} ${value || placeholder}`} onPress={onPress}>
     <FieldFrame title={title}>

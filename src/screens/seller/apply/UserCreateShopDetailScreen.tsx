@@ -26,7 +26,9 @@ interface State {
 
 const { USER_INFO, USER_SHOP_DATA_FAILURE, DICTIONARY_SERVICE } = STATEKEYS;
 
-/** Where buyers reach the stall is where they reach its owner. The platform replaces the whole record. */
+/**
+ * A stall's Wangwang contact is that of its owner, so the user record is saved. The platform replaces the whole record.
+ */
 const saveWangwang = async (wangwang: string): Promise<void> => {
   const { real_name = '', nick = '', birthday = '', qq = '', wangwang_contact = '' } = Store.get(USER_INFO) ?? {};
   if (wangwang === wangwang_contact) return;
@@ -34,7 +36,7 @@ const saveWangwang = async (wangwang: string): Promise<void> => {
   Store.update(childKey(USER_INFO, 'wangwang_contact'), wangwang);
 };
 
-/** The second step of an application for a stall, which hands it in. */
+/** The second step of an application for a stall, which submits it. */
 @Store.connect(DICTIONARY_SERVICE)
 export default class UserCreateShopDetailScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_USER_CREATE_SHOP_DETAIL'>,

@@ -20,7 +20,7 @@ interface State {
   isAgreed: boolean;
 }
 
-/** The first step of an application for a stall: where it is, and who answers for it. */
+/** The first step of an application for a stall: its location and the responsible person. */
 export default class UserCreateShopScreen extends SafeStateScreen<NavigationScreenProps, State> {
   /** The rejected application that is being corrected, if any. */
   private rejected = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;

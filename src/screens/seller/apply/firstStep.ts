@@ -5,7 +5,7 @@ import type { ApplyError, ApplyField } from './ApplyField';
 
 type FirstKey = 'address' | 'dangkou_no' | 'shop_name' | 'contact_name' | 'contact_phone';
 
-/** Which stall, and who answers for it. */
+/** The stall's location and the responsible person. */
 export interface FirstStep extends Record<FirstKey, string> {
   /** Site, market and floor. */
   area: readonly MarketSelectArea[];

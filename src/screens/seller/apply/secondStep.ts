@@ -6,7 +6,7 @@ import type { FirstStep } from './firstStep';
 
 type SecondKey = 'phone' | 'wangwang_contact' | 'qq' | 'wechat';
 
-/** What the stall offers, and where buyers reach it. */
+/** The stall's services and contacts. */
 export interface SecondStep extends Record<SecondKey, string> {
   /** Ids. */
   selectServices: readonly string[];

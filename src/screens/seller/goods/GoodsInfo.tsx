@@ -15,7 +15,7 @@ export interface GoodsActions {
   onUpdateItemRecommend: (goods: ShopManagedGoods) => unknown;
   onUpdateItemShowcaseRecommend: (goods: ShopManagedGoods) => unknown;
   onUpdateItemStatusV2: (goods: ShopManagedGoods) => unknown;
-  /** The goods is about to be changed on another screen. */
+  /** Called before another screen opens to edit the goods. */
   onUpdateCurrentEditGid: (gid: number) => void;
 }
 
@@ -29,7 +29,7 @@ interface Props {
 
 const FIXED_PRICE_TYPE = 1;
 
-/** A goods of the stall's own, with what its owner can do to it. */
+/** One of the stall's own goods, with the buttons to manage it. */
 export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, actions }: Props) {
   const moreButton = useRef<View>(null);
   const { gid, item_no, item_title, item_pic_url, stock_status, item_extend } = item;

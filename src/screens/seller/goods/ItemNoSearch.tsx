@@ -2,7 +2,7 @@ import { SearchBand } from '../../../components/search/SearchBand';
 
 interface Props {
   text: string;
-  /** The first letter is searched for at once, others when nobody has typed for `pause` milliseconds. */
+  /** The first character is searched for at once, further ones after `pause` milliseconds without typing. */
   onType: (text: string, pause: number) => void;
 }
 

@@ -20,7 +20,7 @@ interface Props {
 export const ShopGoodsList = ({ pages, view, choice, onType, actions }: Props) => {
   const { keyword } = choice;
   const list = useRef<LongListRef>(null);
-  // Other goods begin at the top.
+  // Scrolls to the top, because the goods are others.
   useEffect(() => list.current?.scrollToTop(), [choice]);
   return (
     <View style={styles.page}>

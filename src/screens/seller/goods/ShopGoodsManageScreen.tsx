@@ -37,7 +37,7 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
   override state: State = { tab: 0, choices: this.shelves.map(() => NO_MANAGED_GOODS_FILTER) };
 
   override componentDidMount(): void {
-    // Both lists load at once: their tabs show how many goods there are.
+    // Both lists load at once, because their tabs show the number of goods.
     this.addCleanup(...this.shelves.map(({ pages }) => pages.subscribe(() => this.setStateSafely({}))));
     this.subscribeToChanges(
       'goods',

@@ -121,7 +121,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
 const styles = Theme.createStyle({
   headerRight: { paddingHorizontal: 0 },
   changes: { height: 44, justifyContent: 'center' },
-  // The title needs its room.
+  // Narrow, to leave room for the title.
   twoLines: { width: 28, lineHeight: 16 },
   page: { flex: 1 },
   head: { zIndex: 1 },

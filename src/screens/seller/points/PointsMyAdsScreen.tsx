@@ -16,7 +16,7 @@ import { AdRecordItem } from './adverts/AdRecordItem';
 import { BoughtAds } from './adverts/BoughtAds';
 import { TipBar } from './TipBar';
 
-/** The advert slots that a stall has bought, and the way to fill them. */
+/** The advert slots that a stall has bought, with buttons to fill them. */
 export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_MY_ADS'>) {
   const shopId = Number(route?.params?.shopId);
   const [ads] = useState(() => new BoughtAds(shopId));

@@ -101,7 +101,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     return undefined;
   };
 
-  /** A search may have taken the chosen goods out of sight: then the button names them. */
+  /** After a search the selected goods may not be in the list: then the button names them. */
   private get confirmText(): string {
     const { chosen } = this.state;
     const isInSight = !chosen || this.goods.view.rows.some(({ gid }) => gid === chosen.goods.gid);
@@ -157,6 +157,6 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
 
 const styles = Theme.createStyle({
   gap: { height: 8 },
-  // Beside the ticks.
+  // Leaves the checkboxes' space free, as in the loaded rows.
   waiting: { paddingLeft: 28 },
 });

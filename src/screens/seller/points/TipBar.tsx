@@ -4,7 +4,7 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 
-/** What an owner should know before they go on. */
+/** A hint to the owner at the top of a page. */
 export const TipBar = ({ children, fontSize = 13 }: { children: ReactNode; fontSize?: number }) => (
   <View style={styles.bar}>
     <ZIcon type={GLYPHS.info} size={14} color={Theme.color_tips} style={styles.icon} />

@@ -24,7 +24,7 @@ const editWangwang = (): void =>
     { text: '取消', style: { color: Theme.color_base_ } },
   ]);
 
-/** Where buyers reach a stall. */
+/** The contacts of a stall. */
 export const ContactRows = ({ stall, onEditPhones, onEditText }: Props) => {
   const user = useStored(STATEKEYS.USER_INFO);
   // Only a loaded stall can lack a value.

@@ -5,7 +5,7 @@ import { StallRow } from './StallRow';
 
 interface Props {
   stall?: OwnStall;
-  /** Until it is known what is under review, everything counts as such. */
+  /** While undefined, every field counts as being under review. */
   reviews?: ShopDataCheck;
   onEditLocation: () => unknown;
   onEditText: (row: ProfileRow) => unknown;

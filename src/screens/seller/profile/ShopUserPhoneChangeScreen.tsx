@@ -19,7 +19,7 @@ const PhoneInput = (props: TextInputProps) => (
   </View>
 );
 
-/** A stall's two phone numbers. Whoever opens it checks and saves them, and closes the form. */
+/** A form for a stall's two phone numbers. The screen that opens it validates and saves them, and closes the form. */
 export default function ShopUserPhoneChangeScreen({ route }: ScreenProps<'ROUTES_SHOP_USER_PHONE_CHANGE'>) {
   const { inputValue = '', inputValue_extra = '', headerRightOnPress } = route?.params ?? {};
   const [main, setMain] = useState(inputValue);

@@ -23,7 +23,7 @@ const InReview = () => (
   </View>
 );
 
-/** One thing about a stall, and the way to change it. */
+/** One property of a stall, which a press edits. */
 export const StallRow = ({ title, value, isReviewed, isInReview, disabled, onPress }: Props) => (
   <SettingListItem
     title={title}

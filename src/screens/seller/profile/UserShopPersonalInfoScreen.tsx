@@ -21,7 +21,7 @@ import { checkPhones, validateText, isReviewed, splitPhones, type ProfileRow } f
 import { ReviewedRows } from './ReviewedRows';
 import { StallChanges } from './StallChanges';
 
-/** What buyers and the platform know of the acting stall, for its owner to change. */
+/** The profile of the acting stall, which its owner can edit. */
 export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   private sid = actingStallId();
   private changes = new StallChanges(this.sid);
@@ -97,7 +97,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     Navigator.to('ROUTES_USER_DATA_CHANGE', {
       ...row.form,
       title: `修改${row.title}`,
-      // Tags of older notices can't be typed, and would be refused.
+      // Older notices contain HTML tags, which validation would reject.
       inputValue: filterHtmlText(this.stall.view.value?.[row.field]),
       headerRightOnPress: (text: string) => this.saveText(row, text),
     });

@@ -11,7 +11,7 @@ export const actingStallId = (): number => Store.get(STATEKEYS.USER_SHOP_INFO)?.
 
 const isComplete = (stall: ActingStall): stall is OwnStall => stall.phone !== undefined;
 
-/** What the phone knows of a stall already. */
+/** The stall's record from the Store, if it is there. */
 export const cachedStall = (sid: number): OwnStall | undefined => {
   const stall = Store.get(STATEKEYS.USER_SHOP_INFO);
   return stall?.sid === sid && isComplete(stall) ? stall : undefined;

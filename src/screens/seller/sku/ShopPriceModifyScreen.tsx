@@ -52,6 +52,6 @@ export default class ShopPriceModifyScreen extends SkuEditor<GoodsSkuRecord> {
 
 const styles = Theme.createStyle({
   head: { ...Theme.commonStyles.info_text, color: Theme.color_secondary },
-  // Above the prices, beside which the arrows stand.
+  // Aligned with the prices, which have arrows at their right.
   priceHead: { marginRight: 22 },
 });

@@ -62,7 +62,7 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
     } catch (error) {
       return toastFailure(error, '保存价格失败');
     }
-    // A press while the screen closes has nothing more to send.
+    // Prevents another press from sending the price again while the screen closes.
     this.setStateSafely({ changed: false });
     changes.emit('goods', [Number(this.params.gid)]);
     Toast.success('保存成功', 1);

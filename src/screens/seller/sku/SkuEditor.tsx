@@ -10,7 +10,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { Resource } from '../../../parts/loading/Resource';
 import type { GoodsSkuRecord } from '../routes';
 
-/** A goods of the stall's own with something to change for each colour and size. */
+/** The base of the screens that edit something for each colour and size of a stall's own goods. */
 export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> extends SafeStateScreen<
   ScreenProps<'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY'>,
   State

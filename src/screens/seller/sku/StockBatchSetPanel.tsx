@@ -10,7 +10,7 @@ import { SheetFrame } from '../../../components/sheet/SheetFrame';
 import * as Theme from '../../../components/theme/Theme';
 
 interface Props {
-  /** Without a choice when it was only closed. */
+  /** `choice` is undefined if the panel was closed without one. */
   onClose: (choice?: { outOfStock: boolean }) => void;
 }
 
@@ -45,7 +45,7 @@ const StockBatchSetPanel = ({ onClose }: Props) => {
   );
 };
 
-/** Lets the owner say of all colours and sizes at once whether they are there. */
+/** Lets the owner mark all colours and sizes at once as in stock or out of stock. */
 export const showStockSetPanel = (): Promise<{ outOfStock: boolean } | undefined> =>
   openSheet({ modalKey: 'stock_batch_set', label: '批量设置' }, (close) => <StockBatchSetPanel onClose={close} />);
 

@@ -7,7 +7,7 @@ export interface StockSkuRecord extends GoodsSkuRecord {
   outOfStock: boolean;
 }
 
-/** Names a colour and size in the calls about what is out of stock. */
+/** Identifies a colour and size in the out-of-stock calls. */
 type OutOfStockSkuKey = string;
 
 const skuKey = (gid: number, { color, size }: GoodsSkuRecord): OutOfStockSkuKey => [gid, color, size].join('#');

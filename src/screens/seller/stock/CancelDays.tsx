@@ -26,7 +26,7 @@ export const toBounds = (dates: readonly Date[]): CancelPeriod => {
 
 const dateOf = (seconds?: number): Date => (seconds ? chinaTime(seconds) : chinaNow()).toDate();
 
-/** The days in which customers have cancelled. */
+/** The period in which customers have cancelled. */
 export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
   const openDatePicker = (dayFocus: 'startDay' | 'endDay'): void =>
     Navigator.to('ROUTES_USER_DATEPICKER', {

@@ -116,7 +116,7 @@ class StockManager extends SafeStateComp<{ shopId: number }, State> {
   }
 }
 
-/** What dropship orders need from a stall: the one that a notice names, or the acting one. */
+/** The goods that a stall has to prepare for dropship orders: the stall that a notice names, or the acting one. */
 export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHOP_STOCK_MANAGE'>) {
   const acting = useStored(getUserShopId);
   const shopId = Number(route?.params?.shopId || acting) || 0;
@@ -129,7 +129,7 @@ export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHO
 
 const styles = Theme.createStyle({
   bar: { backgroundColor: Theme.color_background },
-  // The last one can be scrolled out of the fade.
+  // Lets the last tab be scrolled out of the fading edge.
   row: { paddingRight: 28 },
   tab: { height: 44, paddingHorizontal: 10 },
   tabText: { fontSize: 15, lineHeight: 20, color: Theme.color_base },

@@ -39,7 +39,7 @@ const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> 
   [STOCK_STATUS.delist]: (batch) => ApiClient.seller.setSkuShopSelling(batch),
 };
 
-/** What dropship orders need from a stall, as far as it stands under one tab. */
+/** The goods of dropship orders that a stall has under one tab. */
 export class StockPages extends Pages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
@@ -66,7 +66,7 @@ export class StockPages extends Pages<StockRow, StockFilter> {
     return { rows: data.items.map(toRow), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 
-  /** What the owner has ticked. While another search is on its way, the rows of the last one don't count. */
+  /** The selected lines. While another search is loading, the rows of the last one don't count. */
   get checkedLines(): readonly StockLine[] {
     return this.requestedChoice === this.shownChoice ? checkedLinesOf(this.view.rows) : [];
   }
@@ -93,7 +93,7 @@ export class StockPages extends Pages<StockRow, StockFilter> {
         return 'done';
       })
       .catch((error: unknown) => {
-        // Somebody else has changed them.
+        // Another phone has changed them.
         if (isRefusal(error)) void this.refresh();
         throw error;
       });

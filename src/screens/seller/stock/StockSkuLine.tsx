@@ -12,14 +12,14 @@ interface Props {
   onChange?: (line: StockLine) => void;
 }
 
-/** A name of so many characters has a line for itself. */
+/** Names of this many characters get a line of their own. */
 const LONG_NAME = 8;
 
 /** A colour and size with its pieces. */
 export const StockSkuLine = ({ line, hasDivider, onChange }: Props) => {
   const { color, size, count, preparedCount, readyCount, checked } = line;
   const name = `${color}/${size}`;
-  // Where it has to be broken, then between the two.
+  // Allows a line break only between colour and size.
   const shownName = `${color}/\u200B${size}`;
   if (!onChange) {
     return (
@@ -83,7 +83,7 @@ const styles = Theme.createStyle({
     fontWeight: Theme.text_weight_medium,
     color: Theme.color_theme_darker,
   },
-  // What is left beside the tick.
+  // The width left beside the checkbox.
   longName: { flexBasis: Theme.SCREEN_WIDTH - 72 },
   tick: { marginLeft: 0, marginRight: 12 },
   pieces: {

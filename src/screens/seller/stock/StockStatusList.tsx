@@ -34,7 +34,7 @@ const actionNames = {
   [STOCK_STATUS.delist]: '下架',
 } as const;
 
-/** What stands under one tab of the stock preparation. */
+/** The list under one tab of the stock preparation. */
 export class StockStatusList extends SafeStateComp<Props, StockFilter> {
   override state: StockFilter = { keyword: '' };
 

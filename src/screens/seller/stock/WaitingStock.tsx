@@ -8,7 +8,7 @@ const GOODS = 80;
 const LINE = 48;
 const HEIGHT = GOODS + 2 * LINE;
 
-/** Stand where the first goods will be, each with two colours and sizes. */
+/** The skeleton of the first goods, each with two colours and sizes. */
 export const WaitingStock = () => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT + 8} style={styles.card}>

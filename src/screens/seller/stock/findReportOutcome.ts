@@ -3,10 +3,10 @@ import type { StockQuery, StockStatus } from '../../../framework/api/records/sto
 import { checkedLinesOf, type StockLine, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 
-/** What was sent to be reported. */
+/** A report that was sent. */
 export interface StockReport {
   shopID: number;
-  /** Where the pieces stood. */
+  /** The status of the pieces before the report. */
   status: StockStatus;
   action: StockAction;
   /** The chosen rows as they were before. */
@@ -17,7 +17,7 @@ const PAGE_SIZE = 50;
 
 interface PieceCount {
   id: string;
-  /** Goods, colour and size: what a line is called by depends on where it stands. */
+  /** Made of goods, colour and size, because a line's own id differs between statuses. */
   sku: string;
   count: number;
 }

@@ -41,7 +41,7 @@ export const cancelledRows = ({ id, buyerName, canceledTime, details }: StockCan
     details: [toLine(detail)],
   }));
 
-/** Goods that were taken on several days have a row for each of them. */
+/** Goods that were collected on several days have a row for each day. */
 export const rowKey = ({ id, goodsID, takeTimeInt, cancelTime }: StockRow): string =>
   [id, goodsID, takeTimeInt || 0, cancelTime ?? 0].join(' ');
 
@@ -55,7 +55,7 @@ export const withChecked = (row: StockRow, checked: boolean): StockRow => ({
   details: row.details.map((line) => ({ ...line, checked })),
 });
 
-/** What the owner is about to report. Somebody who types 0 reports nothing. */
+/** The lines to report. Lines with a count of 0 are left out. */
 export const checkedLinesOf = (rows: readonly StockRow[]): StockLine[] =>
   rows.flatMap(({ details }) => details.filter(({ checked, readyCount }) => checked && readyCount > 0));
 
@@ -78,7 +78,7 @@ const toEntry = (row: StockRow): StockEntry => ({ kind: 'row', key: rowKey(row),
 
 export const plainEntries = (rows: readonly StockRow[]): StockEntry[] => rows.map(toEntry);
 
-/** Above the rows of a day stands when it was and how much was taken; those without a day come last. */
+/** Adds a title with the day and its number of pieces above the rows of each day; rows without a day come last. */
 export const entriesByDay = (rows: readonly StockRow[]): StockEntry[] => {
   const sums = new Map<number, number>();
   for (const row of rows) sums.set(row.takeTimeInt, (sums.get(row.takeTimeInt) ?? 0) + piecesOf(row));

@@ -1,6 +1,6 @@
 import type { StockStatus } from '../../../framework/api/records/stock';
 
-/** How far a stall has got with what dropship orders need from it. `delist` only names an action. */
+/** The status of goods that a stall prepares for dropship orders. `delist` is only an action. */
 export const STOCK_STATUS = { wait: 2, ready: 6, taken: 4, outOfStock: 10, refund: 8, delist: -1 } as const;
 
 export const stockStatusMap = {
@@ -20,5 +20,5 @@ export const stockTabs: readonly StockStatus[] = [
   STOCK_STATUS.refund,
 ];
 
-/** What an owner says of chosen pieces. */
+/** What an owner can report about the selected pieces. */
 export type StockAction = typeof STOCK_STATUS.ready | typeof STOCK_STATUS.outOfStock | typeof STOCK_STATUS.delist;

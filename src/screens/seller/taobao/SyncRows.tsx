@@ -10,7 +10,7 @@ interface Props {
   onEditRule: () => unknown;
 }
 
-/** Which Taobao shop a stall's goods follow, and at which prices. */
+/** The Taobao shop that a stall's goods are synced from, and the price rule. */
 export const SyncRows = ({ draft, reviews, onLinkWangwang, onEditUrl, onEditRule }: Props) => {
   const disabled = isUnderReview(reviews);
   const rule = [reviews.price_mode, reviews.price_formula, reviews.privilege_desc];

@@ -46,7 +46,7 @@ const WaitingToggle = () => (
   </View>
 );
 
-/** Lets a stall's goods follow the owner's Taobao shop. What is changed here is saved on leaving. */
+/** Syncs a stall's goods with the owner's Taobao shop. Edits are saved on leaving. */
 export default class UserShopConnectTaobaoScreen extends SafeStateScreen<NavigationScreenProps, State> {
   override state: State = { edits: {} };
 

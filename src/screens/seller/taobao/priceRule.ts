@@ -1,6 +1,6 @@
 import type { OwnStall, PriceMode } from '../../../framework/api/records/seller';
 
-/** How the wholesale price follows from a goods' Taobao price. */
+/** How the wholesale price is calculated from a goods' Taobao price. */
 export type WholesalePriceRule = Pick<OwnStall, 'price_formula' | 'privilege_desc'> & { price_mode: PriceMode };
 
 export type PriceCut = 'fix' | 'percent' | 'title_cut' | 'item_no_cut';
@@ -8,16 +8,16 @@ export type PriceCut = 'fix' | 'percent' | 'title_cut' | 'item_no_cut';
 interface AmountInput {
   label: string;
   placeholder: string;
-  /** Whether a text may be typed so far. */
+  /** Matches text that is valid while typing. */
   pattern: RegExp;
-  /** Between these words stand three numbers: a Taobao price, the cut and what comes out. */
+  /** Texts with three numbers between them: a Taobao price, the reduction and the resulting price. */
   example: readonly [string, number, string, number, string, number, string];
 }
 
 interface CutConfig {
   type: PriceCut;
   name: string;
-  /** The other prices are read from the goods. */
+  /** Absent if the price is read from the goods. */
   input?: AmountInput;
 }
 
@@ -46,7 +46,7 @@ export const priceCutConfig: readonly CutConfig[] = [
   { type: 'item_no_cut', name: '读取货号P价' },
 ];
 
-/** The rule that was entered, or why it is none. A price of nothing, or no cut at all, is never meant. */
+/** The entered rule, or an error text. A resulting price of 0, or no reduction at all, counts as a mistake. */
 export const toPriceRule = (type: PriceCut, text: string): WholesalePriceRule | string => {
   const amount = Number(text);
   switch (type) {
@@ -55,7 +55,7 @@ export const toPriceRule = (type: PriceCut, text: string): WholesalePriceRule | 
       return { price_mode: 'formula', price_formula: `y=x-${amount}`, privilege_desc: `减${amount}元` };
     case 'percent':
       if (!/^\d(\.\d)?$/.test(text) || amount === 0) return '请填写正确的折扣';
-      // Counted in whole hundredths: a tenth of 8.8 is 0.8800000000000001 otherwise.
+      // In whole hundredths, because a tenth of 8.8 would be 0.8800000000000001.
       return {
         price_mode: 'formula',
         price_formula: `y=x*${Math.round(amount * 10) / 100}`,

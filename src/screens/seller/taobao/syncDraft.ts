@@ -23,7 +23,7 @@ const reviewedFields: readonly StallField[] = ['syn_disable', ...syncFields];
 /** No further change is accepted while one is under review. */
 export const isUnderReview = (reviews: ShopDataCheck): boolean => reviewedFields.some((field) => reviews[field] === 0);
 
-/** What is to be sent, if anything; or that something is missing without which nothing can follow a Taobao shop. */
+/** The changes to send; "incomplete" if a setting is missing that the sync needs. */
 export const findChanges = (stall: OwnStall, draft: SyncDraft): StallChange[] | 'incomplete' => {
   const stored = toSyncDraft(stall);
   if (draft.isOn && !(draft.item_user_nick && draft.item_shop_url && draft.price_mode)) return 'incomplete';

@@ -13,7 +13,7 @@ const VISIBLE_DAYS = Theme.isEnlarged ? 4 : 7;
 const DAY_WIDTH = Theme.SCREEN_WIDTH / VISIBLE_DAYS;
 const TOOLTIP_WIDTH = 132;
 
-/** Stands where the chart will be. */
+/** The skeleton of the chart. */
 export const WaitingTrend = () => (
   <SkeletonPage>
     <Skeleton>

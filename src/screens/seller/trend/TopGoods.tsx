@@ -33,7 +33,7 @@ const Waiting = () => (
   </SkeletonPage>
 );
 
-/** Absent goods are on their way. */
+/** Shows a skeleton while `goods` is undefined. */
 const GoodsCard = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
   <View style={styles.card}>
     <Text role="heading" style={styles.heading}>

@@ -8,7 +8,7 @@ import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
 import type { Trend, TrendType } from './fetchTrend';
 
-/** The figures are missing until they are known. */
+/** The figures are absent until they are loaded. */
 interface Props extends Partial<Pick<Trend, 'total' | 'isUp'>> {
   type: TrendType;
   onChoose: (type: TrendType) => void;
@@ -19,7 +19,7 @@ const tabs: readonly { key: TrendType; label: string; caption: string }[] = [
   { key: 'goods', label: '宝贝上传量', caption: '总上传量' },
 ];
 
-/** The dark band: what is counted, and how much of it there is. */
+/** The dark band at the top: the selected trend and its total. */
 export const TrendHead = ({ type, total, isUp, onChoose }: Props) => {
   const tabIndex = tabs.findIndex(({ key }) => key === type);
   return (
@@ -58,7 +58,7 @@ const styles = Theme.createStyle({
   band: { paddingBottom: 16, alignItems: 'center', backgroundColor: Theme.color_base_ },
   header: { width: '100%', backgroundColor: Theme.color_base_, borderBottomWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The figure stands in the middle by itself.
+  // Keeps the figure centred despite the arrow.
   arrow: { marginLeft: 4, marginRight: -20 },
   turned: { transform: [{ rotate: '180deg' }] },
   total: { fontSize: 40, lineHeight: 52, fontWeight: '700', color: Theme.color_background },

@@ -22,13 +22,13 @@ import { defaultRange, withDate, type TrendRange } from './trendRange';
 
 interface State {
   type: TrendType;
-  /** Absent for the last 30 days, a period that moves with today. */
+  /** Absent for the last 30 days, a period that ends today. */
   chosen?: TrendRange;
 }
 
 /** One trend for each tab. */
 interface Trends extends Partial<Record<TrendType, Trend>> {
-  /** The last answer had no days, so that the ones before stayed. */
+  /** The last answer had no days, so the previous figures stay visible. */
   isEmpty?: boolean;
 }
 
@@ -135,7 +135,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   }
 }
 
-/** The acting stall's visits and uploads over days of the owner's choice. */
+/** The acting stall's visits and uploads in a period that the owner chooses. */
 export default function UserGoodsTrendScreen() {
   const sid = useStored(STATEKEYS.USER_SHOP_INFO)?.sid;
   return sid ? <StallTrend key={sid} sid={sid} /> : <Screen headerTitle="" />;

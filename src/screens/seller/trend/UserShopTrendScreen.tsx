@@ -6,7 +6,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { Chart } from '../../../parts/charts/Chart';
 import { shopVisitorTrendProvider } from '../../../parts/charts/shopVisitorTrendProvider';
 
-/** Who looked at the acting stall, day by day, with the figures as a table. */
+/** The acting stall's visits, day by day, with a table of the figures. */
 export default function UserShopTrendScreen() {
   const stall = useStored(STATEKEYS.USER_SHOP_INFO);
   return (

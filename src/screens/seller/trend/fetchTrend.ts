@@ -8,7 +8,7 @@ export type TrendType = 'shop' | 'goods';
 export interface Trend {
   points: readonly { date: string; value: number; text: string }[];
   total: number;
-  /** More came today than yesterday. */
+  /** Today's figure is higher than yesterday's. */
   isUp: boolean;
 }
 

@@ -119,7 +119,7 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
   }
 }
 
-/** Which customers took the acting stall's goods, when, and where to. */
+/** The customers' uploads of the acting stall's goods, with time and platform. */
 export default function ShopUploadRecordScreen() {
   const stall = useStored(STATEKEYS.USER_SHOP_INFO);
   return stall ? <StallUploads key={stall.sid} stall={stall} /> : <Screen headerTitle={TITLE} />;

@@ -9,7 +9,7 @@ export interface UploadFilter {
   type: UploadDateType;
   /** A goods number. */
   keyword: string;
-  /** None stands for all. */
+  /** Empty for all. */
   platforms: readonly number[];
 }
 
@@ -20,7 +20,7 @@ export interface Stall {
 
 const PAGE_SIZE = 10;
 
-/** What customers have taken of a stall's goods. */
+/** The customers' uploads of a stall's goods. */
 export class ShopUploads extends Pages<ShopShareRecord, UploadFilter> {
   protected override readonly failureWords = '请求失败';
   protected override readonly dropsOldRows = true;
@@ -29,7 +29,7 @@ export class ShopUploads extends Pages<ShopShareRecord, UploadFilter> {
     super({ type: '0', keyword: '', platforms: [] });
   }
 
-  /** The number that the rows on the screen were searched by: what is being typed may be another one. */
+  /** The number that the visible rows were searched by, which may differ from the text being typed. */
   get searchedKeyword(): string {
     return this.shownChoice.keyword;
   }

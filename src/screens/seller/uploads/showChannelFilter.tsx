@@ -21,7 +21,7 @@ const panel: FilterPanel = {
 
 const valueOf = ({ values }: FilterItem): number => Number(values[0]?.value);
 
-/** The ways by which customers took goods, at the list's side. The list follows every choice at once. */
+/** Filters the uploads by platform, in a drawer beside the list. Each choice is applied at once. */
 export const showChannelFilter = (
   chosen: readonly number[],
   onConfirm: (platforms: readonly number[]) => unknown,

@@ -1,7 +1,7 @@
 import { chinaNow } from '../../../framework/date/ChinaTime';
 import { daysBefore } from '../../../parts/charts/daysOf';
 
-/** The spans of days that uploads are looked through by, in the order in which they are offered. */
+/** The periods that uploads can be filtered by, in display order. */
 export const ShopUploadDate = [
   { key: '0', name: '今天' },
   { key: '-1', name: '昨天' },

@@ -7,7 +7,7 @@ import { select, selectedIn } from '../../../../filters/state/filterMap';
 import { holds } from '../../../../filters/state/items';
 import { DrawerFoot } from '../../../../parts/drawer/DrawerFoot';
 
-/** One choice, which counts once it is confirmed. */
+/** A single-choice filter that is applied with the confirm button. */
 export const AdFilterPanel = ({ panel, filters, onSelectChanged }: DropdownProps) => {
   const [marked, setMarked] = useState(selectedIn(filters, panel));
   return (

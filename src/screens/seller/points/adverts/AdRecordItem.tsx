@@ -16,7 +16,7 @@ interface Props {
   onChooseGoods: () => void;
 }
 
-/** A bought advert slot: its goods, or the way to choose them. */
+/** A bought advert slot: its goods, or the button to choose them. */
 export const AdRecordItem = ({ record, onChooseGoods }: Props) => {
   const { adAliasName, adImageAddress, itemNo, itemTitle, status } = record;
   const hasGoods = status === AdStatus.onshelf || status === AdStatus.offshelf;

@@ -5,7 +5,7 @@ import { AdFilterPanel } from './AdFilterPanel';
 
 const customDropdown = (props: DropdownProps) => <AdFilterPanel {...props} />;
 
-/** By what a stall's adverts can be looked through: where they stand, and whether they are to be seen. */
+/** The filters of a stall's adverts: their position in the app, and whether they are currently shown. */
 export const adFilters = (siteID?: number): FilterPanel[] => [
   {
     key: 'position',

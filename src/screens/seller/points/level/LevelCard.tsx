@@ -61,10 +61,10 @@ export const LevelCard = ({ name, points, levels, isTipShown, onTip }: Props) =>
 };
 
 const styles = Theme.createStyle({
-  // What the tip says lies over everything below.
+  // The tip overlaps everything below.
   card: { zIndex: 1, margin: 12, marginHorizontal: 16, borderRadius: 12, backgroundColor: Theme.color_background },
   top: { minHeight: 120, flexDirection: 'row', paddingTop: 14, paddingBottom: 12, paddingHorizontal: 16 },
-  // Otherwise it is as large as its file.
+  // Without these the background would have its file's size.
   ground: { width: 'auto', height: 'auto' },
   standing: { flex: 1, justifyContent: 'space-between' },
   name: { fontSize: Theme.smallerIfEnlarged(20), lineHeight: 28, fontWeight: '700', color: Theme.color_background },
@@ -90,7 +90,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.alpha(Theme.color_background, 0.3),
   },
   done: { height: 6, borderRadius: 3 },
-  // What comes later may need more lines.
+  // The text that loads later may need more lines.
   growth: {
     minHeight: Theme.isEnlarged ? 54 : Theme.SCREEN_WIDTH < 360 ? 36 : 18,
     fontSize: 12,

@@ -10,7 +10,7 @@ import points_level1_5_bg from '../../../../components/vosk-img/points_level1_5_
 import points_level6_10 from '../../../../components/vosk-img/points_level6_10.png';
 import points_level6_10_bg from '../../../../components/vosk-img/points_level6_10_bg.png';
 
-/** How a stall's level looks. */
+/** The colours and pictures of a level. */
 export interface LevelTier {
   badge: ImageSourcePropType;
   ground: ImageSourcePropType;

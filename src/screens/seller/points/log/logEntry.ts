@@ -36,7 +36,7 @@ export interface LogEntryView {
   amount: number;
   /** Points were spent on purpose. */
   isPurchase?: boolean;
-  /** How much was had for the points. */
+  /** The quantity that was bought with the points. */
   bought?: string;
   /** The code that a gift is handed out for. */
   code?: string;
@@ -45,7 +45,7 @@ export interface LogEntryView {
 const boughtText = (count: number | undefined, unit: string): string | undefined =>
   count ? `兑换${unit}数:${count}${unit}` : undefined;
 
-/** What a change of points says to the stall's owner. */
+/** The texts that describe a change of points to the stall's owner. */
 export const toLogEntryView = ({ log, buyAD, advertName, buyRecord, exchangeRecord }: PointsLogEntry): LogEntryView => {
   const { type, changeCurrentPoints, changeGivePoints, exchangeRecordID } = log;
   if (type === PointsLogType.buyAd)

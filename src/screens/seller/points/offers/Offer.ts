@@ -7,7 +7,7 @@ export interface Offer {
   name: string;
   coverUrl: string;
   previewUrl: string;
-  /** Points for one day or piece, and what it costs by the list. */
+  /** Price in points for one day or piece. */
   price: number;
   listPrice: number;
   rule: string;
@@ -18,7 +18,7 @@ export interface Offer {
   isWithdrawn: boolean;
   /** A slot that the stall fills itself. */
   isFilledByStall?: boolean;
-  /** Whether the server lets this stall have it. */
+  /** Whether the server allows this stall to buy it. */
   canBuy: boolean;
   /** Days or pieces that the owner has chosen. */
   count: number;
@@ -32,7 +32,7 @@ export interface OfferKind {
   failureText: string;
   emptyText: string;
   fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly ListedOffer[]>;
-  /** Which of these the stall may have. */
+  /** Returns those of the ids that the stall may buy. */
   fetchAllowedIds: (shopID: number, ids: number[]) => Promise<readonly number[]>;
   /** Spends the points and returns the id of the purchase. */
   buy: (shopID: number, offer: Offer) => Promise<number>;
@@ -45,7 +45,7 @@ export interface OfferKind {
   warning: (offer: Offer) => string;
 }
 
-/** A number that the platform leaves out counts as none. */
+/** The platform leaves out numbers that are 0. */
 export const numberOr0 = (value?: number | null): number => value ?? 0;
 
 export const isSoldOut = ({ remaining, isWithdrawn }: Offer): boolean => remaining <= 0 || isWithdrawn;

@@ -4,7 +4,7 @@ import type { Offer, OfferKind } from './Offer';
 
 const PAGE_SIZE = 10;
 
-/** What a stall can have for its points on its site. */
+/** The offers that a stall can buy with its points on its site. */
 export class OfferPages extends Pages<Offer> {
   protected override readonly failureWords: string;
 

@@ -30,7 +30,7 @@ const Cover = ({ offer }: { offer: Offer }) => (
   </View>
 );
 
-/** An offer with what it costs for so many days or pieces. */
+/** An offer with its price for the chosen number of days or pieces. */
 export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
   const { name, rule, count, minCount, maxCount, listPrice, canBuy } = offer;
   const isOver = isSoldOut(offer);
@@ -155,7 +155,7 @@ const styles = Theme.createStyle({
     borderRadius: 14,
     backgroundColor: Theme.color_base_,
   },
-  // It still says why when it is pressed.
+  // Can still be pressed, which shows the reason.
   refused: { backgroundColor: Theme.color_grey },
   buttonName: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: Theme.color_background },
 });

@@ -40,7 +40,7 @@ export const advertSlots: OfferKind = {
     (await ApiClient.points.buyAd({ shopID, integralAdvertID: id, buyDay: count })).data.id,
   isPaymentFor: ({ buyAD, advertName, buyRecord }, { name, count }) =>
     (buyAD?.adAliasName || advertName) === name && buyRecord?.buyDay === count,
-  /** Slots that the staff fill are in no list of the stall's. */
+  /** Slots that the platform's staff fill aren't in the stall's own list. */
   findPurchaseId: async (shopID, { id }) => {
     const status = AdStatus.waitProccess;
     const query = { shopID, pointsAdvertID: id, status, page: 1, pageSize: 10 };

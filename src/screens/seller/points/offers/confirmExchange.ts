@@ -48,7 +48,7 @@ const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeReques
       Toast.hide();
       Alert.alert({ message: error.message, confirmText: '知道了' });
     } else toastFailure(error, '兑换失败, 请重试');
-    // A second phone may have been quicker.
+    // Another phone may have spent the points meanwhile.
     void loadPoints();
     void offers.refresh();
   }

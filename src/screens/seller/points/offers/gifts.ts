@@ -3,7 +3,7 @@ import { numberOr0, type OfferKind } from './Offer';
 
 const AVAILABLE = 1;
 
-/** Things and gift cards, which the customer service hands out for a code. */
+/** Goods and gift cards, which the customer service hands out in exchange for a code. */
 export const gifts: OfferKind = {
   unit: '份',
   failureText: '获取礼品卡劵列表失败',
