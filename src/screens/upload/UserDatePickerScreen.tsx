@@ -23,7 +23,7 @@ const WHEEL_HEIGHT = 208;
 
 const dayOf = (date?: Date): ChinaTime | undefined => (date ? chinaTime(date) : undefined);
 
-/** Lets its opener have a month, or the days from one to another. */
+/** Lets the user choose a month, or a first and a last day. */
 export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'ROUTES_USER_DATEPICKER'>, State> {
   private bounds: Bounds = boundsOf(this.navigationParams.minDate, this.navigationParams.maxDate);
 

@@ -20,14 +20,14 @@ import { UploadRecordList } from './records/UploadRecordList';
 interface State {
   sites: readonly Site[];
   query: RecordQuery;
-  /** Choices that were made: the same one again loads the list anew. */
+  /** Counts the choices, so that choosing the same one again reloads the list. */
   reloadKey: number;
 }
 
-/** A new choice of goods begins with the last 90 days again. */
+/** A new filter starts with the last 90 days again. */
 const initialQuery = (zdid?: number): RecordQuery => ({ zdid, channels: [] });
 
-/** Everything that the user has taken out of the app: to shops, to people, to the phone. */
+/** Everything that the user has uploaded to shops, shared or saved to the phone. */
 export default class UserUploadRecordScreen extends SafeStateScreen<NavigationScreenProps, State> {
   override state: State = { sites: Store.get(STATEKEYS.SITE_LIST) ?? [], query: initialQuery(), reloadKey: 0 };
 

@@ -11,7 +11,7 @@ interface State {
 
 const back = (): void => Navigator.back();
 
-/** The uploads whose item numbers match what was searched for, of whatever platform and state. */
+/** The uploads whose item number matches the search, of all platforms and states. */
 export default class UserUploadResultScreen extends SafeStateScreen<ScreenProps<'ROUTES_USER_UPLOAD_RESULT'>, State> {
   private keyword = this.navigationParams.keyword ?? '';
 

@@ -23,7 +23,7 @@ const clearHistory = (): void =>
     onConfirm: () => Store.update(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY, []),
   });
 
-/** Here one looks for an upload by the goods' item number. */
+/** The search field for uploads, by the goods' item number. */
 export default function UserUploadSearchScreen({ route, navigation }: ScreenProps<'ROUTES_USER_UPLOAD_SEARCH'>) {
   const { zdid, start, end } = route?.params ?? {};
   const history = useStored(STATEKEYS.USER_UPLOADS_SEARCH_HISTORY) ?? [];

@@ -27,7 +27,7 @@ interface State {
   channel?: number;
 }
 
-/** Stands where a value will be. */
+/** The skeleton of a value. */
 const WaitingValue = ({ width }: { width: number }) => (
   <Skeleton style={{ width }}>
     <SkeletonLine weights={100} />
@@ -36,7 +36,7 @@ const WaitingValue = ({ width }: { width: number }) => (
 
 const NO_OTHER_MODE = '所选平台暂无其他上传方式';
 
-/** With which tool, and how, goods go to each shop platform. */
+/** Sets the tool and the mode for uploads to each shop platform. */
 export default class UserUploadSettingScreen extends SafeStateScreen<NavigationScreenProps, State> {
   override state: State = { channel: Store.get(STATEKEYS.USER_UPLOAD_SETTING_CURRENT)?.channel };
 
@@ -50,7 +50,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     this.connect(this.settings);
   }
 
-  /** The platform that was looked at last, also before a restart. */
+  /** The platform that was selected last, also before a restart. */
   private get current(): UploadPlatformSetting | undefined {
     const { value: settings = [] } = this.settings.view;
     return settings.find(({ channel }) => channel === this.state.channel) ?? settings[0];
@@ -61,7 +61,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     this.settings.setValue(settings.map((setting) => (setting.channel === changed.channel ? changed : setting)));
   }
 
-  /** Shows the change at once, and takes it back when the platform doesn't keep it. */
+  /** Shows the change at once, and reverts it if saving fails. */
   private save = async (changed: UploadPlatformSetting): Promise<void> => {
     const { current } = this;
     this.replaceSetting(changed);
@@ -129,7 +129,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     }
   };
 
-  /** Without a setting the rows that every platform has. */
+  /** Without a setting, only the rows that every platform has. */
   private renderRows(setting?: UploadPlatformSetting) {
     const tool = setting && chosenTool(setting);
     const mode = setting && modesFor(setting).find(({ value }) => value === setting.upload_type);

@@ -13,7 +13,7 @@ export interface Bounds {
   max: ChinaTime;
 }
 
-/** How far a wheel goes on either side where its opener sets no bound. */
+/** The years that the picker shows on either side if its opener sets no bounds. */
 const YEARS = 100;
 
 export const boundsOf = (minDate?: Date, maxDate?: Date): Bounds => ({
@@ -21,11 +21,11 @@ export const boundsOf = (minDate?: Date, maxDate?: Date): Bounds => ({
   max: maxDate ? chinaTime(maxDate) : ChinaTime.of(chinaNow().year + YEARS),
 });
 
-/** Neither day can be turned past the other. */
+/** Keeps the first day before the last one. */
 export const boundsFor = (name: DayName, { startDay, endDay }: DayRange, { min, max }: Bounds): Bounds =>
   name === 'startDay' ? { min, max: endDay ?? max } : { min: startDay ?? min, max };
 
-/** The day that its wheel shows counts from the moment when the wheel is there. */
+/** Selects the day that its wheel shows first, even if the user doesn't turn it. */
 export const withDay = (name: DayName, range: DayRange, bounds: Bounds): DayRange => {
   const { min, max } = boundsFor(name, range, bounds);
   return { ...range, [name]: clampDate(range[name] ?? chinaNow(), min, max) };

@@ -14,7 +14,7 @@ interface Props {
   onFilter: () => void;
 }
 
-/** The sites that the user uploads from, and the way to more filters. */
+/** The sites that the user uploads from, and a button to more filters. */
 export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props) => {
   const active = sites.findIndex((site) => site.zdid === zdid) + 1;
   return (

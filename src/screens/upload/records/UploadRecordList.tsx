@@ -25,7 +25,7 @@ import { RECORD_HEIGHT, RECORD_PICTURE, UploadRecordItem } from '../../../parts/
 
 interface Props {
   query: RecordQuery;
-  /** Said where there are none. */
+  /** The title of the empty state. */
   emptyTitle: string;
   /** Leads back to more records. */
   onShowAll?: () => void;

@@ -36,13 +36,13 @@ const sitePanel = (sites: readonly Site[]): FilterPanel => ({
   items: [everything, ...sites.map(({ zd_name, zdid }) => item(zd_name, 'zdid', zdid))],
 });
 
-/** What the records can be narrowed by. */
+/** The filters of the records. */
 export const recordPanels = (sites: readonly Site[]): FilterPanel[] => [statusPanel, sitePanel(sites), platformPanel];
 
 const valuesIn = (filters: FilterMap, key: string): number[] =>
   selectedIn(filters, { key }).flatMap(({ values }) => values.map(({ value }) => Number(value)));
 
-/** The choice as the drawer shows it … */
+/** Converts a query to the drawer's filters. */
 export const toFilters = (panels: readonly FilterPanel[], { zdid, channels, status }: RecordQuery): FilterMap => {
   const chosen = [status === undefined ? [] : [status], zdid === undefined ? [] : [zdid], channels];
   return panels.reduce<FilterMap>((map, panel, index) => {
@@ -53,7 +53,7 @@ export const toFilters = (panels: readonly FilterPanel[], { zdid, channels, stat
   }, {});
 };
 
-/** … and the query that the choice stands for. */
+/** Converts the drawer's filters to a query. */
 export const fromFilters = (filters: FilterMap): Pick<RecordQuery, 'zdid' | 'channels' | 'status'> => ({
   status: valuesIn(filters, 'selectedStatus')[0],
   zdid: valuesIn(filters, 'selectedSites')[0],

@@ -1,7 +1,7 @@
 import { Status } from '../../../framework/config/enums/shareLog';
 import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
 
-/** Days as "2026-05-07"; a month as "2026-05", which then decides alone. */
+/** Days as "2026-05-07". `month` as "2026-05" is set if a whole month was chosen. */
 export interface RecordDays {
   month?: string;
   start: string;
@@ -16,21 +16,21 @@ export interface RecordQuery {
   status?: number;
   /** An item number. */
   keyword?: string;
-  /** Absent for the last 90 days, a period that moves with today. */
+  /** Absent for the last 90 days, a period that ends today. */
   days?: RecordDays;
 }
 
 const DAY = 'yyyy-MM-dd';
-/** Besides today. */
+/** Not counting today. */
 const DAYS_BACK = 89;
 
-/** The last 90 days, as far as nothing else is given. */
+/** The given days; missing ones are filled in from the last 90 days. */
 export const recentDays = ({ start, end }: Partial<RecordDays> = {}): RecordDays => ({
   start: start ?? chinaNow().addDays(-DAYS_BACK).format(DAY),
   end: end ?? chinaNow().format(DAY),
 });
 
-/** What the date picker gives: a month, two days, or nothing. */
+/** Converts the date picker's result: a month, two days, or nothing. */
 export const toDays = ([first, second]: readonly Date[]): RecordDays => {
   if (!first) return recentDays();
   if (second) return { start: chinaTime(first).format(DAY), end: chinaTime(second).format(DAY) };
@@ -48,7 +48,7 @@ const toNumber = (day: string): number => Number(day.replaceAll('-', ''));
 
 export const toPeriod = ({ start, end }: RecordDays) => ({ startTime: toNumber(start), endTime: toNumber(end) });
 
-/** Without a period where none was chosen. */
+/** Leaves out the period if none is selected. */
 export const toRequest = ({ zdid, channels, keyword, days }: RecordQuery) => ({
   siteID: zdid,
   channels: channels.length > 0 ? [...channels] : undefined,

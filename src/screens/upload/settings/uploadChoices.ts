@@ -9,7 +9,7 @@ const defaultChannels: readonly number[] = [Channel.taobao, Channel.pinduoduo, C
 export const supportedChannels = (codes?: string): readonly number[] =>
   codes ? codes.split(',').map(Number) : defaultChannels;
 
-/** Only one tool takes goods into a shop without a look at them. */
+/** Only one tool can upload goods directly, without letting the user check them first. */
 export const modesFor = (setting: UploadPlatformSetting): readonly UploadMode[] =>
   chosenTool(setting)?.name === EUploadTool.CJDZ
     ? setting.upload_types
