@@ -37,7 +37,7 @@ import { UserInfoRow } from './tab/UserInfoRow';
 
 interface State {
   refreshing: boolean;
-  /** How often a stall's page was loaded anew. */
+  /** Counts the reloads of a stall's page. */
   refreshes: number;
   /** The header has been scrolled away. */
   isPastHeader: boolean;
@@ -68,7 +68,7 @@ const onFocus = async (): Promise<void> => {
   }
 };
 
-/** The user's own page: as whom they act, and what that role has to do. */
+/** The user tab: the current role, with its tools and tasks. */
 @Store.connect(
   STATEKEYS.USER_INFO,
   STATEKEYS.USER_SHOP_INFO,

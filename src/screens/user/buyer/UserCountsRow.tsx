@@ -6,7 +6,7 @@ import { useStored } from '../../../framework/store/useStored';
 import { formatePrice } from './formatePrice';
 import { openWithLogin } from '../tab/openWithLogin';
 
-/** What the buyer has: money, follows, uploads and looked at goods. */
+/** The buyer's balance, and the numbers of follows, uploads and viewed goods. */
 export const UserCountsRow = () => {
   const { balance, upload_record, browse_history } = useStored(STATEKEYS.USER_COUNT) ?? {};
   const followed = useStored(STATEKEYS.USER_COLLECTS_GOODS)?.length;
@@ -35,7 +35,7 @@ export const UserCountsRow = () => {
 
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8 },
-  // Read by its title, seen by its value.
+  // Screen readers read the title first, although the value is above it.
   cell: {
     flex: 1,
     flexBasis: 72,

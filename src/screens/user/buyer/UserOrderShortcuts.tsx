@@ -40,7 +40,7 @@ const Shortcut = ({ title, nav, icon }: (typeof shortcuts)[number]) => {
   );
 };
 
-/** The way to the buyer's orders, by their state. */
+/** Shortcuts to the buyer's orders, by their state. */
 export const UserOrderShortcuts = () => (
   <View style={styles.card}>
     {shortcuts.map((shortcut) => (
@@ -57,7 +57,7 @@ const styles = Theme.createStyle({
     borderRadius: 12,
     backgroundColor: Theme.color_background,
   },
-  // Read by its title, then by its count.
+  // Screen readers read the title first, then the count.
   cell: {
     flex: 1,
     flexDirection: 'column-reverse',

@@ -1,5 +1,5 @@
 import { ToolGrid } from '../tab/ToolGrid';
 import { tools } from './tools';
 
-/** Whatever else a buyer needs. */
+/** The buyer's other tools. */
 export const UserToolsGrid = () => <ToolGrid tools={tools} />;

@@ -14,7 +14,7 @@ import { openWithLogin } from '../tab/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 
 interface BuyerTool extends Tool {
-  /** Opens a mini program, which iOS doesn't get. */
+  /** Opens a mini program; left out on iOS. */
   isApplet?: boolean;
 }
 

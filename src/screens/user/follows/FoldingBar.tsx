@@ -9,7 +9,7 @@ const HEIGHT = 44.5;
 /** Folding moves the list by the bar's height, so scroll events are ignored for this many milliseconds. */
 const IGNORED_SCROLL_TIME = 500;
 
-/** Whether a bar above lists is folded away: it goes while a list is scrolled down, and is back on the way up. */
+/** Whether the bar above the lists is hidden: scrolling down hides it, scrolling up shows it again. */
 export class Folding {
   readonly progress = new Animated.Value(0);
   private isFolded = false;

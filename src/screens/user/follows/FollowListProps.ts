@@ -2,7 +2,7 @@ import type { LongListOptions } from '../../../parts/list/LongList';
 
 /** What the screens pass to each list of follows. */
 export interface FollowListProps {
-  /** Narrows the follows, in the result of a search. */
+  /** Filters the follows, in search results. */
   keyword?: string;
   onScroll?: LongListOptions['onScroll'];
 }

@@ -2,7 +2,7 @@ import type { StateKey } from '../../../framework/store/stateKey';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { eventSubject, type FollowEvent } from '../../../utils/follow/followEvents';
 
-/** What a search in the follows and the bar above them ask for. */
+/** The keyword and the filters of a list of follows. */
 export interface FollowChoice<Sort extends string = string> {
   keyword?: string;
   sort?: Sort;
@@ -30,7 +30,7 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
   protected abstract fetchRows(ids: readonly number[]): Promise<Row[]>;
   abstract override keyOf(row: Row): number;
 
-  /** Until `stop`. */
+  /** Subscribes to follow events until `unsubscribe` is called. */
   listen(): void {
     this.subscription = eventSubject.subscribe((event) => void this.onFollowEvent(event));
   }

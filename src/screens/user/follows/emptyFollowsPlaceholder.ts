@@ -6,13 +6,13 @@ interface Options {
   title: string;
   /** What was searched for. */
   keyword?: string;
-  /** Present where filters keep the others away. */
+  /** Present if filters hide other follows. */
   onShowAll?: () => unknown;
 }
 
 const NO_RESULTS = '没有找到相关的搜索结果';
 
-/** In place of follows: the way to where there is something to follow. */
+/** The empty state of a list of follows, with a button to where there is something to follow. */
 export const emptyFollowsPlaceholder = ({ type, title, keyword, onShowAll }: Options): PlaceholderProps => {
   if (onShowAll) return { type, title: NO_RESULTS, buttonText: '看看全部', buttonOnPress: () => void onShowAll() };
   if (keyword) return { type, title: NO_RESULTS };

@@ -52,7 +52,7 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
 const PICTURE = Theme.halfIfEnlarged(80);
 const HEIGHT = 112;
 
-/** Stand where the first records will be, below their day. */
+/** The skeleton of the first records, below their day. */
 export const WaitingRecords = () => (
   <View style={styles.waiting}>
     <WaitingRows height={HEIGHT} picture={PICTURE} />

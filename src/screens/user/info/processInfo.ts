@@ -4,7 +4,7 @@ import type { OwnStall, OwnStallRow, StallApplicationRow, StallAudit } from '../
 import type { UserInfo } from '../../../framework/api/records/user';
 import { EIdentityAuth, EIdentityAuthMap } from '../../../framework/config/enums/goods';
 
-/** Whom the user can act as: themselves, or a stall that is open or applied for. */
+/** A role that the user can act in: themselves, or a stall that is open or applied for. */
 export type RoleRecord = UserInfo | OwnStallRow | StallApplicationRow | OwnStall;
 export type StallRecord = Exclude<RoleRecord, UserInfo>;
 
@@ -27,7 +27,7 @@ export const processInfo = (record?: RoleRecord): RoleInfo => {
   return { type: 'user', name: nick || account || '', avatar: avatar || default_avatar, identityAuth };
 };
 
-/** What the user has declared to sell through; a buyer without a declaration is at home here all the same. */
+/** The kind of seller that the user has declared; "买家中心" for a buyer without a declaration. */
 export const identityText = ({ type, remark }: NonNullable<UserInfo['identity_auth']>): string => {
   if (!type) return '买家中心';
   if (type === EIdentityAuth.other) return remark || '其他卖家';

@@ -24,13 +24,13 @@ export const fetchUserInfo = async (): Promise<UserInfo | undefined> => {
   return user.data && { ...user.data, has_pay_password: Boolean(wallet.data?.account?.isSecret) };
 };
 
-/** What the tab shows beside the user's own record. Each part reports its own failure. */
+/** Loads what the tab shows besides the user's record. Each part reports its own failure. */
 export const refreshBadges = (): void => {
   void extraButtonServices.fetchMsgCaption();
   void updateUserCount();
 };
 
-/** What there is to do, for people who come back to the tab. */
+/** Refreshes the counts of open tasks when the user returns to the tab. */
 export const refreshCounters = async (): Promise<void> => {
   if (!(await checkLogin())) return;
   void updateOrderCount({ isSilent: true });
@@ -45,7 +45,7 @@ const resetRoleOfLostStall = (): void => {
   }
 };
 
-/** Loads everything that the user tab shows. It fails when the user's own record can't be had. */
+/** Loads everything that the user tab shows. Rejects when the user's own record can't be loaded. */
 export const init = async (): Promise<void> => {
   const identity = forThisUser(ApiClient.user.getAuthentication());
   void getShopList();
@@ -58,7 +58,7 @@ export const init = async (): Promise<void> => {
   return resetRoleOfLostStall();
 };
 
-/** Leads a guest to the login, which loads what there is to load. */
+/** Opens the login for a guest; a successful login loads the data. */
 export const onFirstInit = async (): Promise<void> => {
   try {
     if ((await goNextWithAuthed()) === IS_ON_LOGGED) await init();

@@ -11,7 +11,7 @@ interface Props {
   isActive?: boolean;
 }
 
-/** What stands under the name of a role: a stall's badges and place, or what the buyer sells through. */
+/** The line below the name of a role: a stall's badges and location, or a buyer's kind of shop. */
 export const RoleLine = ({ record, isActive }: Props) => {
   const color = isActive && styles.active;
   if (record && isStall(record)) {

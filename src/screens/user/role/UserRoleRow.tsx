@@ -24,7 +24,7 @@ const Audit = ({ isChecking }: { isChecking: boolean }) => {
   );
 };
 
-/** Somebody whom the user can act as. */
+/** A role that the user can act in. */
 export const UserRoleRow = ({ data, isSelected, onPress }: Props) => {
   const info = processInfo(data);
   const { success, checking } = CREATE_SHOP_TYPE;

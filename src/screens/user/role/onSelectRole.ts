@@ -21,7 +21,7 @@ const switchRole = (role: 'user' | 'shop'): void => {
   if (isNew) putUserChangeRole(role === USER_ROLE.shop ? 2 : 1);
 };
 
-/** A stall that wasn't open when the list was read. Once it is, the user acts as it. */
+/** Handles a stall that wasn't open when the list was loaded. If it is open by now, the user acts as it. */
 const onSelectInvalidShop = async ({ apply_id, is_audited }: StallRecord): Promise<void> => {
   const status = await openApplication(apply_id);
   if (status === undefined || status === is_audited) return;
@@ -30,7 +30,7 @@ const onSelectInvalidShop = async ({ apply_id, is_audited }: StallRecord): Promi
   Toast.loading('加载中', 10);
   const [stalls] = await lists;
   const stall = stalls.find((one) => one.apply_id === apply_id);
-  // Without its record nobody can act as the stall.
+  // The role can't be set without the stall's record.
   if (!stall) return Toast.fail('获取店铺信息失败');
   if (!(await getUserShopInfo(stall.sid))) return;
   Toast.hide();
@@ -54,7 +54,7 @@ export const createShop = async (): Promise<void> => {
   if (await ensureLogin()) Navigator.to('ROUTES_USER_CREATE_SHOP');
 };
 
-/** Everybody that the signed-in user can act as. */
+/** All roles of the signed-in user. */
 export const roleOptions = (): RoleRecord[] => {
   const user = Store.get(STATEKEYS.USER_INFO);
   if (!user?.id) return [];

@@ -13,7 +13,7 @@ import { UserRoleRow } from './UserRoleRow';
 
 const KEY = 'USER_ROLE_MENU';
 
-/** Everybody whom the user can act as. After a start on a slow network their stalls come while the list is open. */
+/** All roles of the user. On a slow network their stalls may load while the list is open. */
 const Roles = ({ onChoose }: { onChoose: (record: RoleRecord) => void }) => {
   useStored(STATEKEYS.USER_SHOP_LIST);
   useStored(STATEKEYS.USER_INVALID_SHOP_LIST);
@@ -25,7 +25,7 @@ const Roles = ({ onChoose }: { onChoose: (record: RoleRecord) => void }) => {
   ));
 };
 
-/** Lets the user choose as whom to act, in a list that hangs `top` below the screen's edge. */
+/** Lets the user choose a role, in a list `top` points below the screen's upper edge. */
 export const showRoleMenu = (top: number): void => {
   const closeAndRun = (action: () => unknown): void => {
     modalHide(KEY);

@@ -7,9 +7,9 @@ import { shopVisitorTrendProvider } from '../../../parts/charts/shopVisitorTrend
 import { uploadChannelDistributionProvider } from '../../../parts/charts/uploadChannelDistributionProvider';
 import { uploadChannelTrendProvider } from '../../../parts/charts/uploadChannelTrendProvider';
 
-/** The stall's numbers of the last days. Another stall needs new ones: give them its id as key. */
+/** The stall's charts of the last days. Use the stall's id as `key`, so that another stall remounts them. */
 export default function StallCharts({ shopInfo }: { shopInfo: ChartStall }) {
-  /** Each has the height that its chart will need: what stands below stays where it is. */
+  /** Each card has its chart's height from the start, so that nothing below it moves. */
   const card = (minHeight: number) => ({ shopInfo, isShowTitle: true, style: [styles.card, { minHeight }] });
   return (
     <View>

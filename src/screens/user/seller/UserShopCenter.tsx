@@ -44,7 +44,7 @@ const ShopPoints = lazyView<PointsProps>(() => import('../../../parts/points/Sho
   failed: (retry) => <LoadMoreFailed onRetry={retry} />,
 });
 
-/** What the user tab shows to a stall: its tools, its points and its numbers. */
+/** The user tab of a stall: its tools, points and charts. */
 export const UserShopCenter = ({ shopInfo, refreshes }: Props) => {
   const { sid, zdid } = shopInfo;
   return (

@@ -15,7 +15,7 @@ import type { Tool } from '../tab/ToolGrid';
 import { showOwnCard } from './showOwnCard';
 
 interface ShopFunction extends Omit<Tool, 'count'> {
-  /** The user's count that waits for this. */
+  /** The user's counter that is shown as a badge. */
   badge?: 'stock_num';
 }
 
@@ -24,7 +24,7 @@ const toShopDetail = (): void => {
   if (id) Navigator.to('ROUTES_SHOP_DETAIL', { id });
 };
 
-/** Everything a stall's owner has to do. */
+/** The tools of a stall's owner. */
 export const functions: readonly ShopFunction[] = [
   {
     title: '备货管理',

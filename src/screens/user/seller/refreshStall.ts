@@ -4,7 +4,7 @@ import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { refreshBadges } from '../info/userInfo';
 
-/** Brings the acting stall and the list of the user's stalls up to date. */
+/** Reloads the acting stall and the list of the user's stalls. */
 export const refreshStall = async (): Promise<void> => {
   await Promise.all([getUserShopInfo(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid), getShopList(), getInvalidShopList()]);
   refreshBadges();

@@ -4,7 +4,10 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
 
-/** The acting stall's card, to be saved or passed on. Its own record lacks the link and what it sells. */
+/**
+ * Shows the acting stall's card, to be saved or shared. It loads the public record, because the owner's lacks the link
+ * and the categories.
+ */
 export const showOwnCard = async (): Promise<void> => {
   const own = Store.get(STATEKEYS.USER_SHOP_INFO);
   if (!own) return;
@@ -15,7 +18,7 @@ export const showOwnCard = async (): Promise<void> => {
       import('../../../parts/share/showShopCard'),
     ]);
     Toast.hide();
-    // On a slow network people may act as another stall by now.
+    // On a slow network the user may have switched to another stall meanwhile.
     if (Store.get(STATEKEYS.USER_SHOP_INFO)?.sid === own.sid) showShopCard(shop, 'buttons');
   } catch (error) {
     toastFailure(error, '获取店铺信息失败');

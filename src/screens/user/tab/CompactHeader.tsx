@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Takes the header's place once that has been scrolled away. */
+/** Replaces the header once it has been scrolled away. */
 export const CompactHeader = ({ name, scrollY, onPress }: Props) => {
   const interpolate = (end: number, outputRange: [number, number]) =>
     scrollY.interpolate({ inputRange: [HEADER_HEIGHT, HEADER_HEIGHT + end], outputRange, extrapolate: 'clamp' });

@@ -6,7 +6,7 @@ import * as Theme from '../../../components/theme/Theme';
 export interface Tool {
   title: string;
   icon: ImageSourcePropType;
-  /** How much waits there. */
+  /** The number of open tasks. */
   count?: number;
   onPress: () => unknown;
 }

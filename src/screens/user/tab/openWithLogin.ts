@@ -2,7 +2,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { Move } from '../../../framework/navigation/ScreenParams';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 
-/** For what needs an account: a guest gets there by the login. */
+/** For actions that need an account: a guest has to log in first. */
 export const withLogin = (action: () => unknown) => async (): Promise<void> => {
   if (!(await ensureLogin())) return;
   // The login screen may still be closing.

@@ -16,7 +16,7 @@ export interface FollowedGoodsFilter {
   filters: FilterMap;
 }
 
-/** The follows call a size by its letters alone. */
+/** The follows service names a size without "码". */
 const toSize = (size: string): string => (size === '均码' ? size : size.replaceAll('码', ''));
 
 const toQuery = ({ keyword, filters }: FollowedGoodsFilter): Omit<FollowedGoodsQuery, 'page' | 'pageSize'> => {

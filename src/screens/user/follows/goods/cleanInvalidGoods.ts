@@ -3,7 +3,7 @@ import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 
 const MANY = 999;
 
-/** Ends the follows of all goods that can't be bought any more. */
+/** Unfollows all goods that can't be bought any more. */
 export const cleanInvalidGoods = async (): Promise<void> => {
   const { data } = await ApiClient.user.getMyFavouriteGoodsIds();
   for (let first = 0; first < data.items.length; first += MANY) {

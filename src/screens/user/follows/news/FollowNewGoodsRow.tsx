@@ -48,7 +48,7 @@ export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { dat
 
 const PICTURE = Theme.halfIfEnlarged(96);
 
-/** Stand where the first news will be, below their day. */
+/** The skeleton of the first new goods, below their day. */
 export const WaitingNewGoods = () => (
   <SkeletonPage style={styles.waiting}>
     <SkeletonRows height={PICTURE + 50} style={styles.row}>

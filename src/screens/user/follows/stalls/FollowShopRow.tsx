@@ -31,7 +31,7 @@ const followShop = async (sid: number, isFollowed: boolean): Promise<void> => {
   }
 };
 
-/** A followed stall: who and where it is, and what it has brought lately. */
+/** A followed stall: its name, location and newest goods. */
 export const FollowShopRow = memo(function FollowShopRow({ data }: { data: FollowedStall }) {
   const { sid, shop_name, main_cate_name, goods } = data;
   const isFollowed = useStored(() => isShopFollowed(sid));

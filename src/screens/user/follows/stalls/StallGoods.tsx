@@ -6,7 +6,7 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
-/** The side of one. */
+/** The side length of a goods' picture. */
 export const TILE = (Theme.SCREEN_WIDTH - 42) / 3;
 
 /** The newest goods of a stall, side by side. */

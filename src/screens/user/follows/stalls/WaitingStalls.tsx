@@ -7,7 +7,7 @@ import { TILE } from './StallGoods';
 
 const HEIGHT = TILE + 118;
 
-/** Stand where the first followed stalls will be: each with its name and its newest goods. */
+/** The skeleton of the first followed stalls, each with its name and newest goods. */
 export const WaitingStalls = () => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT} style={styles.card}>
