@@ -17,7 +17,7 @@ const choose = async (cate: FirstCate): Promise<void> => {
   Navigator.back();
   await Navigator.checkTransition();
   if (cate.classify_id === chosenFirstCate().classify_id) return;
-  // The old list would pass for the new selection's until its answer comes.
+  // Clears the old list, which would otherwise be shown for the new selection until its answer comes.
   Store.update(STATEKEYS.CATE_LIST_SECOND, []);
   Store.update(STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED, cate);
 };

@@ -161,7 +161,7 @@ export default class VideoMainScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
 const styles = Theme.createStyle({
   page: { overflow: 'hidden', backgroundColor: '#000' },
-  // Begins where the page does, whichever tab is shown: so screen readers come to the header first.
+  // Starts at the page's left edge for both tabs, so that screen readers reach the header first.
   room: { flex: 1, overflow: 'hidden' },
   strip: {
     flex: 1,

@@ -17,14 +17,14 @@ const fetchVipCateList = async (parentId: number, siteId: number): Promise<Secon
   return (await forThisUser(ApiClient.vip.getCateList({ ...params, first_site_id: siteId }))).data.items;
 };
 
-/** The categories below the one that is chosen as a filter. An answer for an earlier choice counts for nothing. */
+/** Loads the categories below the selected one. Answers for an earlier selection are ignored. */
 export const updateVipCateList = async (): Promise<void> => {
   const { classify_id, site_id } = chosenFirstCate();
   const items = await fetchVipCateList(classify_id, site_id);
   if (chosenFirstCate().classify_id === classify_id) Store.update(STATEKEYS.CATE_LIST_SECOND, items);
 };
 
-/** All that can be followed. */
+/** Loads all categories that can be followed. */
 export const updateHomeCateList = async (): Promise<void> =>
   Store.update(STATEKEYS.CATE_LIST_SECOND_HOME, await fetchVipCateList(ALL, chosenFirstCate().site_id));
 

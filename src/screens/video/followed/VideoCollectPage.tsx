@@ -23,7 +23,7 @@ import { followedFeedEvents } from './followedFeedEvents';
 
 interface Props {
   videos: FollowedVideos;
-  /** Shown where the followed categories have no videos. */
+  /** Shown if the followed categories have no videos. */
   recommended: VideoPages;
   onScroll: (event: ScrollEvent) => void;
 }
@@ -60,7 +60,7 @@ const NoticeBar = () => (
 export class VideoCollectPage extends SafeStateComp<Props, State> {
   override state: State = { isChoosing: true };
 
-  /** The categories; the videos begin when they are there. */
+  /** The followed categories. The videos are loaded after them. */
   private categories = new Resource(() => this.loadCategories());
   private owner = sessionKey();
   private shownIds = '';
@@ -92,7 +92,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
 
   private async loadCategories(): Promise<boolean> {
     const loadedFor = sessionKey();
-    // The session of somebody who signs out ends a moment later.
+    // After a sign-out the session ends a moment later.
     const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
     const followed = isSignedIn ? await updateUserFavouriteCate() : [];
     const categories = updateHomeCateList();

@@ -12,7 +12,7 @@ interface Props extends Pick<GoodsWaterfallProps, 'header' | 'spaceAboveHeader' 
   videos: VideoList;
   source: VideoSource;
   whenEmpty: ReactElement;
-  /** In place of the list's own. */
+  /** Replaces the list's own refresh. */
   onRefresh?: () => unknown;
 }
 

@@ -67,7 +67,7 @@ export class VideoMark {
       this.show(videos, video, change.savedValue);
       toastFailure(error, failureWords(isSet));
     }
-    // From here on the mark comes from the server again: another phone may change it.
+    // The mark now comes from the server's records again, because another phone may change it.
     if (timer === change.timer) this.pending.delete(keyOf(video));
   }
 

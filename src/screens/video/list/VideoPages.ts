@@ -7,7 +7,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 
 export type VideoListView = PagesView<VideoGoods>;
 
-/** The videos of one list. A grid shows them, and the player over it plays them and asks for more. */
+/** The videos of one list. Both the grid and the player opened from it show them and load further pages. */
 export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice> {
   private readonly events = createEvents<{ change: void }>();
   protected override failureWords = '刷新失败';

@@ -56,7 +56,7 @@ export const FeedHeader = ({ tab: shown, position, top, canChangeCategories, onT
       <ZIcon type={GLYPHS.back} size={20} color={Theme.color_background} />
     </PressArea>
     <View style={styles.right}>
-      {/* There is room for one of the two. */}
+      {/* There is only room for one of the two buttons. */}
       {canChangeCategories ? (
         <PressArea hitSlop={{ top: 8, bottom: 8 }} onPress={() => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY')}>
           <Text style={[styles.word, Theme.isEnlarged && styles.narrowWord]}>更换类目</Text>
@@ -96,7 +96,7 @@ const styles = Theme.createStyle({
   tabs: {
     position: 'absolute',
     top: Theme.TOP_OFFSET,
-    // In the middle, or between the buttons where there is no room beside them.
+    // Centred, or between the buttons on an enlarged display.
     left: Theme.isEnlarged ? 40 : 0,
     right: Theme.isEnlarged ? 74 : 0,
     height: 44,
@@ -112,6 +112,6 @@ const styles = Theme.createStyle({
   button: { width: Theme.isEnlarged ? 44 : 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
   word: { fontSize: 13, lineHeight: 28, color: Theme.color_background },
-  /** On two lines. */
+  /** Narrow, so that the words wrap to two lines. */
   narrowWord: { width: 26, fontSize: 12, lineHeight: 15 },
 });

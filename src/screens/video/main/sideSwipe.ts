@@ -2,7 +2,7 @@ export type VideoTab = 'followed' | 'recommended';
 
 interface Swipe {
   tab: VideoTab;
-  /** In points, and in points a millisecond. */
+  /** Distances in points, speed in points per millisecond. */
   dx: number;
   vx: number;
   width: number;

@@ -4,7 +4,7 @@ import type { VideoListView } from '../list/VideoPages';
 
 export const FOOTER_HEIGHT = 100;
 
-/** Below the last video: what follows, or why nothing does. */
+/** Shown below the last video: that more are loading, or why there are none. */
 export const PagerFooter = ({ view, top }: { view: VideoListView; top: number }) => {
   const words = view.moreFailure ? '加载更多数据失败' : view.isAllLoaded && '没有更多视频了';
   return (

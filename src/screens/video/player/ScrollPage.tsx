@@ -31,9 +31,9 @@ interface Props {
   videos: VideoList;
   view: VideoListView;
   source?: VideoSource;
-  /** What is played of the list. */
+  /** The playable videos of the list. */
   rows: readonly VideoGoods[];
-  /** It is on the screen and may play. */
+  /** The pager is visible and may play. */
   isFocus: boolean;
   initScrollIndex?: number;
   /** The last video was pulled up although the list had ended. */
@@ -67,7 +67,7 @@ const WHEEL_IDLE = 150;
 @Store.connect(...playKeys)
 export class ScrollPage extends SafeStateComp<Props, State> {
   override state: State = {
-    // Until it is measured: the first video needn't wait for that.
+    // An estimate until the layout is measured, so that the first video can start at once.
     height: Theme.SCREEN_HEIGHT - Theme.BOTTOM_OFFSET,
     scrollIndex: this.props.initScrollIndex ?? 0,
     hasMoved: Boolean(this.props.initScrollIndex),
@@ -106,7 +106,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     [this.turnTimer, this.stillTimer].forEach(clearTimeout);
   }
 
-  /** The page that is seen. */
+  /** The visible page. */
   get current(): VideoGoodsPage | undefined {
     return this.pages.get(this.state.scrollIndex % 3);
   }
@@ -221,7 +221,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     const isCurrent = index === scrollIndex;
     return (
       <View
-        // The number tells the player: each turn gives one of them another video and leaves two alone.
+        // The key identifies the player: each page turn gives one player another video and leaves the other two alone.
         key={index % 3}
         {...hidden(!isCurrent)}
         style={[styles.page, { top: index * height, height }]}

@@ -3,10 +3,10 @@ import type { PressableProps } from 'react-native';
 type Turn = (step: 1 | -1) => void;
 type Actions = Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 
-/** Phones have no keys for it. */
+/** Keys turn the pages in the browser only. */
 export const pageKeys = (_turn: Turn): object => ({});
 
-/** What a screen reader offers on the video. */
+/** The actions that screen readers offer on the video. */
 export const pageActions = (turn: Turn): Actions => ({
   accessibilityActions: [
     { name: 'next', label: '下一个视频' },

@@ -7,10 +7,10 @@ export const pageKeys = (turn: Turn): object => ({
   tabIndex: -1,
   onKeyDown: (event: KeyboardEvent) => {
     const step = steps[event.key];
-    // The seek bar has its own use for them.
+    // The seek bar handles these keys itself.
     if (!step || event.defaultPrevented) return;
     event.preventDefault();
-    // What had the focus goes out of reach together with its page.
+    // The focused element leaves the screen with its page.
     (event.currentTarget as HTMLElement).focus({ preventScroll: true });
     turn(step);
   },

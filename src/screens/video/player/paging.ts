@@ -1,4 +1,4 @@
-/** What a thumb has done to the pager, in points. */
+/** A drag of the pager, in points. */
 export interface Drag {
   /** From the page's resting position. */
   distance: number;
@@ -18,7 +18,7 @@ const MIN_VELOCITY = 0.5;
 export const flickDirection = (step: number, last: Drag['flick']): Drag['flick'] =>
   Math.abs(step) < FLICK_STEP ? last : step > 0 ? 1 : -1;
 
-/** One page on or back, or the same: a thumb never moves further. */
+/** The page after a drag: the next, the previous or the same one. */
 export const pageAfterDrag = (page: number, pages: number, height: number, { distance, flick, time }: Drag): number => {
   const direction = Math.sign(distance);
   const isQuick = flick === direction || Math.abs(distance) > MIN_VELOCITY * time;
@@ -26,6 +26,6 @@ export const pageAfterDrag = (page: number, pages: number, height: number, { dis
   return Math.max(0, Math.min(isTurned ? page + direction : page, pages - 1));
 };
 
-/** The one that is seen and its neighbours, which have their first picture ready. */
+/** The visible page and its neighbours, which preload their first frame. */
 export const pagesAround = (page: number, pages: number): number[] =>
   [page - 1, page, page + 1].filter((index) => index >= 0 && index < pages);

@@ -20,14 +20,14 @@ export interface PlayRules {
   /** On mobile data without the user's consent nothing is loaded. */
   needsDataConsent: boolean;
   isOffline: boolean;
-  /** The next video follows the end of one, which is played again and again otherwise. */
+  /** The next video plays after the current one, which is repeated otherwise. */
   playsNext: boolean;
   playVideoCompatible: boolean;
 }
 
 /** How videos play by the user's settings and on this network. `hasMoved`: the user has left the first video. */
 export const readPlayRules = (hasMoved: boolean): PlayRules => {
-  // Beside a live room nothing else begins to play by itself.
+  // While a live room is open, no other video starts by itself.
   const isAlone = !Store.get(STATEKEYS.LIVE_ROOM_ON);
   const playsNext = isAlone && (Store.get(STATEKEYS.VIDEO_PLAY_NEXT_AUTO) ?? false);
   const autoPlaysOnWifi = isAlone && (Store.get(STATEKEYS.PLAY_VIDEO_AUTO_IN_WIFI) ?? true);

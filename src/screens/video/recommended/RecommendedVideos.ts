@@ -10,7 +10,8 @@ import { chinaNow } from '../../../framework/date/ChinaTime';
 const now = (): number => chinaNow().unix;
 
 /**
- * The platform's choice for this phone. After the videos that were there at the first load come those that are newer.
+ * The videos that the platform recommends for this phone. Those that existed at the first load come first, newer ones
+ * after them.
  */
 export class RecommendedVideos extends VideoPages {
   private siteId = currentSite();

@@ -1,6 +1,6 @@
 import * as Theme from '../../../components/theme/Theme';
 
-/** As dark as the ground of the band's own back button. */
+/** Matches the background of the header's back button. */
 export const dark = Theme.createStyle({
   page: { backgroundColor: '#000' },
   band: { paddingRight: 12, backgroundColor: '#222222' },

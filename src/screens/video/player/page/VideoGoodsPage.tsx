@@ -36,7 +36,7 @@ interface Props extends PlayRules {
   videos: VideoList;
   source?: VideoSource;
   data: VideoGoods;
-  /** It is seen, and may be heard. */
+  /** The page is visible and may play with sound. */
   isOn: boolean;
   /** False while the current video needs the bandwidth. A load that has started goes on. */
   canLoad: boolean;
@@ -88,7 +88,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
   override componentDidUpdate(last: Props): void {
     const { data, isOn, isOffline } = this.props;
     if (last.data.gid !== data.gid || last.isOn !== isOn) this.taps.cancel();
-    // With the network the videos come back by themselves.
+    // Retries failed videos when the network is back.
     if (last.isOffline && !isOffline && this.state.error) this.onReset();
   }
 

@@ -4,8 +4,8 @@ import * as Theme from '../../../../components/theme/Theme';
 import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
 
 /**
- * Stands there until a video's first picture. It is the one of the goods cards, enlarged: that is often here already, and
- * a larger one would take as long as the video.
+ * Shown until a video's first frame. It is the enlarged picture of the goods card, which is often cached: a larger one
+ * would take as long as the video.
  */
 export const VideoPoster = ({ source }: { source: string }) => (
   <View pointerEvents="none" style={styles.place}>

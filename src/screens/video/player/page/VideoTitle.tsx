@@ -14,7 +14,7 @@ interface Props {
   onGoods: () => void;
 }
 
-/** Whose goods the video shows, what they are and what they cost. */
+/** The stall, and the title and price of the goods in the video. */
 export const VideoTitle = ({ video, onStall, onGoods }: Props) => {
   const level = vipIconMap[video.shop_vip_level];
   return (
