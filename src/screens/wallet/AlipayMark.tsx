@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 
-/** Alipay by its short name; the firm's own mark is the firm's. */
+/** Alipay's short name, because its logo is a trademark. */
 export const AlipayMark = ({ size }: { size: number }) => (
   <View aria-hidden style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
     <Text style={[styles.name, { fontSize: size * 0.56, lineHeight: size }]}>支</Text>

@@ -5,7 +5,7 @@ import { toYuan } from '../../utils/money/fen';
 import { kindOf } from './bills/kinds';
 import { MoneyDetail } from './MoneyDetail';
 
-/** One change of the wallet. */
+/** One transaction of the wallet. */
 export default function BillDetailScreen({ route }: ScreenProps<'ROUTES_BILL_DETAIL'>) {
   const { bill, businessMap, typeMap } = route?.params ?? {};
   const { money, freezeMoney, balance, businessID = '', type, content = '', sourceRequestContent = '' } = bill ?? {};

@@ -78,7 +78,7 @@ export default function BillListDeprecateScreen() {
       onConfirm: setFilters,
       sectionsFor: ({ kind }) => [
         { title: '类型', field: 'kind', choices: kinds },
-        // Only withdrawals were looked at by somebody.
+        // Only withdrawals have a review status.
         ...(kind === WITHDRAWAL
           ? [
               {

@@ -58,7 +58,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
   return <BillList pages={pages} view={view} onRefresh={onRefresh} dayOf={dayOf} renderBill={renderBill} />;
 };
 
-/** Everything that has changed the wallet. */
+/** All transactions of the wallet. */
 export default function BillListScreen() {
   const [names, setNames] = useState(NO_NAMES);
   const [filters, setFilters] = useState<BillFilters>({ kind: undefined, state: undefined });

@@ -71,7 +71,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     for (const stop of this.unsubscribers) stop();
   }
 
-  /** The trade may have been paid or closed meanwhile, and there may be more or less to pay with. */
+  /** Reloads the trade and the balance: the trade may have been paid or closed meanwhile. */
   private reload = async (): Promise<void> => {
     const { start: previous } = this.state;
     if (!previous) return this.load();
@@ -124,7 +124,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     }
   };
 
-  /** Another phone may have paid or cancelled what this trade is for: the trade itself doesn't know. */
+  /** Checks the order itself, which another phone may have paid or cancelled: the trade doesn't show that. */
   private async isStillDue({ trade }: TradeStart, method: PaymentMethod): Promise<boolean> {
     const atAlipay = await tradesAtAlipay.find(paidBy(trade), method === 'alipay' ? trade.id : undefined);
     if (atAlipay) {
@@ -138,7 +138,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     if (!findObstacle) return true;
     Toast.loading('处理中', 10);
     const obstacle = await findObstacle();
-    // It may have been this very payment, whose answer got lost.
+    // This trade may have paid for it, with a lost answer.
     const isOver = obstacle !== undefined && !(await isPaidOnServer(trade.id));
     Toast.hide();
     if (isOver) Modal.alert('', obstacle, [{ text: '知道了', onPress: () => Navigator.back() }]);

@@ -31,7 +31,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   override state = { view: this.poller.view };
 
   override componentDidMount(): void {
-    // Going back would lead to a payment that is running.
+    // Disables the back key, which would lead to the payment that is still in progress.
     Navigator.addBackHandler(BACK_KEY, () => undefined);
     this.poller.start();
   }

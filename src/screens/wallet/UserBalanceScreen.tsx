@@ -22,7 +22,7 @@ import { walletStyles } from './walletStyles';
 
 const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 0;
 
-/** The buyer's money, and what can be done with it. */
+/** The buyer's wallet: its balance and what can be done with it. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen {
   private wallet = new Resource(() => this.load(), { failureWords: '获取账户信息失败' });
@@ -40,7 +40,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
     return certification;
   };
 
-  /** Whatever happens, the wallet is read again. */
+  /** Reloads the wallet in any case. */
   private transfer = async (): Promise<void> => {
     await withLoadingToast(transferOldBalance, '转移余额失败', '转移中');
     await this.wallet.reload();
@@ -100,7 +100,7 @@ const styles = Theme.createStyle({
   red: { backgroundColor: Theme.color_theme },
   title: { color: Theme.color_background },
   page: { backgroundColor: Theme.color_background_gray },
-  // Ends behind the card, and covers what a pull shows above.
+  // Ends behind the card, and fills the space above the content while it is pulled down.
   ground: {
     position: 'absolute',
     top: -ABOVE,

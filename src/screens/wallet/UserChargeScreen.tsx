@@ -18,7 +18,9 @@ import { walletStyles } from './walletStyles';
 
 const TOP_UP = ['top-up'];
 
-/** Whoever doesn't see the money of the last top-up yet could pay it once more without wanting to. */
+/**
+ * Asks for a confirmation while the last top-up isn't in the balance yet, because the user could pay twice by mistake.
+ */
 const isWanted = async (): Promise<boolean> => {
   const last = await tradesAtAlipay.find(TOP_UP);
   if (!last) return true;
@@ -59,7 +61,7 @@ const charge = async (yuan: string): Promise<void> => {
   }
 };
 
-/** Fills the wallet by Alipay. */
+/** Tops up the wallet by Alipay. */
 export default function UserChargeScreen() {
   const [money, setMoney] = useState('');
   const changeAmount = (typed: string): void => {

@@ -36,7 +36,7 @@ const Row = ({ order }: { order: WithdrawOrder }) => (
 
 const waiting = { statuses: `${WITHDRAW_ORDER_STATUS.underReview},${WITHDRAW_ORDER_STATUS.processing}` };
 
-/** Withdrawals that are looked at, or on their way. */
+/** Withdrawals that are under review or being transferred. */
 export default function UserFreezeWithdrawOrdersScreen() {
   return (
     <Screen headerTitle="待处理">

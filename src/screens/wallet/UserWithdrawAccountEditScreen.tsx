@@ -21,7 +21,7 @@ import { addAccount, removeAccount } from './withdraw/changeAccounts';
 
 type Props = ScreenProps<'ROUTES_USER_WITHDRAW_ACCOUNT_EDIT'>;
 
-/** Adds an Alipay account to withdraw to, or takes one away. Both need a code from the buyer's phone. */
+/** Adds or removes an Alipay account for withdrawals. Both need a code sent to the buyer's phone. */
 export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props, AccountForm> {
   private removedId = (this.navigationParams as { accountId?: string }).accountId;
   private removedAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.find(({ id }) => id === this.removedId);

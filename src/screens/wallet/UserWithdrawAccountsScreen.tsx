@@ -21,7 +21,7 @@ const add = (): void => Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type
 
 const storedAccounts = (): WithdrawAccount[] => Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? [];
 
-/** Where the buyer's money can go. */
+/** The accounts that the buyer can withdraw to. */
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserWithdrawAccountsScreen extends SafeStateScreen {
   private accountsResource = new Resource(loadAccounts, {

@@ -28,7 +28,7 @@ const OLD_MONEY = '如需提现旧代发系统的余额，请先返回我的钱�
 
 const available = (): Fen => toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)));
 
-/** How much goes to the bank. The payment password confirms it on the next screen. */
+/** Sets the amount of a withdrawal. The payment password confirms it on the next screen. */
 @Store.connect(STATEKEYS.USER_COUNT)
 export default class UserWithdrawDepositScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_USER_WITHDRAW_DEPOSIT'>,
@@ -50,7 +50,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     return data.rules.find(({ withdrawAccountType }) => withdrawAccountType === this.account?.type);
   }
 
-  /** What was typed, measured by what is known by now. */
+  /** The typed amount, checked against the current balance and rules. */
   private get amount(): WithdrawAmount {
     return readAmount(this.state.text, available(), this.rule.view.value) ?? noAmount;
   }

@@ -5,7 +5,7 @@ import type { RouteName } from '../../framework/navigation/routeNames';
 
 interface Payment {
   tradeId: string;
-  /** Where a paid trade leads; without it, to the order that was paid. */
+  /** The screen to open after the payment; without it, the paid order. */
   backRoute?: RouteName;
   backRouteParams?: object;
   /** Called once, when the trade is paid. */
@@ -13,11 +13,11 @@ interface Payment {
 }
 
 interface DuePayment extends Payment {
-  /** Why there is nothing to be paid any more, if so. It's asked right before the money goes. */
+  /** Returns why the payment is no longer due, if so. Called right before paying. */
   findObstacle?: () => Promise<string | undefined>;
 }
 
-/** What the ids of bills' businesses and types mean. */
+/** The names of bills' businesses and types, by id. */
 export interface BillNames {
   businessMap: ReadonlyMap<string | undefined, string>;
   typeMap: ReadonlyMap<number | string | undefined, string>;

@@ -11,10 +11,10 @@ import { formatPrice } from '../../../utils/common/formatPrice';
 import { usableYuan } from './wallet';
 
 const white = Theme.color_background;
-/** From here on the figure needs smaller letters. */
+/** From this amount on, the text is set smaller. */
 const LONG_AMOUNT = 100000000;
 
-/** Browsers don't shrink a text to its room. */
+/** For browsers, which don't shrink a text to fit. */
 const fontSizeFor = (text: string): number => Math.min(48, (Theme.SCREEN_WIDTH - 48) / text.length / 0.6);
 
 interface Props {
@@ -23,7 +23,7 @@ interface Props {
   onRetry?: () => unknown;
 }
 
-/** How much there is, what has to be moved first, and what is on its way to the bank. */
+/** The balance, the old balance that has to be moved first, and the amount of pending withdrawals. */
 export const BalanceHead = ({ onTransfer, onRetry }: Props) => {
   const count = useStored(STATEKEYS.USER_COUNT);
   const { withdrawingMoney = 0 } = useStored(STATEKEYS.USER_WITHDRAW_STATE) ?? {};

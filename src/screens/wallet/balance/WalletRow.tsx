@@ -12,7 +12,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A thing to do with the wallet. */
+/** A menu entry of the wallet. */
 export const WalletRow = ({ icon, title, value, isFirst = false, onPress }: Props) => (
   <PressArea aria-label={value ? `${title} ${value}` : title} onPress={onPress} style={styles.row}>
     <Image source={icon} style={styles.icon} />

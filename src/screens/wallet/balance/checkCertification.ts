@@ -9,7 +9,7 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 
 interface CertificationCheck {
-  /** Whether somebody without a certification has come to a limit. */
+  /** Whether a user without a certification has reached a limit. */
   isLimitReached: (state: WithdrawState) => boolean;
   message: (state: WithdrawState) => string;
   openCertification: () => void;

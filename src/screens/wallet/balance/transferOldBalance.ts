@@ -8,7 +8,7 @@ import { sendOnce } from '../../../utils/common/sendOnce';
 
 const SUGGESTION_TEXT = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
-/** Comes whenever the wallet is loaded, until the user has chosen to move the money. */
+/** Shown whenever the wallet is loaded, until the user has chosen to move the money. */
 export const suggestTransfer = (transfer: () => unknown): void => {
   if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE)) return;
   const onPress = (): void => {
@@ -18,7 +18,7 @@ export const suggestTransfer = (transfer: () => unknown): void => {
   Modal.alert('', SUGGESTION_TEXT, [{ text: '关闭' }, { text: '立即转移', onPress }]);
 };
 
-/** The server moves all that there is. */
+/** The server always moves the whole old balance. */
 export const transferOldBalance = (): Promise<unknown> =>
   sendOnce<unknown>(
     () => ApiClient.pay.transportOldBalance(),

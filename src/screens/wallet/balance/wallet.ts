@@ -20,11 +20,11 @@ export const certificationText = ({ personal_status, enterprise_status }: Certif
   return personal_status === noSubmit && enterprise_status === noSubmit ? '未认证' : '认证中';
 };
 
-/** What can be paid with and withdrawn: money from before the wallet has to be moved into it first. */
+/** The amount available for payments and withdrawals: the old balance has to be moved to the wallet first. */
 export const usableYuan = ({ balance = 0, oldBalance = 0 }: Partial<UserCount> = {}): number =>
   toYuan(toFen(balance) - toFen(oldBalance));
 
-/** Brings all that the wallet shows up to date. */
+/** Reloads everything that the wallet shows. */
 export const loadWallet = async (): Promise<Certification> => {
   const [{ data: certification }] = await Promise.all([
     forThisUser(retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus())),

@@ -14,7 +14,7 @@ interface Props {
   onFilter: () => unknown;
 }
 
-/** What bills are for, and the way to the other filters. */
+/** The kinds of bills, and a button to the other filters. */
 export const BillBar = ({ kinds, kind, isFiltering, onChoose, onFilter }: Props) => {
   const color = isFiltering ? Theme.color_theme : Theme.color_base_;
   return (

@@ -11,7 +11,7 @@ export interface BillChoice {
   name: string;
 }
 
-/** What bills are for, and how they stand. */
+/** The kinds and states that bills can be filtered by. */
 export interface BillFilters {
   kind: string | undefined;
   state: string | undefined;

@@ -6,7 +6,7 @@ import { Screen } from '../../../components/page/Screen';
 
 interface Props {
   title: string;
-  /** Leads to the bills of the other service. */
+  /** Opens the bills of the other service. */
   onSwitch: () => void;
   /** For the hint that points at the switch. */
   switchRef?: Ref<View>;

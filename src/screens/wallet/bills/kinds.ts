@@ -26,7 +26,7 @@ export const billKinds: BillChoice[] = [
   ...Object.values(BILL_BUSINESS_TYPE).map((value) => ({ value, name: kindOf(value).name })),
 ];
 
-/** Of the service before the wallet. */
+/** The kinds of bills of the service that preceded the wallet. */
 const oldKinds: Partial<Record<string, Kind>> = {
   paid: { name: '订单支付', icon: icon_pay },
   charge: { name: '充值', icon: icon_topup },

@@ -8,10 +8,10 @@ import { AlipayMark } from '../AlipayMark';
 interface Props {
   method: 'balance' | 'alipay';
   label: string;
-  /** What stands after the label in grey. */
+  /** Shown in grey after the label. */
   note?: string;
   isChosen: boolean;
-  /** Parts it from the row above. */
+  /** Draws a line above the row. */
   hasLine?: boolean;
   disabled?: boolean;
   onPress: () => void;

@@ -22,7 +22,7 @@ const Mark = ({ icon, color }: { icon: string; color: string }) => (
   </View>
 );
 
-/** Paid, refused, or not known yet. */
+/** The trade's state: paid, refused or not known yet. */
 export const PaymentState = ({ trade, texts }: Props) => {
   const hasPaid = trade && isPaid(trade);
   const hasFailed = trade && isEnded(trade);

@@ -13,7 +13,7 @@ interface Props {
   onExit: () => unknown;
 }
 
-/** Where the payer goes from here. */
+/** The buttons that lead on from the result. */
 export const ResultFoot = ({ view, texts, onExit }: Props) => {
   const { trade, seconds, isSlow } = view;
   if (trade && isEnded(trade)) return <FootButton text={texts.retryBtn} onPress={() => Navigator.back()} />;

@@ -4,7 +4,7 @@ import { isEnded, isPaid } from './trades';
 
 export interface TradeView {
   trade?: TradeRecord;
-  /** Until the result page closes by itself. */
+  /** Seconds until the result page closes by itself. */
   seconds: number;
   /** The result takes so long that the payer may leave. */
   isSlow: boolean;
@@ -12,7 +12,7 @@ export interface TradeView {
 
 interface TradeHandlers {
   onChange: (view: TradeView) => void;
-  /** Once, when the server says that the trade is paid. */
+  /** Called once, when the server reports the trade as paid. */
   onPaid: () => void;
   onEnd: (trade: TradeRecord) => void;
 }

@@ -4,7 +4,7 @@ import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../components/theme/Theme';
 import { walletStyles } from '../walletStyles';
 
-/** Stands where the ways to pay will be. */
+/** The skeleton of the payment methods. */
 export const WaitingMethods = () => (
   <SkeletonPage>
     <Text style={walletStyles.caption}>支付方式</Text>

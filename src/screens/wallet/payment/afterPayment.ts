@@ -18,7 +18,7 @@ const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BIL
 
 const refreshAfterPayment = (trade: TradeRecord): void => {
   void updateUserCount();
-  // It leads back to the wallet, which mustn't depend on whether the other counters can be had.
+  // This payment leads back to the wallet, which must open even if other counters fail to load.
   if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
   changes.emit('orders', [firstOrderOf(trade)]);
   void updateOrderCount();
@@ -26,7 +26,10 @@ const refreshAfterPayment = (trade: TradeRecord): void => {
 
 const paymentRoutes: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
 
-/** Payer, payment, result. Whoever has left the payment before its answer came has the payer right below the result. */
+/**
+ * The stack is the payer's screen, the payment and the result. If the user left the payment before its answer came, the
+ * payer's screen is directly below the result.
+ */
 const backToPayer = async (): Promise<void> => {
   const [payer, payment] = (Navigator.getNavigationState().routes ?? []).slice(-3).map(({ name }) => name);
   Navigator.back(paymentRoutes.includes(payment ?? '') ? (payer as RouteName) : undefined);
@@ -45,7 +48,7 @@ export const continueAfterPayment = async (
   refreshAfterPayment(trade);
   void tradesAtAlipay.remove(trade.id);
   await backToPayer();
-  // Whoever names a screen gives it what it takes.
+  // The caller that sets `backRoute` also sets matching parameters.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
   else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };

@@ -41,7 +41,7 @@ export const payByBalance = async (tradeID: string, pswd: string): Promise<void>
     const isLost = isAnswerLost(error);
     const isPaidAlready = await isPaidOnServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
     if (isPaidAlready) return;
-    // A slow server may still be at it.
+    // A slow server may still be processing it.
     const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
     throw isLost && isUnknown ? new RequestError({ message: UNKNOWN_RESULT_TEXT }) : error;
   }
@@ -55,7 +55,10 @@ const resultMessages: Record<string, ((memo?: string) => void) | undefined> = {
   '6004': () => Toast.info('支付结果未知，请查询订单状态'),
 };
 
-/** How long Alipay may take to report once its user is back here. People also come back by other ways than its own. */
+/**
+ * Milliseconds to wait for Alipay's result once the user is back in the app: people may also return without using
+ * Alipay's button.
+ */
 const RESULT_TIMEOUT = 3000;
 
 const waitForReturn = () => {
@@ -88,7 +91,7 @@ const openAlipay = async (order: string): Promise<AlipayResult> => {
   }
 };
 
-/** What opens Alipay; nothing where another phone has paid already. */
+/** The order string that opens Alipay; undefined if another phone has already paid. */
 const fetchAlipayOrder = async (tradeID: string): Promise<string | undefined> => {
   try {
     return (await ApiClient.pay.payByAlipay({ tradeID, returnURL: '' })).data.info;
@@ -98,9 +101,9 @@ const fetchAlipayOrder = async (tradeID: string): Promise<string | undefined> =>
   }
 };
 
-/** Alipay has the money, or will have it in a moment. */
+/** Alipay has accepted the payment, or is processing it. */
 const ACCEPTED_STATUSES: readonly string[] = ['9000', '8000'];
-/** Nothing was paid: Alipay isn't there, or its user has gone back. */
+/** Nothing was paid: Alipay isn't installed, or the user has cancelled. */
 const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
 /**

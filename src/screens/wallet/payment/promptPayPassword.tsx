@@ -34,7 +34,7 @@ const PasswordInputSheet = ({ close }: Props) => {
   );
 };
 
-/** The six digits; nothing when the sheet is closed without them. They are kept nowhere. */
+/** Resolves with the six digits, or undefined if the sheet is closed. They are never stored. */
 export const promptPayPassword = (): Promise<string | undefined> =>
   openSheet({ modalKey: 'pay_password_input_sheet', role: 'dialog', label: TITLE }, (close) => (
     <PasswordInputSheet close={close} />

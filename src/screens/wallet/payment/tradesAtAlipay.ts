@@ -11,11 +11,11 @@ interface AlipayTrade {
   pays: readonly string[];
   /** By the phone's clock, in milliseconds. */
   at: number;
-  /** Alipay says that it has the money. */
+  /** Alipay has reported that it accepted the payment. */
   isTaken: boolean;
 }
 
-/** After this many milliseconds without a result, the same may be paid for in another way. */
+/** After this many milliseconds without a result, the same items may be paid for in another way. */
 const LONGEST_VISIT = 5 * 60_000;
 
 const entry = (): PendingEntry<AlipayTrade[]> => new PendingEntry('trades at alipay');

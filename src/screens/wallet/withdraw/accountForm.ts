@@ -13,7 +13,7 @@ export interface AccountForm {
 
 export const CODE_REFUSED = '请输入正确的6位验证码';
 
-/** What is wrong with a new account; an empty text, where nothing is. */
+/** What is wrong with a new account; an empty text if it is valid. */
 export const validateAccount = ({ name, account, smsCode }: AccountForm): string => {
   if (name.length > 100) return '姓名最多为100个字符';
   if (!isAlipayWithdrawName(name)) return '请输入正确的姓名';

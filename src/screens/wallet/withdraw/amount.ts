@@ -8,7 +8,7 @@ export interface WithdrawAmount {
   /** As it stands in the field. */
   text: string;
   fen: Fen;
-  /** What the platform keeps; absent where nothing can be withdrawn. */
+  /** The platform's fee; absent if nothing can be withdrawn. */
   fee?: Fen;
   /** Why it can't be withdrawn. */
   error?: string;
@@ -16,7 +16,7 @@ export interface WithdrawAmount {
 
 export const noAmount: WithdrawAmount = { text: '', fen: 0 };
 
-/** An amount as it is typed: undefined for what isn't one. More than there is becomes all there is. */
+/** Parses a typed amount: undefined if it isn't one. An amount above the balance becomes the whole balance. */
 export const readAmount = (typed: string, available: Fen, rule?: WithdrawRule): WithdrawAmount | undefined => {
   if (typed === '') return noAmount;
   if (!isValidPrice(typed)) return undefined;

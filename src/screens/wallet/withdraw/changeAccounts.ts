@@ -7,7 +7,10 @@ import type { AccountForm } from './accountForm';
 
 const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
 
-/* A code can be used once: a second try with it would fail although the first one was taken. */
+/*
+ * A code can be used only once: after a lost answer, a retry with it would fail although the first request had
+ * succeeded.
+ */
 
 export const addAccount = async ({ name, account, smsCode }: AccountForm): Promise<WithdrawAccount> => {
   const details = { type: '支付宝' as const, account, name };

@@ -5,7 +5,7 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { latestOnly } from '../../../utils/common/latestOnly';
 import { forThisUser } from '../../../utils/user/forThisUser';
 
-/** Where the user's money can go. */
+/** The accounts that the user can withdraw to. */
 export const loadAccounts = latestOnly(
   async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts()))).data.items,
   (accounts) => Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts),
