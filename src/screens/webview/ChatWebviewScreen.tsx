@@ -34,7 +34,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
       <Screen
         headerTitle={title}
         headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}
-        // On iOS the page itself makes room for the keyboard.
+        // On iOS the page itself adapts to the keyboard.
         behavior={Theme.isIOS ? 'auto' : 'height'}
         keyboardVerticalOffset={30}
       >

@@ -10,7 +10,7 @@ const QQ_CHAT = 'mqq://im/chat?chat_type=wpa&version=1&src_type=web&uin=';
 /** How long QQ needs to open, in milliseconds. */
 const CLOSE_DELAY = 3000;
 
-/** The page that hands a chat over to the QQ app. Where QQ is there, it leaves by itself. */
+/** The page that opens a chat in the QQ app. If QQ is installed, the screen closes by itself. */
 export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
   private closeTimer?: ReturnType<typeof setTimeout>;
 

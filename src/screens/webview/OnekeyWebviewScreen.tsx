@@ -13,7 +13,10 @@ import { HeadedPage } from './parts/HeadedPage';
 
 type Props = ScreenProps<'ROUTES_ONEKEY_WEBVIEW'>;
 
-/** The pages of the tools that bring goods into people's shops. Partners' pages have their own header and speak up. */
+/**
+ * The pages of the tools that upload goods to users' shops. Partners' pages have their own header and send messages to
+ * the app.
+ */
 export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
   private url = this.navigationParams.url ?? '';
   private isCjdz = this.navigationParams.uploadTool === EUploadTool.CJDZ;

@@ -7,7 +7,7 @@ import { HeadedPage } from './parts/HeadedPage';
 
 type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 
-/** What 超级店长 has uploaded. */
+/** The upload log of 超级店长. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
   private onMessage = (text: string, from: string): void => {
     if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed')

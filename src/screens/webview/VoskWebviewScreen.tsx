@@ -17,7 +17,7 @@ type Props = ScreenProps<'ROUTES_VOSK_WEBVIEW'>;
 
 const BACK_KEY = 'voskWebview';
 
-/** The browser for the platform's pages. Links to what the app shows itself leave it for the app's own screens. */
+/** The browser for the platform's pages. Links to content that the app has screens for open those screens. */
 export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   private url = this.navigationParams.url ?? '';
   private isTavoUrl = isTavoUrl(this.url);
@@ -37,7 +37,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
     Navigator.deleteBackHandler(BACK_KEY);
   }
 
-  /** Also runs for screens that lie above this one: those just close. */
+  /** Also called while another screen lies above this one: that screen then just closes. */
   private goBack = (): void => {
     if (this.canGoBack && this.props.navigation?.isFocused()) this.page.current?.goBack();
     else Navigator.back();
@@ -45,11 +45,11 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
 
   private onMove = ({ canGoBack }: ShownPage): void => {
     this.canGoBack = canGoBack;
-    // A swipe leaves the screen, as back does on the first page.
+    // The back swipe closes the screen, so it is only enabled on the first page.
     this.props.navigation?.setOptions({ gestureEnabled: canGoBack ? false : undefined });
   };
 
-  /** A stranger's page may lead to the platform's, but opens no screen: its links go on within the frame. */
+  /** Pages of other sites may link to the platform's but can't open screens: their links stay in the web view. */
   private openInApp = (url: string, from: readonly string[]): boolean => {
     if (!from.every(isTavoUrl)) return false;
     this.isDetailPage ||= url.includes('details.html');

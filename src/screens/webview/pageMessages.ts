@@ -1,24 +1,27 @@
 import { formatStrToJson } from '../../utils/common/formatStrToJson';
 
-/* What shown pages say to the app. Anything may stand in a message: each field is checked before it is used. */
+/* Messages from web pages to the app. They may contain anything: each field is checked before it is used. */
 
 const textOf = (value: unknown): string => (typeof value === 'string' ? value : '');
 
-/** A page of the platform or of its customer service: "redirect" names a link to follow, "destroyed" wants it closed. */
+/**
+ * Reads a message of the platform's or the customer service's pages: "redirect" has a link to open, "destroyed" asks to
+ * close the page.
+ */
 export const readPageMessage = (text: string): { type: string; url: string } => {
   const { type, url } = formatStrToJson(text);
   return { type: textOf(type), url: textOf(url) };
 };
 
 interface ToolReport {
-  /** The goods were handed over. */
+  /** The goods were uploaded. */
   isDistributed: boolean;
-  /** An address for the phone's browser. */
+  /** An address to open in the phone's browser. */
   openBrowser: string;
   lifecycle: string;
 }
 
-/** A page of a partner's upload tool. */
+/** Reads a message of a partner's upload tool. */
 export const readToolReport = (text: string): ToolReport => {
   const { data } = formatStrToJson<{ data: Record<string, unknown> | null }>(text);
   const { distribution, openBrowser, lifecycle } = data ?? {};

@@ -1,12 +1,10 @@
 import * as Theme from '../../components/theme/Theme';
 import { stallAndGoodsLinks } from '../../utils/links/linkTable';
 
-/**
- * Scripts that run inside of shown pages, on old system web views too. Each page gets them anew after it has loaded.
- */
+/** Scripts that run inside web pages, also in old system web views. They are injected again after each page load. */
 const inPage = (...steps: string[]): string => `(function () {${steps.join('\n')}})(); true;`;
 
-/** What a page posts to itself reaches the app as well, as JSON text. */
+/** Forwards the messages that a page posts to itself to the app, as JSON text. */
 const FORWARD_MESSAGES = `
   var post = window.postMessage.bind(window);
   window.postMessage = function (message, target, transfer) {
@@ -14,14 +12,14 @@ const FORWARD_MESSAGES = `
     post(message, target || '*', transfer);
   };`;
 
-/** News pages bring their own way back. */
+/** News pages have their own back button, which has to close the screen. */
 const CLOSE_ON_RETURN = `
   var icon = document.querySelector('.return.wap-icon');
   if (icon) icon.addEventListener('click', function () {
     window.ReactNativeWebView.postMessage('{"type":"destroyed"}');
   });`;
 
-/** Goods and stalls of a chat open in the app; the chat stays. */
+/** Opens the links to goods and stalls in a chat in the app, so that the chat stays open. */
 const OPEN_LINKS_IN_APP = `
   var known = [${stallAndGoodsLinks.map(String).join(', ')}];
   document.addEventListener('click', function (event) {
@@ -34,7 +32,7 @@ const OPEN_LINKS_IN_APP = `
     window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'redirect', url: url }));
   }, true);`;
 
-/** The partner's pages in the app's own red. `rules` take the place of the page's first style sheet. */
+/** Shows the partner's pages in the app's own red. `rules` replace the page's first style sheet. */
 const applyTheme = (rules: string): string => `
   document.body.style.setProperty('--main-theme', '${Theme.color_theme}');
   document.body.style.setProperty('--main-theme-light', '#ffe6e7');

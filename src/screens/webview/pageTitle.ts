@@ -3,8 +3,8 @@ import type { ShownPage } from '../../platform/webview';
 const FALLBACK = 'Tavovosk';
 
 /**
- * What the header says: the title that the browser was opened with, for that page; from there on each page's own.
- * Phones name a page by its address until they know better.
+ * The header's title: the one that the browser was opened with for the first page, then each page's own. Phones report
+ * a page's address as its title until it has loaded.
  */
 export const pageTitle = (initialTitle?: string, page?: ShownPage): string => {
   const pageOwnTitle = page && !page.url.includes(page.title) ? page.title : '';

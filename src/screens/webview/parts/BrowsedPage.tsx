@@ -7,7 +7,7 @@ interface Props extends Omit<HeadedPageProps, 'url' | 'title'> {
   title?: string;
 }
 
-/** A page whose title follows where people go in it. */
+/** A web page whose title changes with navigation inside it. */
 export const BrowsedPage = ({ url = '', title, onNavigate: onMove, ...page }: Props) => {
   const [shownTitle, setShownTitle] = useState(pageTitle(title));
   return (

@@ -6,11 +6,11 @@ import { BrowserPage, type BrowserPageProps } from '../../../components/web/Brow
 
 export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'> {
   headerProps?: CommonHeaderProps;
-  /** The page brings a header, which takes the place of the app's once the page is there. */
+  /** The page has its own header, which replaces the app's once the page is loaded. */
   hasOwnHeader?: boolean;
 }
 
-/** A page of the web below its title. */
+/** A web page below its title. */
 export const HeadedPage = ({ headerProps, hasOwnHeader = false, onLoad: onShown, ...page }: HeadedPageProps) => {
   const [isShown, setIsShown] = useState(false);
   const isAlone = hasOwnHeader && isShown;
