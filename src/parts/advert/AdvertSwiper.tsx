@@ -11,9 +11,9 @@ import { useResource } from '../loading/useResource';
 
 interface Props {
   placement: AdvertPlacement;
-  /** Without it those of all sites. */
+  /** Without it, the adverts of all sites are shown. */
   siteId?: number;
-  /** As large as its pictures are: kept for them while they are on their way. */
+  /** The size of the pictures, reserved until they have loaded. */
   room: { width: number; height: number };
   style?: StyleProp<ViewStyle>;
 }
@@ -21,13 +21,13 @@ interface Props {
 const getEmptyPlacements = () => Store.get(STATEKEYS.INDEX_NO_ADVERTS) ?? {};
 
 /**
- * The adverts of one placement. Without any, it takes no room. What stands below must not move under a thumb: so a
- * placement that was empty the last time shows its first adverts when it is next opened.
+ * The adverts of one placement; takes no space without any. Since the content below must not move under a thumb, a
+ * placement that had no adverts the last time shows new ones only when it is next opened.
  */
 export const AdvertSwiper = memo(function AdvertSwiper({ placement, siteId = 0, room, style }: Props) {
   const key = `${placement} ${siteId}`;
   const [hasRoom] = useState(() => !getEmptyPlacements()[key]);
-  // Without an answer the room stays as it is.
+  // Without an answer the reserved space stays.
   const { value: adverts } = useResource(
     key,
     async () => {

@@ -17,7 +17,7 @@ export type ChartLoadState = ValueOf<typeof ChartLoadState>;
 
 export interface DateSelectConfig {
   title: string;
-  /** How many days. */
+  /** The number of days. */
   type: number;
 }
 
@@ -26,7 +26,7 @@ interface Props<Data extends { list: readonly unknown[] }> {
   shopInfo: ChartStall;
   isShowTab?: boolean;
   isShowTitle?: boolean;
-  /** Below the chart its figures, in a list that scrolls by itself. */
+  /** Shows the figures below the chart, in a list that scrolls by itself. */
   isShowDetail?: boolean;
   dateSelectConfigs?: readonly DateSelectConfig[];
   defaultDateSelectType?: number;
@@ -42,7 +42,7 @@ const stateOf = <Data,>({ value, failure }: ResourceView<Data | null>): ChartLoa
   return value === null ? ChartLoadState.NoData : ChartLoadState.Normal;
 };
 
-/** A stall's statistics of the last days, whatever they are: the provider fetches and draws them. */
+/** A chart of a stall's statistics for the last days. The provider loads and renders them. */
 export const Chart = <Data extends { list: readonly unknown[] }>({
   provider,
   shopInfo,
@@ -62,7 +62,7 @@ export const Chart = <Data extends { list: readonly unknown[] }>({
       const { from, to } = daysBefore(days);
       return (await provider.getData(from, to, shopInfo)) ?? null;
     },
-    // They end with yesterday.
+    // The statistics end with yesterday.
     { failureWords: `获取${provider.title}出错`, reloadAfter: 'overnight' },
   );
   const loadState = stateOf(figures);
@@ -132,6 +132,6 @@ const styles = Theme.createStyle({
   page: { flex: 1 },
   title: { ...Theme.commonStyles.top_view_title_bold, marginBottom: 12, fontWeight: '700' },
   span: { fontSize: 13, fontWeight: '400', color: Theme.color_secondary },
-  // The legend will stand below.
+  // Room for the legend, which is shown below.
   skeleton: { paddingTop: 10, paddingBottom: 42 },
 });

@@ -7,11 +7,11 @@ import type { ChartDetail } from './ChartProvider';
 interface Props {
   detail: ChartDetail;
   isLoading: boolean;
-  /** The chart, which scrolls away above the table. */
+  /** The chart, which scrolls away with the table's first rows. */
   children: ReactNode;
 }
 
-/** The head of the table. */
+/** Index of the table's header row. */
 const HEAD = 2;
 
 const Row = ({ cells, isHead }: { cells: readonly string[]; isHead?: boolean }) => (
@@ -31,7 +31,7 @@ const Row = ({ cells, isHead }: { cells: readonly string[]; isHead?: boolean }) 
   </View>
 );
 
-/** A chart with its figures below; their head stays while they scroll. */
+/** A chart with its figures in a table below, whose header stays at the top while scrolling. */
 export const ChartDetailTable = ({ detail, isLoading, children }: Props) => (
   <ScrollView stickyHeaderIndices={[HEAD]} showsVerticalScrollIndicator={false} style={styles.page}>
     <View style={styles.chart}>{children}</View>

@@ -8,14 +8,14 @@ export interface ChartDetail {
   rows: readonly (readonly string[])[];
 }
 
-/** One kind of a stall's statistics: what is asked for it, and how it is drawn. */
+/** One kind of stall statistics: how it is loaded and rendered. */
 export interface ChartProvider<Data extends { list: readonly unknown[] } = { list: readonly unknown[] }> {
   title: string;
-  /** Nothing when there is nothing to show. */
+  /** Undefined when there is nothing to show. */
   getData: (from: Date, to: Date, shopInfo: ChartStall) => Promise<Data | undefined>;
   getChart: (data: Data) => ReactNode;
-  /** How high that is, so that nothing below has to move. */
+  /** The height of the rendered chart, reserved so that nothing below moves. */
   heightOf: (days: number) => number;
-  /** The figures as a table; without data its head. */
+  /** The figures as a table; without data only its header. */
   toDetail?: (data?: Data) => ChartDetail;
 }

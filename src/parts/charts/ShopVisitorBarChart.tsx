@@ -16,7 +16,7 @@ export interface VisitorSeries {
 
 interface RowProps {
   segments: readonly { name: string; value: number; colour: string }[];
-  /** What the whole width stands for. */
+  /** The value of a bar over the whole width. */
   max: number;
 }
 
@@ -25,7 +25,7 @@ const ROW = 32;
 const LEGEND = 32;
 const BOUNCE = Easing.elastic(1.2);
 
-/** One day: a piece for each series, on the scale that all days share. */
+/** One day: a segment for each series, all days on the same scale. */
 const StackedBarRow = ({ segments, max }: RowProps) => (
   <View style={styles.bar}>
     {segments.map(({ name, value, colour }) => (
@@ -36,7 +36,7 @@ const StackedBarRow = ({ segments, max }: RowProps) => (
 
 export const heightOfBars = (days: number): number => ROW * days + LEGEND;
 
-/** Bars from the left, a day each, and a legend that hides and shows series. */
+/** Horizontal bars, one for each day, and a legend that hides and shows series. */
 export const ShopVisitorBarChart = ({ series }: { series: readonly VisitorSeries[] }) => {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
   const legend = useLegendTip(tipKeys.shopTrendChart, checkShopTrendChartNoti);

@@ -25,16 +25,16 @@ interface Props {
 
 const REST = '其他';
 
-/** The largest first, equal ones by name, and what has no name of its own at the end. */
+/** The largest first, equal ones by name, and the collective entry at the end. */
 const inOrder = (one: { name: string; value: number }, other: { name: string; value: number }): number =>
   Number(one.name === REST) - Number(other.name === REST) ||
   other.value - one.value ||
   (one.name < other.name ? -1 : 1);
 
-/** With two rows in its legend. */
+/** For a legend of two rows. */
 export const heightOfLines = (): number => 356;
 
-/** A line for each series. The day under the finger tells its figures, the legend hides and shows lines. */
+/** A line for each series. Touching a day shows its figures, and the legend hides and shows lines. */
 export const TrendLineChart = ({ title, series, colourOf, columns }: Props) => {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(new Set());
   const [selected, setSelected] = useState<number>();

@@ -14,7 +14,7 @@ export const daysBefore = (count: number, now = chinaNow()): { from: Date; to: D
   to: now.addDays(-1).toDate(),
 });
 
-/** "MM-dd" of a date that a server wrote in any way. */
+/** "MM-dd" of a date in any of the server's formats. */
 export const dayLabel = (date: unknown): string => DateUtils.format(DateUtils.parseDate(date as string), 'MM-dd');
 
 /** The labels of every day from one to another, written once for all the lines of a chart. */

@@ -4,12 +4,12 @@ import { channelMap } from '../../framework/config/enums/shareLog';
 import type { ChartStall } from './ChartProvider';
 import { dayNumber } from './daysOf';
 
-/** What a channel is called that the app doesn't know. */
+/** The name for channels that the app doesn't know. */
 export const REST = '其他';
 
 export const channelName = (channel: number): string => channelMap.get(Number(channel)) ?? REST;
 
-/** How often customers took a stall's goods, by day and channel. */
+/** How often customers uploaded a stall's goods, by day and channel. */
 export const fetchUploads = async (
   from: Date,
   to: Date,

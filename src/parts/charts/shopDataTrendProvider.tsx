@@ -14,7 +14,7 @@ const fields = [
 
 export const getChannelColor = (name: string): string => fields.find(([own]) => own === name)?.[2] ?? Theme.color_grey;
 
-/** What buyers did with a stall and its goods, day by day. */
+/** What buyers did with a stall and its goods, by day. */
 export const shopDataTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
   title: '店铺数据趋势',
 

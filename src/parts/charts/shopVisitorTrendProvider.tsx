@@ -4,7 +4,7 @@ import { dayLabel, dayLabelsOf, dayNumber } from './daysOf';
 import { formatCount } from './formatCount';
 import { heightOfBars, ShopVisitorBarChart, type VisitorSeries } from './ShopVisitorBarChart';
 
-/** Who looked at a stall, day by day: by themselves, or through an advert. */
+/** The visitors of a stall by day: direct ones, and those from adverts. */
 export const shopVisitorTrendProvider: ChartProvider<{ list: VisitorSeries[] }> = {
   title: '店铺访客趋势',
 

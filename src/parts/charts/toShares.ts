@@ -4,13 +4,13 @@ import { channelName, REST } from './fetchUploads';
 export interface ChannelShare {
   name: string;
   value: number;
-  /** With one decimal; all of them make 100. */
+  /** With one decimal; the percentages add up to exactly 100. */
   percent: number;
 }
 
 const MOST = 8;
 
-/** In tenths: what rounding took or added goes where it doesn't change the order. */
+/** Calculates in tenths of a percent. The rounding difference is added to an entry whose rank it doesn't change. */
 const withPercents = (entries: readonly { name: string; value: number }[], sum: number): ChannelShare[] => {
   const tenths = entries.map(({ value }) => Math.round((1000 * value) / sum));
   const rest = 1000 - tenths.reduce((total, part) => total + part, 0);
@@ -22,7 +22,7 @@ const withPercents = (entries: readonly { name: string; value: number }[], sum: 
   }));
 };
 
-/** How the uploads of some days fall to the channels: the largest first, the small ones together. */
+/** The share of each channel in the uploads: the largest first, the small ones combined. */
 export const toShares = (answer: readonly ShopShareDay[]): ChannelShare[] => {
   const totals = new Map<string, number>();
   for (const { items } of answer)
@@ -36,7 +36,7 @@ export const toShares = (answer: readonly ShopShareDay[]): ChannelShare[] => {
     .map(([name, value]) => ({ name, value }))
     .sort((one, other) => other.value - one.value || (one.name < other.name ? -1 : 1));
   if (ordered.length <= MOST) return withPercents(ordered, sum);
-  // A channel without a name may already stand among the large ones: the rest joins it.
+  // Unknown channels may be among the large ones already: they are combined with the small ones.
   const named = ordered.filter(({ name }) => name !== REST).slice(0, MOST - 1);
   const others = sum - named.reduce((all, { value }) => all + value, 0);
   return withPercents([...named, { name: REST, value: others }], sum);

@@ -1,4 +1,4 @@
-/** The set with a member more, or with one less that it had. */
+/** A copy of the set with the member added, or removed if it was there. */
 export const toggled = <Member>(set: ReadonlySet<Member>, member: Member): ReadonlySet<Member> => {
   const changed = new Set(set);
   if (!changed.delete(member)) changed.add(member);

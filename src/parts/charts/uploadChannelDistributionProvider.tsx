@@ -10,7 +10,7 @@ const HEIGHT = 180;
 
 interface Shares {
   list: ChannelShare[];
-  /** How many days are counted. */
+  /** The number of days that are counted. */
   days: number;
 }
 
@@ -45,7 +45,7 @@ const ChannelRing = ({ list, days }: Shares) => {
   );
 };
 
-/** How customers' uploads fall to the channels. */
+/** The share of each channel in customers' uploads. */
 export const uploadChannelDistributionProvider: ChartProvider<Shares> = {
   title: '客户上款方式分布',
   getData: async (from, to, shopInfo) => ({

@@ -5,7 +5,7 @@ import { dayLabel, dayLabelsOf } from './daysOf';
 import { channelName, fetchUploads } from './fetchUploads';
 import { heightOfLines, TrendLineChart, type TrendSeries } from './TrendLineChart';
 
-/** Uploads of each channel on each of these days; unknown channels count together. */
+/** The uploads of each channel on each day; unknown channels are combined. */
 export const toTrends = (answer: readonly ShopShareDay[], labels: readonly string[]): TrendSeries[] => {
   const totals = new Map<string, Map<string, number>>();
   for (const { date, items } of answer) {
@@ -24,7 +24,7 @@ export const toTrends = (answer: readonly ShopShareDay[], labels: readonly strin
     .sort((one, other) => other.total - one.total || (one.name < other.name ? -1 : 1));
 };
 
-/** By which ways customers took a stall's goods, day by day. */
+/** The channels through which customers uploaded a stall's goods, by day. */
 export const uploadChannelTrendProvider: ChartProvider<{ list: TrendSeries[] }> = {
   title: '客户上款方式趋势',
   getData: async (from, to, shopInfo) => {

@@ -12,7 +12,7 @@ import { tipKeys } from '../guidance/tipKeys';
 const CHECK_INTERVAL = 100;
 /** After so many unchanged measurements in a row, the page isn't being scrolled. */
 const STABLE_CHECKS = 5;
-/** Further up a legend lies below the page's head. */
+/** Further up, the legend is covered by the page's header. */
 const MIN_TOP = 200;
 
 const legendTips: readonly string[] = [tipKeys.shopTrendChart, tipKeys.uploadTrendLineChart];
@@ -20,8 +20,8 @@ const legendTips: readonly string[] = [tipKeys.shopTrendChart, tipKeys.uploadTre
 const isCovered = (): boolean => isModalOpen() || TopView.elements.some(({ name }) => legendTips.includes(name));
 
 /**
- * Watches a chart's legend, and explains it once it stands still between the head and the tab bar. The tip of a page
- * that people have left goes with it, and counts as unseen.
+ * Watches a chart's legend, and shows a tip for it once it stays still between the header and the tab bar. Leaving the
+ * page closes the tip, which then counts as unseen.
  */
 export const useLegendTip = (key: StateKey<boolean>, check: (place: ScreenRect) => void) => {
   const legend = useRef<View>(null);

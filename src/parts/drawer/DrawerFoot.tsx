@@ -6,9 +6,9 @@ interface Props {
   onReset: () => unknown;
   onConfirm: () => unknown;
   confirmText?: string;
-  /** In smaller letters behind the words. */
+  /** Smaller, behind the button's text. */
   note?: string;
-  /** The foot of the screen: room for the phone's own bar. */
+  /** At the bottom of the screen: leaves room for the phone's own bar. */
   isAtEdge?: boolean;
 }
 

@@ -3,13 +3,13 @@ import { ScrollView, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 
 interface Props {
-  /** What there is to choose, one below the other. */
+  /** The choices, from top to bottom. */
   children: ReactNode;
-  /** Stays in sight below: mostly a `DrawerFoot`. */
+  /** Stays visible below: mostly a `DrawerFoot`. */
   foot: ReactNode;
 }
 
-/** What a side drawer shows. */
+/** The content of a side drawer. */
 export const DrawerPage = ({ children, foot }: Props) => (
   <View style={styles.page}>
     <ScrollView automaticallyAdjustKeyboardInsets style={styles.content}>

@@ -4,7 +4,7 @@ import { closeSliderInside, Slider } from '../../components/overlay/Slider';
 import * as Theme from '../../components/theme/Theme';
 import { hideWhileSigningIn } from '../goods/sku/hideWhileSigningIn';
 
-/** On a small phone something of the list stays in sight, to be pressed or to be watched. */
+/** Even on a small phone a part of the list stays visible, to be pressed or watched. */
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);
 
 const Content = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
@@ -12,12 +12,12 @@ const Content = ({ modalKey, children }: { modalKey: string; children: ReactNode
   return children;
 };
 
-/** Slides something to choose, mostly a `DrawerPage`, in over the right side of the screen. */
+/** Slides choices, mostly a `DrawerPage`, in over the right side of the screen. */
 export const openDrawer = (modalKey: string, content: ReactNode, label = '筛选'): void => {
   Modal.open(
     {
       modalKey,
-      // Comes back after a login.
+      // Hidden during a login, and shown again afterwards.
       useRNModal: true,
       backgroundColor: 'transparent',
       animationType: 'none',

@@ -19,7 +19,7 @@ interface Props {
   isAlwaysShowIntentionCount?: boolean;
 }
 
-/** From here on the number of customers speaks for a factory. */
+/** From this number of customers on, it is shown; below it, the factory is marked as new. */
 const MANY = 15;
 
 const Figures = ({ item }: { item: Factory }) => {
@@ -125,7 +125,7 @@ const styles = Theme.createStyle({
   city: { fontSize: 12, lineHeight: 18, color: Theme.color_secondary },
   figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   figure: { fontSize: 12, lineHeight: 16, color: Theme.color_base_ },
-  // Enlarged, each may begin a line.
+  // With enlarged text, each figure may begin a line.
   nextFigure: Theme.isEnlarged ? {} : { paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: Theme.color_gray },
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5, minHeight: 22, marginTop: 2 },
   foot: { ...Theme.borderStyle.border_shallow_top, height: 40, flexDirection: 'row', alignItems: 'center' },

@@ -6,13 +6,13 @@ import icon_power from '../../components/vosk-img/icon_power.png';
 import icon_prove from '../../components/vosk-img/icon_prove.png';
 import type { Factory } from '../../framework/api/records/factory';
 
-/** Companies and one-man works have a mark; merchants of cloth have none. */
+/** Companies and one-person workshops have an icon; cloth merchants have none. */
 export const KindIcon = ({ type }: Pick<Factory, 'type'>) => {
   const icon = [icon_enterprise, icon_personal][type];
   return icon === undefined ? null : <Image source={icon} style={styles.kind} />;
 };
 
-/** Strength counts more than a deposit. */
+/** A strength factory's badge takes precedence over that of a paid deposit. */
 export const TrustBadge = ({ isStrength, depositPaid }: Pick<Factory, 'isStrength' | 'depositPaid'>) => {
   if (!isStrength && !(depositPaid > 0)) return null;
   return <Image source={isStrength ? icon_power : icon_prove} style={styles.trust} />;

@@ -6,19 +6,19 @@ import { isLastPage } from '../list/isLastPage';
 import { Pages, type PageOf } from '../list/Pages';
 import { cacheCollects } from './factoryFollows';
 
-/** What the factories are narrowed and ordered by. */
+/** What the factories are filtered and sorted by. */
 export type FactoryFilters = Omit<FactoryListQuery, 'page' | 'pageSize'>;
 
 const PAGE_SIZE = 30;
 const KINDS: NonNullable<FactoryListQuery['types']> = [0, 1, 2];
 
-/** Strength factories lead each page, in an order that gives each of them its turn. */
+/** Strength factories come first on each page, in random order, so that none is always at the top. */
 const withStrongFirst = (factories: readonly Factory[]): Factory[] => {
   const strong = factories.filter(({ isStrength }) => isStrength);
   return [...getShuffleList(strong), ...factories.filter(({ isStrength }) => !isStrength)];
 };
 
-/** The factories of the directory, of the user's collection or of a search. */
+/** The factories of the directory, of the user's collected ones or of a search. */
 export class FactoryPages extends Pages<Factory, FactoryFilters> {
   override keyOf = ({ id }: Factory): number => id;
 

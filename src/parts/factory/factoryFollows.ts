@@ -14,7 +14,7 @@ const requestName = (id: number): string => `factory ${id}`;
 
 const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...Store.get(KEY), ...marks });
 
-/** Stores the state from a fresh answer, so that all rows and pages of a factory show the same. */
+/** Stores the collected state from a fresh answer, so that all rows and pages of a factory show the same. */
 export const cacheCollects = (factories: readonly Collected[]): void =>
   mark(
     Object.fromEntries(
@@ -26,9 +26,9 @@ export const cacheCollects = (factories: readonly Collected[]): void =>
 
 export const isCollected = ({ id, isCollect }: Collected): boolean => Store.get(KEY)?.[id] ?? Boolean(isCollect);
 
-/** Puts a factory among those that the user has collected, or takes it out; a guest logs in first. */
+/** Collects a factory, or removes it from the collected ones; a guest logs in first. */
 export const toggleCollect = async (factory: Collected): Promise<void> => {
-  // What the user saw counts: the login may bring a factory that was collected long ago.
+  // The state that the user saw counts: after the login, the factory may turn out to be collected already.
   const wasFollowed = isCollected(factory);
   if (!(await ensureLogin())) return;
   const { id } = factory;

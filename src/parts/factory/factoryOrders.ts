@@ -1,4 +1,4 @@
-/** How lists of factories can be ordered; the last one shows the user's own only. */
+/** The sort orders for lists of factories; the last one shows only the user's collected ones. */
 export const factoryOrders = [
   { sort: 'created', name: '综合排序' },
   { sort: 'intentionCount', name: '合作意向' },

@@ -1,6 +1,6 @@
 import { employeeRanges } from './ranges';
 
-/** The figures of a factory, in the order of their names. */
+/** The figures of a factory, in the order of `figureNames`. */
 export const DataType = {
   area: 0,
   employeesCount: 1,
@@ -20,14 +20,14 @@ interface Figure {
   unit: string;
 }
 
-/** "51-100人" in its number and the rest. */
+/** Splits the name of a range, "51-100人", into its numbers and its unit. */
 const asRange = (most: number): { value: string; unit: string } | undefined => {
   const range = employeeRanges.find(({ min, max }) => min <= most && (max >= most || max === 0));
   const [, value, unit] = /^(\d+(?:-\d+)?)(\D+)$/.exec(range?.name ?? '') ?? [];
   return value && unit ? { value, unit } : undefined;
 };
 
-/** One figure of a factory as it is shown: its upper end, and of its people only about how many. */
+/** One figure of a factory as it is shown: the upper bound, or the range for the number of employees. */
 export const getFormatedOverview = (
   type: DataType | undefined,
   _min: number | undefined,

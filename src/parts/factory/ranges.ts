@@ -1,4 +1,4 @@
-/** A choice between two bounds; a maximum of 0 is no bound. */
+/** A choice with two bounds; a maximum of 0 means no upper bound. */
 export interface FigureRange {
   name: string;
   min: number;

@@ -9,13 +9,13 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** No price is cut: on a narrow phone the longest ones are smaller. */
+/** Prices are never truncated: on a narrow phone the longest ones get a smaller font. */
 const sizeOf = (yuan: string, size: number): number => {
   if (Theme.isEnlarged && yuan.length > 2) return size * (yuan.length > 4 ? 0.7 : 0.8);
   return Theme.SCREEN_WIDTH < 360 && yuan.length > 4 ? Math.floor(size * 0.8) : size;
 };
 
-/** A price whose whole yuan can be found without reading. */
+/** A price whose whole yuan stand out. */
 export const PriceFigure = ({ price, size: usual = 17, style }: Props) => {
   const [yuan = '', decimals] = priceText(price).split('.');
   const size = sizeOf(yuan, usual);

@@ -9,7 +9,7 @@ interface Props extends PriceRange {
   joint?: string;
 }
 
-/** A large price, or two of which the second is half as large. */
+/** One large price, or a range whose second price is half as large. */
 export const PriceRangeFigure = ({ lowest, highest, size = 27, joint = '~' }: Props) => (
   <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8}>
     <PriceFigure price={lowest} size={size} style={styles.lowest} />

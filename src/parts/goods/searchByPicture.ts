@@ -4,7 +4,7 @@ import { getTargetStuRouteName } from '../../utils/image/getTargetStuRouteName';
 import { checkIsSupportSearchImage } from '../../utils/item/checkIsSupportSearchImage';
 import type { GoodsItem } from './GoodsItem';
 
-/** Opens what other stalls have of the same goods, or says why not. */
+/** Opens an image search for the same goods at other stalls, or shows why there is none. */
 export const searchByPicture = (goods: GoodsItem, isWithoutHangzhou?: boolean): void => {
   const { gid, item_pic_url, zdid, sid } = goods;
   if (!item_pic_url) {

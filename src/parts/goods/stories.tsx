@@ -17,7 +17,7 @@ interface Samples {
   promotes: PromoteItem[];
 }
 
-/** The platform's own goods, over and over. */
+/** Goods from the platform, repeated up to `count`. */
 const fetchSamples = async (count: number): Promise<Samples> => {
   const [found, adverts] = await Promise.all([
     ApiClient.search.getGoodsSearchResult({ site_id: ESite.GZ, page: 1, page_size: 100 }),

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { UserContext } from '../../framework/session/UserContext';
 import { isPriceLoginEnabled } from '../../utils/item/isPriceLoginEnabled';
 
-/** Whether a price waits for a login, by default as the goods' site wants it. */
+/** Whether a price is hidden until a login. By default the goods' site decides. */
 export const usePriceHidden = (
   goods: { zdid?: number },
   isForUsers: boolean = isPriceLoginEnabled(goods).isLimitLogin,

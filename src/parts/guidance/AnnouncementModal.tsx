@@ -40,7 +40,7 @@ const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
   );
 };
 
-/** Fulfils when the announcement is gone. */
+/** Resolves when the announcement has closed. */
 export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<void> =>
   new Promise((resolve) =>
     modalShow(
@@ -58,7 +58,7 @@ const styles = Theme.createStyle({
     overflow: 'hidden',
     backgroundColor: Theme.color_background,
   },
-  // Its picture is pale, with a drawing at the right.
+  // The picture is pale, with a drawing on the right.
   head: { height: 104, paddingLeft: 20, paddingRight: 84, paddingBottom: 16, justifyContent: 'center' },
   title: Theme.commonStyles.font_button_text_lg_darker,
   body: { padding: 20, alignItems: 'center' },

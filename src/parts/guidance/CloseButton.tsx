@@ -3,7 +3,7 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 
-/** The round cross under a card of the start. */
+/** The round close button under the popups shown at the start. */
 export const CloseButton = ({ onPress }: { onPress: () => void }) => (
   <PressArea aria-label="关闭" hitSlop={8} style={styles.button} onPress={onPress}>
     <ZIcon type={GLYPHS.close} size={16} color={Theme.color_background} />

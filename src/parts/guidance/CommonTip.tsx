@@ -9,7 +9,7 @@ import { TipButton } from './TipButton';
 import { arrowDisplay, tipColumn } from './tipColumn';
 
 export interface TipStyle {
-  /** What the drawn words say. */
+  /** The words in the picture, for screen readers. */
   text: string;
   textImage: ImageSourcePropType;
   textWidth?: number;
@@ -27,7 +27,7 @@ interface Props extends TipStyle {
   onClose: () => void;
 }
 
-/** A coach mark over a measured target: an arrow, a line of words and a button, on the side where there is room. */
+/** A coach mark over a measured target: an arrow, a line of text and a button, on the side that has room. */
 export const CommonTip = ({
   name,
   layout,
@@ -46,11 +46,12 @@ export const CommonTip = ({
   const hole = {
     left: layout.left + focusLeftOffset,
     top: layout.top + focusTopOffset,
-    // Never smaller than what it shows.
+    // Never smaller than the target.
     width: Math.max(focusWidth, layout.width - 2 * focusLeftOffset),
     height: Math.max(focusHeight, layout.height - 2 * focusTopOffset),
   };
-  // One is the other's mirror image. Browsers paint a mirrored layer with a black ground at times, a turned one never.
+  // The arrows are mirror images of each other. Browsers sometimes paint a mirrored layer on black, but never a rotated
+  // one.
   const arrow = isLeftward === isUpward ? lineGuide2 : lineGuide5;
   const column = { ...place, width: textWidth, flexDirection: isUpward ? 'column-reverse' : 'column' } as const;
   return (

@@ -12,7 +12,7 @@ import { tipKeys } from './tipKeys';
 const isSeen = (): boolean => Boolean(Store.get(tipKeys.item));
 
 interface Props extends Pick<PressableProps, 'onPress' | 'onLongPress'> {
-  /** Size and place of the picture that it covers. */
+  /** Size and position of the picture that it covers. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -49,7 +49,10 @@ const Hint = ({ style, ...presses }: Props) => {
   );
 };
 
-/** Over a goods picture until its user has searched by one: "press long". The card writes the flag. */
+/**
+ * A hint on a goods picture to press long for an image search, shown until the user has done so. The card stores that
+ * flag.
+ */
 export const ItemLongPressTip = (props: Props) => {
   const hasMark = useHasMark();
   return useStored(isSeen) || hasMark ? null : <Hint {...props} />;

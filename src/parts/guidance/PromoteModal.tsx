@@ -51,7 +51,7 @@ const TextNotice = ({ notice, close }: { notice: PromoteNotice; close: Close }) 
   </View>
 );
 
-/** Shows a campaign as a picture, as words or as both. True when the user wants to see more. */
+/** Shows a campaign as a picture, a text or both. True when the user wants to see more. */
 export const showPromoteModal = async (notice: PromoteNotice): Promise<boolean> => {
   const isPicture = notice.type === PromoteNoticeType.image;
   if (isPicture && !notice.picture) return false;

@@ -10,7 +10,7 @@ import { showTip } from './showTip';
 import { TipButton } from './TipButton';
 import { tipKeys } from './tipKeys';
 
-/** The stall's notice, pulsing until it is closed. */
+/** The hint about a stall's notice, which pulses until it is closed. */
 export const ShopNoticTip = ({ onClose }: { onClose: () => void }) => {
   const [scale] = useState(() => new Animated.Value(1));
 

@@ -2,10 +2,10 @@ import { Component } from 'react';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** The dialog and what it leads to aren't needed at the start. */
+/** The dialog's code isn't needed at the start. */
 const check = async (): Promise<boolean> => (await import('./checkTaobaoToken')).checkTaobaoToken();
 
-/** Draws nothing: looks into the clipboard each time the app comes back from the background. */
+/** Renders nothing: checks the clipboard each time the app comes back from the background. */
 @Store.connect(STATEKEYS.APP_STATE)
 export default class TaobaoTokenChecker extends Component {
   private last = Store.get(STATEKEYS.APP_STATE);

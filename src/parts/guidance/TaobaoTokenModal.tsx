@@ -45,7 +45,7 @@ const TaobaoTokenModal = ({ pic_url, title, price }: TaobaoItem) => {
   );
 };
 
-/** Fulfils when the dialog is gone, whatever closed it. */
+/** Resolves when the dialog has closed, for whatever reason. */
 export const showTaobaoTokenModal = (item: TaobaoItem): Promise<void> => {
   const key = String(Date.now());
   const promise = new Promise<void>((resolve, reject) => {

@@ -1,4 +1,4 @@
-/** Every coach mark of the app, and the flags that say which were seen. */
+/** All coach marks of the app, and the flags of those that were seen. */
 export { ItemLongPressTip } from './ItemLongPressTip';
 export * from './measuredTips';
 export {

@@ -13,17 +13,17 @@ import { tipKeys } from './tipKeys';
 
 interface Props {
   name: string;
-  /** The legend. */
+  /** The position of the legend. */
   layout: ScreenRect;
   frame: ImageSourcePropType;
-  /** Of the window round the legend's middle. */
+  /** The size of the hole around the legend's middle. */
   size: { width: number; height: number };
   onClose: () => void;
 }
 
 const COLUMN = 144;
 
-/** Points at a chart's legend, from the side where there is room. */
+/** Points at a chart's legend, from the side that has room. */
 const TrendChartTip = ({ name, layout, frame, size, onClose }: Props) => {
   const middle = { x: layout.left + layout.width / 2, y: layout.top + layout.height / 2 };
   const isAbove = middle.y >= Theme.SCREEN_HEIGHT / 2;

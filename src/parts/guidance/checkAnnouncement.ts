@@ -14,22 +14,22 @@ const fetchNotice = async (zdid: number): Promise<Partial<CommonNotice>> => {
 
 const isUnread = ({ id }: Partial<CommonNotice>): boolean => Boolean(id) && !readIds().includes(String(id));
 
-/** The platform's own announcement first, once it is read the one of the site. */
+/** The platform's own announcement, or the site's once that has been read. */
 const findAnnouncement = async (): Promise<Partial<CommonNotice>> => {
   const common = await fetchNotice(0);
   return isUnread(common) ? common : fetchNotice(currentSite());
 };
 
-/** Shows an announcement that wasn't read yet. True when it was shown and has closed. */
+/** Shows an announcement that hasn't been read. True when it was shown and has closed. */
 export const showAnnouncement = async (notice: Partial<CommonNotice>): Promise<boolean> => {
   if (!isUnread(notice)) return false;
-  // Before it shows: it comes once even if the app ends under it.
+  // Saved before the dialog opens, so that it is shown only once even if the app is closed meanwhile.
   Store.update(STATEKEYS.NOTICE_READED, [...readIds(), String(notice.id)]);
   await showAnnouncementModal(notice);
   return true;
 };
 
-/** `mayShow` is called only when there is something to show. */
+/** `mayShow` is called only if there is an announcement to show. */
 export const checkAnnouncement = async (mayShow = async () => true): Promise<boolean> => {
   const notice = await findAnnouncement().catch(() => ({}));
   return isUnread(notice) && (await mayShow()) && showAnnouncement(notice);

@@ -11,7 +11,7 @@ const isDue = (): boolean => {
   return !Theme.isIOS && !opened && !(time && Date.now() - time.getTime() < WEEK);
 };
 
-/** Tells about the mini program, a week apart, until it was opened once. */
+/** Shows the notice about the mini program once a week, until the mini program has been opened. */
 export const checkAppletNotice = (): Promise<boolean> => {
   if (!isDue()) return Promise.resolve(false);
   return new Promise((resolve) => {

@@ -23,7 +23,7 @@ const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
     spm: '',
   });
 
-/** The site's campaign, as often as its cycle allows. True when there was one to handle. */
+/** Shows the site's campaign, as often as its cycle allows. True when there was one. */
 export const checkPromoteNoti = async (mayShow = async () => true): Promise<boolean> => {
   try {
     const siteID = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0;

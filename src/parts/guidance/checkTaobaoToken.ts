@@ -6,7 +6,9 @@ import { showTaobaoTokenModal } from './TaobaoTokenModal';
 const SHORTEST = 50;
 const ADDRESS = /https?:\/\/\w/i;
 
-/** Offers an image search for a Taobao item whose share text was copied. True when the offer was shown and has closed. */
+/**
+ * Offers an image search for a Taobao item whose share text was copied. True when the offer was shown and has closed.
+ */
 export const checkTaobaoToken = async (): Promise<boolean> => {
   try {
     const text = await clipboard.getLinkText();
@@ -14,7 +16,7 @@ export const checkTaobaoToken = async (): Promise<boolean> => {
     const answer = await ApiClient.kouling.taokouling({ kouling: text }, { isThrowError: false });
     const item = answer?.data;
     if (!item?.success || !item.pic_url) return false;
-    // The same text is offered once.
+    // Clears the text, so that it is offered only once.
     await clipboard.setText('');
     await showTaobaoTokenModal({ ...item, pic_url: item.pic_url });
     return true;

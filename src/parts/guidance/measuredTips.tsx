@@ -21,10 +21,10 @@ const TRACK_INTERVAL = 100;
 /** How long a check waits for a target to be laid out. */
 const LAYOUT_TIMEOUT = 3000;
 
-/** A target that was scrolled away would take the tip's button with it. */
+/** A tip at a target that was scrolled away would have its button off-screen, too. */
 const isInSight = ({ top, width }: ScreenRect): boolean => width > 0 && top >= 0;
 
-/** A tip that finds its target by measuring: the screen registers the view, the start asks for the tip. */
+/** A tip that measures its target: the screen registers the view with `onLayout`, and the start calls `check`. */
 const measuredTip = (key: StateKey<boolean>, tipStyle: TipStyle) => {
   let target: Target | null = null;
   let resolveCheck: ((isShown: boolean) => void) | undefined;
@@ -70,7 +70,7 @@ const measuredTip = (key: StateKey<boolean>, tipStyle: TipStyle) => {
 
   return {
     hasTarget: (): boolean => target !== null,
-    /** Registers the view to point at; null when it goes. */
+    /** Registers the target view; null when it unmounts. */
     onLayout: (view: Target | null): void => {
       target = view;
       trackTarget();
@@ -115,10 +115,10 @@ const entries = new Promise<void>((resolve) => {
   resolveEntries = resolve;
 });
 
-/** The Home tab has laid out its channels: those that haven't registered a view by now aren't on this site. */
+/** The Home tab has laid out its channels: those without a registered view don't exist on this site. */
 export const onEntriesLayout = (): void => resolveEntries();
 
-/** The tips for channels that this site has, once they are on the screen. None when that takes too long. */
+/** The tips for the channels of this site, once they are laid out. None when that takes too long. */
 export const entryTips = async (): Promise<((patience?: number) => Promise<boolean>)[]> => {
   await Promise.race([entries, delayPromise(LAYOUT_TIMEOUT)]);
   return [vip, factories, topic, spotGoods].filter(({ hasTarget }) => hasTarget()).map(({ check }) => check);

@@ -25,7 +25,7 @@ import { tipKeys } from './tipKeys';
 
 const { SCREEN_WIDTH, TOP_OFFSET } = Theme;
 
-/** The way from a tip to the help page that explains more. */
+/** The link from a tip to its help page. */
 const Tutorial = ({ nav, onPress }: { nav: string; onPress: () => void }) => {
   const open = async (): Promise<void> => {
     onPress();
@@ -39,7 +39,7 @@ const Tutorial = ({ nav, onPress }: { nav: string; onPress: () => void }) => {
   );
 };
 
-/** The site switch of the slide menu. */
+/** Shows the tip for the site switch in the slide menu. */
 export const checkSiteSwitchNoti = ({ left, top, height }: ScreenRect): void => {
   const key = tipKeys.siteSwitch;
   void showTip(key, (close) => (
@@ -59,7 +59,7 @@ export const checkSiteSwitchNoti = ({ left, top, height }: ScreenRect): void => 
   ));
 };
 
-/** The share button of a goods page. A video that plays is stopped before the tutorial opens. */
+/** Shows the tip for the share button of a goods page. A playing video is stopped before the tutorial opens. */
 export const checkItemShareNoti = ({ left, top, height }: ScreenRect, stopVideo?: () => void): void => {
   const key = tipKeys.itemShare;
   void showTip(key, (close) => (
@@ -69,7 +69,7 @@ export const checkItemShareNoti = ({ left, top, height }: ScreenRect, stopVideo?
       label="分享宝贝给客户"
       hole={{ left: left - 13, top: top - 13, width: 44, height: 44 }}
       frame={maskSquare}
-      // Above it are the goods' pictures, with buttons of their own.
+      // Above it are the goods' pictures with their own buttons.
       column={{ top: top + height / 2 - 66, right: SCREEN_WIDTH - left + 17 }}
       onClose={close}
     >
@@ -91,7 +91,7 @@ export const checkItemShareNoti = ({ left, top, height }: ScreenRect, stopVideo?
   ));
 };
 
-/** The share button of a stall's page. */
+/** Shows the tip for the share button of a stall's page. */
 export const checkShopShareNoti = ({ left }: ScreenRect): void => {
   const key = tipKeys.shopShare;
   void showTip(key, (close) => (
@@ -154,7 +154,7 @@ export const checkVideoEntryNoti = (): Promise<boolean> => {
   ));
 };
 
-/** The Home tab's more button; its "next" opens the menu itself. */
+/** Shows the tip for the Home tab's "more" button; its "next" opens the menu. */
 export const checkMoreEntryNoti = (): Promise<boolean> => {
   const key = tipKeys.moreEntry;
   return showTip(
@@ -187,7 +187,7 @@ const styles = Theme.createStyle({
   arrow: { width: 47, height: 82 },
   beside: { flexDirection: 'row', alignItems: 'center' },
   words: { alignItems: 'center' },
-  /** Its point is at its foot. */
+  /** The arrow's tip is at the bottom. */
   wideArrow: { display: arrowDisplay, width: 100, height: 38, marginBottom: 38 },
   near: { marginBottom: 8 },
   link: { width: 82, height: 17 },

@@ -13,7 +13,7 @@ export interface HandledNotice {
 
 const seconds = (time: Date): number => Math.floor(time.getTime() / 1000);
 
-/** Whether a campaign is to be shown now: in its time, to its people, and not again within its cycle. */
+/** Whether a campaign should be shown now: in its period, to its audience, and not again within its cycle. */
 export const isDue = (
   notice: Partial<PromoteNotice>,
   { now, hasStall, last }: { now: Date; hasStall: boolean; last?: HandledNotice },

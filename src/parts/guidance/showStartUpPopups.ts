@@ -11,13 +11,13 @@ import { entryTips } from './measuredTips';
 import { checkMoreEntryNoti } from './placedTips';
 import { waitForIdle } from './waitForIdle';
 
-/** On a bad network the first answer finds people at work: then tips and offers wait for another start, too. */
+/** Milliseconds. After a slower start people are already using the app: tips and offers then wait for another start. */
 const LONGEST_START = 5000;
 
-/** Enough to measure a place that is there. */
+/** Milliseconds, enough to measure a target that is already laid out. */
 const MOMENT = 500;
 
-/** All of the site's own, one after the other. */
+/** Shows the tips for all channels of the site, one after the other. */
 const showEntryTips = async (): Promise<boolean> => {
   let isShown = false;
   for (const check of [...(await entryTips()), checkMoreEntryNoti]) {
@@ -27,8 +27,8 @@ const showEntryTips = async (): Promise<boolean> => {
 };
 
 /**
- * What a start may show over the tabs, one after the other. The first kind that was shown ends it, so that nobody has to
- * close a pile of things before work; only the mini program's notice doesn't count.
+ * Shows the popups of a start one after the other. It stops after the first kind that was shown, so that nobody has to
+ * close several before work; only the mini program's notice doesn't count.
  */
 export const showStartUpPopups = async (): Promise<void> => {
   const end = monotonicNow() + LONGEST_START;
@@ -39,7 +39,7 @@ export const showStartUpPopups = async (): Promise<void> => {
       if (await checkTaobaoToken()) return;
       if (monotonicNow() < end && isHomeInSight()) await checkAppletNotice();
     }
-    // Nobody is disturbed while signing in.
+    // Popups don't interrupt a login.
     await whenLoginClosed();
     if (await checkAnnouncement(waitForIdle)) return;
     await checkPromoteNoti(waitForIdle);

@@ -6,9 +6,9 @@ import { removeWithPage } from './removeWithPage';
 import { tipKeys } from './tipKeys';
 
 /**
- * Shows a coach mark once in an install. True when it was shown and closed, false when it had been seen before or went
- * with its page.
- * `afterClose` runs once it is gone.
+ * Shows a coach mark once per install. True when it was shown and closed, false when it had been seen before or was
+ * removed with its page.
+ * `afterClose` runs when it has closed.
  */
 export const showTip = (
   key: StateKey<boolean>,

@@ -1,10 +1,10 @@
 import * as Theme from '../../components/theme/Theme';
 import type { ScreenRect } from '../../components/base/measureOnScreen';
 
-/** Arrow, gaps and button of a tip. */
+/** Height of a tip's arrow, gaps and button. */
 const COLUMN_HEIGHT = 125;
 
-/** Where the words of a tip stand: below and to the right of its target, unless the screen ends there. */
+/** The position of a tip's text: below and to the right of its target, unless there is no room. */
 export const tipColumn = (target: ScreenRect, text: { width: number; height: number }, screen = screenSize) => {
   const centre = target.top + target.height / 2;
   const height = COLUMN_HEIGHT + text.height;
@@ -18,10 +18,10 @@ export const tipColumn = (target: ScreenRect, text: { width: number; height: num
   };
 };
 
-/** Words and button, without an arrow. */
+/** Height of text and button, without an arrow. */
 const WIDE_HEIGHT = 120;
 
-/** Where the words have no room beside the target, they stand right below or above it, without an arrow. */
+/** Where there is no room beside the target, the text is placed directly below or above it, without an arrow. */
 export const wideColumn = ({ top, height }: ScreenRect) => ({
   left: 0,
   right: 0,

@@ -4,7 +4,7 @@ import { Store } from '../../framework/store/Store';
 
 const flag = (name: string): StateKey<boolean> => childKey(STATEKEYS.GUIDANCE_INFO, name) as StateKey<boolean>;
 
-/** One flag for each coach mark: true once its user has closed it. */
+/** The Store keys of the coach marks' flags: true once the user has closed the mark. */
 export const tipKeys = {
   common: flag('common'),
   tusouTips: childKey(STATEKEYS.GUIDANCE_INFO, 'tusou') as StateKey<Record<string, boolean>>,

@@ -20,7 +20,7 @@ type StepProps = { name: string; frame?: ScreenRect; onClose: () => void };
 
 const { SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, IPHONE_X_LANDSCOPE } = Theme;
 
-/** The bar under the results. */
+/** The height of the bar under the results. */
 const BAR = 50 + IPHONE_X_LANDSCOPE;
 const BAND = 92;
 
@@ -47,12 +47,12 @@ const middle: ScreenRect = {
   height: SQUARE,
 };
 
-/** Its corners stick out of the picture by so much. */
+/** How far the frame's corners extend beyond the picture. */
 const RIM = 4;
-/** Arrow, words and button. */
+/** Height of arrow, text and button. */
 const FRAME_COLUMN = 210;
 
-/** The frame that marks what is searched for. */
+/** The frame that marks the searched part of the picture. */
 const FrameStep = ({ name, frame = middle, onClose }: StepProps) => {
   const hole = {
     left: frame.left - RIM,
@@ -94,7 +94,7 @@ const CropStep = ({ name, onClose }: StepProps) => (
 
 const steps = { [TUSOU_TIP_1]: RegionsStep, [TUSOU_TIP_2]: FrameStep, [TUSOU_TIP_3]: CropStep };
 
-/** The tips asked for, one after the other. Each counts as seen when it is closed. */
+/** Shows the given tips one after the other. Each counts as seen when it is closed. */
 const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: ScreenRect; onFinish: () => void }) => {
   const [place, setPlace] = useState(0);
   const key = keys[place];
@@ -109,8 +109,8 @@ const Sequence = ({ keys, frame, onFinish }: { keys: readonly TipKey[]; frame?: 
 };
 
 /**
- * Explains the image search: shows those of the tips that nobody has seen here. Fulfils when the last one is gone.
- * `frame` is where the picture stands.
+ * Explains the image search with those of the tips that haven't been seen yet. Resolves when the last one has closed.
+ * `frame` is the picture's position.
  */
 export const checkTusouTips = (keys: readonly TipKey[] = tusouTipKeys, frame?: ScreenRect): Promise<void> => {
   const unseen = keys.filter((key) => !Store.get(key));

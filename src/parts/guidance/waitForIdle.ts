@@ -3,14 +3,14 @@ import { monotonicNow } from '../../platform/monotonicClock';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
 
-/** Untouched for so long, a page is only being looked at. */
+/** Milliseconds without a touch after which a notice may be shown. */
 const IDLE_TIME = 3000;
 const MAX_WAIT = 60_000;
 const CHECK_INTERVAL = 250;
 
 /**
- * When a notice that nobody asked for may show: at once to somebody who waits for the app, and to somebody who scrolls
- * already in the next quiet moment. False when there is none: the notice comes another time.
+ * Waits until an unrequested notice may be shown: the page is visible and hasn't been touched for a moment. False when
+ * that takes too long: the notice is then shown another time.
  */
 export const waitForIdle = async (isInSight = isHomeInSight): Promise<boolean> => {
   const end = monotonicNow() + MAX_WAIT;

@@ -10,13 +10,16 @@ import { hasNativeDriver } from '../../components/overlay/motion';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** The value that the list in sight moves. A context, since a list with another scroller would start at its top again. */
+/**
+ * The value that follows the visible list's scroll position. A context, because replacing a list's scroller would reset
+ * it to the top.
+ */
 export const AnimatedOffset = createContext<Animated.Value | undefined>(undefined);
 
-/** Only phones need the animated one, which is dear: a list draws its scroller with every row that comes. */
+/** Only phones need the animated one, which is expensive: a list renders its scroller again with every new row. */
 const Scroller = hasNativeDriver ? Animated.ScrollView : ScrollView;
 
-/** Moves the value without asking the JavaScript side, so that heads keep up with the finger. */
+/** Updates the value on the native side, so that headers follow the finger without delay. */
 export const AnimatedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
   const offset = useContext(AnimatedOffset);
   const handleScroll = useMemo(

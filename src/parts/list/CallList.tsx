@@ -15,7 +15,7 @@ interface Props<Row, Params, Answer>
   pageSize?: number;
 }
 
-/** All the rows of one call, for a list without search or edits. */
+/** All rows of one API call, for a list without search or editing. */
 export const CallList = <Row extends object, Params extends object, Answer>(props: Props<Row, Params, Answer>) => {
   const { api, params, pageSize = 20, options, transformRes, keyOf, ...list } = props;
   const { pages, view, init, onRefresh } = useListUtils({ api, params, pageSize, options, transformRes, keyOf });

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 
-/** At the foot of a list whose next page couldn't be had. */
+/** Shown at the end of a list whose next page couldn't be loaded. */
 export const LoadMoreFailed = ({ onRetry }: { onRetry: () => void }) => (
   <PressArea onPress={onRetry} style={styles.row}>
     <Text style={Theme.commonStyles.font_tip_sm_darker}>没有加载出来，</Text>

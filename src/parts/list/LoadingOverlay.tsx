@@ -2,7 +2,10 @@ import { View } from 'react-native';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import * as Theme from '../../components/theme/Theme';
 
-/** Lies over the rows of an earlier choice until the new ones have come. `top`: what of the list stays in force. */
+/**
+ * Covers the rows of an earlier choice until the new ones have loaded. `top`: the height at the top that stays
+ * uncovered.
+ */
 export const LoadingOverlay = ({ top = 0 }: { top?: number }) => (
   <View style={[styles.veil, { top }]}>
     <LoadingScreen style={styles.dots} />

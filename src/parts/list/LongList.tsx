@@ -25,16 +25,16 @@ import { useScrollRefreshUtils } from './useScrollRefreshUtils';
 
 export interface LongListRef {
   scrollToTop: (isAnimated?: boolean) => void;
-  /** At once. */
+  /** Without an animation. */
   scrollTo: (offset: number) => void;
-  /** How far it is scrolled. */
+  /** The current scroll position. */
   offset: () => number;
 }
 
-/** What the user of a list may say about it, whatever its rows are. */
+/** The options of a list that don't depend on its rows. */
 export interface LongListOptions {
   ref?: Ref<LongListRef>;
-  /** Only a list in sight moves the head of its page: known by itself below a `TabSet`. */
+  /** Only the visible list moves its page's header. Below a `TabSet` this is set automatically. */
   isActive?: boolean;
   animatedOffset?: Animated.Value;
   onScroll?: (event: ScrollEvent) => void;
@@ -42,26 +42,26 @@ export interface LongListOptions {
   spaceAboveHeader?: number;
   header?: ReactElement;
   whenEmpty?: ReactElement;
-  /** In place of what the foot says by itself. */
+  /** Replaces the default footer. */
   footer?: ReactElement;
-  /** Said below the last row. */
+  /** Shown below the last row. */
   endWords?: string;
 
   isRefreshing?: boolean;
   onRefresh?: () => unknown;
-  /** For people who come back to the top of the list after so long: an hour, if nothing else is said. */
+  /** Called when people come back to the list's top after `reloadAfter`, an hour by default. */
   onReload?: () => unknown;
   reloadAfter?: TimeAway;
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
   onEndReached?: () => unknown;
-  /** For what floats over the end of the list. */
+  /** Room for content that floats over the end of the list. */
   spaceBelow?: number;
-  /** Of the way back to the top, where something else floats in its place. */
+  /** Moves the button that scrolls to the top, where something else floats in its place. */
   topButtonStyle?: StyleProp<ViewStyle>;
-  /** Among videos. */
+  /** For lists of videos. */
   isDark?: boolean;
-  /** Rows of the whole list: while it moves, it tells which of them is at the top. */
+  /** The number of rows in the whole list, to show which one is at the top while scrolling. */
   total?: number;
 }
 
@@ -82,15 +82,18 @@ export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
   data: readonly Row[];
 }
 
-/** On a bad network an answer takes as long as a thumb needs for two screens. */
+/** In screen heights: on a bad network, loading a page takes about as long as scrolling this far. */
 const END_THRESHOLD = 2;
 
-/** Nobody has scrolled yet. */
+/** Up to this position the list counts as not scrolled. */
 const AT_TOP = 40;
 
 const NO_ANCHOR = { disabled: true };
 
-/** Draws thousands of rows, with pull-to-refresh, a foot that says what follows, and a way back to the top. */
+/**
+ * A list for thousands of rows, with pull-to-refresh, a footer for its loading state, and a button that scrolls to the
+ * top.
+ */
 export const LongList = <Row,>(props: LongListProps<Row>) => {
   const isInSight = useContext(PageVisible);
   const {
@@ -124,10 +127,13 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const [availableHeight, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
   const offset = useRef(0);
-  /** Without a height, as on a tab that is hidden in the browser, the end would always be near. */
+  /**
+   * Undefined until measured: with a height of 0, as on a tab that is hidden in the browser, the end would always be
+   * near.
+   */
   const height = useRef<number>(undefined);
   const wantsMore = useRef(false);
-  /** Only a list at its top is reloaded, and one on a hidden tab only when the tab is shown. */
+  /** Reloads only if the list is at its top. On a hidden tab this waits until the tab is shown. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
   const isStale = useRef(false);
   useReloadAfterAway(reloadAfter, () => {
@@ -200,7 +206,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
                 />
               )
             }
-            // Fresh rows begin at the top, not around the one that was in sight.
+            // New rows are shown from the top, without keeping the old row in view.
             maintainVisibleContentPosition={NO_ANCHOR}
             renderScrollComponent={AnimatedScroller}
             showsVerticalScrollIndicator={false}

@@ -8,7 +8,7 @@ interface Props<Sort extends string> {
   onChange: (sort: Sort) => unknown;
 }
 
-/** The line above a list of stalls or factories that changes their order. */
+/** The bar above a list of stalls or factories for sorting it. */
 export const OrderBar = <Sort extends string>({ orders, chosen, onChange }: Props<Sort>) => (
   <View role="tablist" style={styles.bar}>
     {orders.map(({ name, sort }) => (

@@ -13,13 +13,13 @@ interface Entry {
 interface Props<Row, Shown extends Entry>
   extends PagedOptions, Omit<LongListProps<Shown>, PagedStateProps | 'keyExtractor' | 'getItemType'> {
   pages: RowSource<Row>;
-  /** From whoever holds the pages. Without it the list holds them itself. */
+  /** From a parent that has subscribed already. Without it the list subscribes itself. */
   view?: PagesView<Row>;
-  /** Everything that is shown of some rows. The same function as long as it gives the same. */
+  /** Converts rows into the entries that are shown. Must be a stable function. */
   entriesOf: (rows: readonly Row[]) => readonly Shown[];
 }
 
-/** A `PagedList` that shows more than one entry for a row, or something between the rows, such as the names of days. */
+/** A `PagedList` that shows several entries for a row, or others between the rows, such as the names of days. */
 export const PagedEntries = <Row, Shown extends Entry>(props: Props<Row, Shown>) => {
   const { pages, view: given, entriesOf, whenEmpty, waiting, placeholderStyle, onRefresh, ...list } = props;
   const view = usePages(pages, given);

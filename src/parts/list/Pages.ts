@@ -6,20 +6,20 @@ import { toastFailure } from '../../utils/common/toastFailure';
 
 export interface PagesView<Row> {
   rows: readonly Row[];
-  /** The first page is being asked for. */
+  /** The first page is being loaded. */
   isRefreshing: boolean;
   isLoadingMore: boolean;
   isAllLoaded: boolean;
-  /** Of the whole list, where the platform tells. */
+  /** The number of rows in the whole list, if the platform sends it. */
   total?: number;
-  /** Why the last first page, or the last further page, didn't come. */
+  /** The error of the latest load, whether of the first or a further page. */
   failure?: RequestError;
   moreFailure?: RequestError;
 }
 
 export interface PageOf<Row> {
   rows: readonly Row[];
-  /** Nothing follows. */
+  /** There are no further pages. */
   isLast: boolean;
   total?: number;
 }
@@ -30,7 +30,7 @@ const MAX_PAGES_IN_A_ROW = 3;
 const TYPING_PAUSE = 500;
 
 /**
- * The rows of any list, page by page. `Choice` is what they are filtered and ordered by. Only answers to the latest load
+ * The rows of any list, page by page. `Choice` is what they are filtered and sorted by. Only answers to the latest load
  * count, duplicates are left out, and the old rows stay until new ones have arrived.
  */
 export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = PagesView<Row>> {
@@ -47,14 +47,14 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** An automatic reload shows no indicator. */
   protected isSilent = false;
   private reloading?: Promise<unknown>;
-  /** How long people may be away before the list is loaded again for them. */
+  /** How long people may be away before the list is reloaded when they come back. */
   readonly reloadAfter: TimeAway = 'an hour';
-  /** The last page of the rows on the screen. */
+  /** The number of the last loaded page. */
   private lastPage = 0;
   /** The choice that the visible rows belong to: loading a newer one may have failed. */
   protected shownChoice: Choice;
 
-  /** `rows`: what is there before any answer. */
+  /** `rows`: initial rows, shown before the first answer. */
   constructor(choice: Choice, rows: readonly Row[] = []) {
     this.requestedChoice = choice;
     this.shownChoice = choice;
@@ -66,12 +66,12 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   protected abstract fetchPage(page: number, choice: Choice): Promise<PageOf<Row>>;
   /** A unique key; undefined where the rows have none. */
   abstract keyOf(row: Row): unknown;
-  /** Said when the rows on the screen can't be replaced and the failure has no words of its own. */
+  /** The error message when the visible rows can't be replaced and the failure has none of its own. */
   protected readonly failureWords: string = '加载数据失败。';
-  /** Where rows must not pass for those of another choice, they go when that one can't be had. */
+  /** Removes the old rows after a failure, where they must not be taken for those of the new choice. */
   protected readonly dropsOldRows: boolean = false;
 
-  /** Begins for somebody who shows the list. The answered step ends it. */
+  /** Starts loading for a view. Returns the function that unsubscribes. */
   subscribe(onChange: (view: View) => void): () => void {
     this.onChange = onChange;
     void this.refresh();
@@ -110,12 +110,12 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.showFailure(failure);
   }
 
-  /** Nothing more comes until the next refresh. */
+  /** No more pages are loaded until the next refresh. */
   clearRows(): void {
     this.updateView({ rows: [], total: undefined, isAllLoaded: true });
   }
 
-  /** Cancels a debounced choice. */
+  /** Applies a choice at once, and cancels a debounced one. */
   protected applyChoice(choice: Choice): Promise<RequestError | undefined> {
     this.latestTyping = {};
     this.requestedChoice = choice;
@@ -129,13 +129,13 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     if (typing === this.latestTyping) await this.choose(choice);
   }
 
-  /** Without rows, the list shows the error itself. */
+  /** Shows a toast only if there are rows: without any, the list itself shows the error. */
   protected showFailure(failure?: RequestError): RequestError | undefined {
     if (failure && this.view.rows.length > 0) toastFailure(failure, this.failureWords);
     return failure;
   }
 
-  /** For changes that were made on this phone. */
+  /** For changes made on this phone. */
   updateRows(edit: (rows: readonly Row[]) => readonly Row[]): void {
     this.updateView({ rows: edit(this.view.rows) });
   }
@@ -208,7 +208,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.updateView({ rows: [...this.view.rows, ...this.withoutDuplicates(rows)], isAllLoaded: isLast, total });
   }
 
-  /** Pages overlap when something was added to the list meanwhile. */
+  /** Pages overlap when rows were added on the server meanwhile. */
   private withoutDuplicates(rows: readonly Row[]): readonly Row[] {
     const keys = new Set(this.view.rows.map((row) => this.keyOf(row)));
     return rows.filter((row) => {

@@ -10,7 +10,7 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** A page that is no list and can be pulled to load again. */
+/** A page without a list that can be pulled to refresh it. */
 export const PullPage = ({ children, isRefreshing, onRefresh }: Props) => {
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
   return (

@@ -10,21 +10,21 @@ import type { RouteName } from '../../framework/navigation/routeNames';
 import { Resource } from '../loading/Resource';
 import { PullPage } from './PullPage';
 
-/** A screen about one thing, which is loaded and can be pulled to load it again. */
+/** A screen that loads and shows a single record, with pull-to-refresh. */
 export abstract class PullScreen<Name extends RouteName, Subject> extends SafeStateScreen<ScreenProps<Name>> {
   protected abstract readonly title: string;
   protected abstract readonly failureWords: string;
   protected abstract fetch(showPart: (part: Subject) => void): Promise<Subject>;
-  /** What the screen before this one knew. */
+  /** The record as far as the previous screen knew it. */
   protected initialSubject(): Subject | undefined {
     return undefined;
   }
   protected abstract renderBody(subject: Subject): ReactNode;
   protected renderFooter?(subject: Subject): ReactNode;
-  /** Stands where the thing will be. */
+  /** Shown until the record has loaded. */
   protected readonly waiting: ReactNode = <LoadingScreen />;
 
-  /** How long people may be away before it is loaded again for them. */
+  /** How long people may be away before the record is reloaded when they come back. */
   protected maxAway(): TimeAway {
     return '5 minutes';
   }

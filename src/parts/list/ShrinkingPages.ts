@@ -10,7 +10,7 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
   View
 > {
   protected abstract readonly pageSize: number;
-  /** Since the first page came. */
+  /** The number of rows removed since the first page was loaded. */
   private removed = 0;
 
   protected abstract fetchSinglePage(page: number, choice: Choice): Promise<PageOf<Row>>;
@@ -25,7 +25,7 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
     return { rows: pages.flatMap(({ rows }) => rows), isLast, total };
   }
 
-  /** For rows that are gone on the server, too. */
+  /** For rows that have been deleted on the server, too. */
   protected removeRows(isGone: (row: Row) => boolean): void {
     const { length } = this.view.rows;
     this.updateRows((rows) => rows.filter((row) => !isGone(row)));

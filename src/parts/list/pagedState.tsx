@@ -8,28 +8,28 @@ import { LoadMoreFailed } from './LoadMoreFailed';
 import type { PagesView } from './Pages';
 import type { DataSource } from '../../components/base/DataSource';
 
-/** What a paged list shows: any `Pages`. */
+/** The data source of a paged list: any `Pages`. */
 export interface RowSource<Row, View extends PagesView<Row> = PagesView<Row>> extends DataSource<View> {
   keyOf: (row: Row) => unknown;
   refresh: () => unknown;
   loadMore: () => unknown;
 }
 
-/** What the user of a paged list says about it, whatever its rows are. */
+/** The options of a paged list that don't depend on its rows. */
 export interface PagedOptions {
-  /** Words for a list without rows, or what stands there in their place. */
+  /** The texts for a list without rows, or a view in their place. */
   whenEmpty: PlaceholderProps | ReactElement;
-  /** Stands where the first rows will be. */
+  /** Shown until the first rows have loaded. */
   waiting?: ReactElement;
-  /** Of everything that stands in place of rows. */
+  /** The style of everything that is shown instead of rows. */
   placeholderStyle?: StyleProp<ViewStyle>;
-  /** The list lies on black. */
+  /** The list has a black background. */
   isOnDark?: boolean;
-  /** In place of the list's own. */
+  /** Replaces the list's own refresh. */
   onRefresh?: () => unknown;
 }
 
-/** How a paged list stands, in the words of `LongList`: waiting, failed, empty, or with more to come. */
+/** Converts the state of a paged list into props of `LongList`: loading, failed, empty, or with more to load. */
 export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, options: PagedOptions) => {
   const { whenEmpty, isOnDark, placeholderStyle: style = styles.page, onRefresh = () => pages.refresh() } = options;
   const { rows, isRefreshing, isLoadingMore, isAllLoaded, failure, moreFailure } = view;
@@ -57,5 +57,5 @@ export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, op
   } satisfies LongListOptions;
 };
 
-/** A list gives a placeholder no height of its own. */
+/** Placeholders in a list have no height of their own. */
 const styles = Theme.createStyle({ page: { minHeight: Theme.SCREEN_HEIGHT * 0.6 } });

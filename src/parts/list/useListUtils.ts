@@ -10,26 +10,26 @@ import { usePages } from './usePages';
 
 interface PageData<Row> {
   items?: readonly Row[];
-  /** Rows of the whole list. */
+  /** The number of rows in the whole list. */
   total?: number;
 }
 
 export interface PagesInputs<Row, Params, Answer> {
   api: (params: Params & { page: number; pageSize: number }, options?: ApiCallOptions) => Promise<ApiResponse<Answer>>;
   pageSize: number;
-  /** A new record is a new query: the view calls `init` for it. */
+  /** A new record is a new query, for which the component has to call `init`. */
   params: Params;
   options?: ApiCallOptions;
-  /** Where the answer's data aren't `{ items, total }`. */
+  /** Needed if the answer's data aren't `{ items, total }`. */
   transformRes?: (response: ApiResponse<Answer>) => PageData<Row> | undefined | Promise<PageData<Row> | undefined>;
-  /** Tells a row that two pages have in common. */
+  /** Identifies a row, to remove duplicates where pages overlap. */
   keyOf?: (row: Row) => unknown;
-  /** How long people may be away before the list is loaded again for them. */
+  /** How long people may be away before the list is reloaded when they come back. */
   reloadAfter?: TimeAway;
 }
 
 interface ListInputs<Row, Params, Answer, Item> extends PagesInputs<Row, Params, Answer> {
-  /** What the list shows of its rows, such as one section a month. */
+  /** Converts the rows into the items that are shown, such as one section for each month. */
   transformItems?: (held: readonly Item[], rows: readonly Row[]) => readonly Item[];
 }
 
@@ -62,7 +62,7 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
     return { rows: items, isLast: isLastPage({ items, total }, page, pageSize) };
   }
 
-  /** The component calls `init`. */
+  /** Doesn't load: the component calls `init`. */
   override subscribe(onChange: (view: PagesView<Row>) => void): () => void {
     this.onChange = onChange;
     return () => this.unsubscribe();
@@ -75,7 +75,7 @@ class ApiPages<Row, Params, Answer> extends Pages<Row, Params> {
     this.inputs = inputs;
   }
 
-  /** Begins anew, with nothing on the screen. */
+  /** Clears the rows and loads the first page. */
   restart(): Promise<RequestError | undefined> {
     this.isInitial = false;
     this.updateView({ rows: [] });
@@ -89,8 +89,8 @@ const toastOnFailure = async (loading: Promise<RequestError | undefined>): Promi
 };
 
 /**
- * The paging controller of function parts: the rows of one call, page by page. `pages` and `view` go to `PagedList`,
- * which draws them.
+ * A hook for paging in function components: the rows of one call, page by page. Pass `pages` and `view` to `PagedList`,
+ * which renders them.
  */
 export const useListUtils = <Row extends object, Params extends object, Answer, Item = Row>(
   inputs: ListInputs<Row, Params, Answer, Item>,

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import type { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import type { ScrollEvent } from './AnimatedScroller';
 
-/** Lets a pull refresh a list only while it is scrolled to its top. */
+/** Allows pull-to-refresh only while the list is scrolled to its top. */
 export const useScrollRefreshUtils = () => {
   const scrollRefreshRef = useRef<ScrollRefreshEnhance>(null);
   const updateScrollRefresh = useCallback(

@@ -13,13 +13,13 @@ export interface ResourceView<Value> {
 }
 
 export interface ResourceOptions<Value> {
-  /** Known already, for example from the previous screen: no request is made until it is out of date. */
+  /** Already known, for example from the previous screen: no request is made until it is out of date. */
   value?: Value;
   /** The initial value is only a placeholder: a new one is loaded at once. */
   isOld?: boolean;
   /** Shown as a toast when the first load fails, on pages that show no error themselves. */
   failureWords?: string;
-  /** How long people may be away before it is loaded again for them. */
+  /** How long people may be away before the value is reloaded when they come back. */
   reloadAfter?: TimeAway;
 }
 
@@ -34,14 +34,14 @@ export class Resource<Value> {
   private lastRequest = 0;
   private lastApplied = 0;
   private pendingRequests = 0;
-  /** The subscriber has gone: errors are no longer shown. */
+  /** Nobody is subscribed any more: errors aren't shown. */
   private isReleased = false;
   private latestLoad?: Promise<RequestError | undefined>;
-  /** A whole answer has arrived, not only a part. */
+  /** The complete value has arrived, not only a part of it. */
   private isComplete: boolean;
 
   constructor(
-    /** `showPart`: for what is worth seeing before the rest has come. */
+    /** `showPart`: shows a part of the value before the rest has loaded. */
     private readonly fetch: (showPart: (part: Value) => void) => Promise<Value>,
     private readonly options: ResourceOptions<Value> = {},
   ) {
@@ -50,7 +50,7 @@ export class Resource<Value> {
     this.isComplete = options.value !== undefined;
   }
 
-  /** Begins for somebody who shows it. The answered step ends it. */
+  /** Starts loading for a view. Returns the function that unsubscribes. */
   subscribe(onChange: (view: ResourceView<Value>) => void): () => void {
     this.onChange = onChange;
     this.isReleased = false;
@@ -72,7 +72,7 @@ export class Resource<Value> {
   /** Loads again without an indicator. Returns the error, if there was one. */
   reload = (): Promise<RequestError | undefined> => (this.latestLoad = this.load());
 
-  /** The value, for a press that may come before it: waits for a running request, or starts one. */
+  /** The value for a press that may come before it has loaded: waits for a running request, or starts one. */
   getOrLoad = async (): Promise<Value | undefined> => {
     if (!this.isComplete) await (this.pendingRequests > 0 ? this.latestLoad : this.reload());
     return this.view.value;

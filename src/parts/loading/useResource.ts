@@ -6,7 +6,7 @@ import { Resource, type ResourceOptions, type ResourceView } from './Resource';
 
 type Loaded<Value> = ResourceView<Value> & Pick<Resource<Value>, 'setValue' | 'refresh' | 'reload'>;
 
-/** One thing for function parts. Another `key` stands for another thing, which begins without a value. */
+/** A `Resource` for function components. Another `key` creates a new one, without a value. */
 export const useResource = <Value>(
   key: unknown,
   fetch: () => Promise<Value>,

@@ -13,14 +13,14 @@ interface Props {
   showDaifaServiceQualityAgreement?: boolean;
 }
 
-/** A help page that is agreed to. */
+/** A link to a help page with rules that the buyer accepts. */
 const Rule = ({ name, nav }: { name: string; nav: string }) => (
   <Text role="link" style={styles.link} onPress={() => Navigator.to('ROUTES_HELP_CENTER', { nav })}>
     {name}
   </Text>
 );
 
-/** What a buyer agrees to by ordering. */
+/** The rules that a buyer accepts by ordering. */
 export const ConfirmTip = (props: Props) => {
   const { showCheckbox, checked = false, onChange, showShowReturnAgreement, showDaifaServiceQualityAgreement } = props;
   return (

@@ -8,7 +8,7 @@ interface Props {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** What buyers should know where they set up an order. */
+/** A notice for buyers on the order pages. */
 export const DaifaOrderNotice = ({ content = '', wrapperStyle }: Props) => (
   <View style={[styles.box, wrapperStyle]}>
     <ZIcon type={GLYPHS.announcement} size={16} color={Theme.color_tips} style={styles.icon} />

@@ -14,7 +14,7 @@ import { toYuan } from '../../utils/money/fen';
 import { fenText } from '../../utils/money/fenText';
 
 interface Props {
-  /** Its remark opens from its status. */
+  /** Pressing its status shows its remark. */
   group: AfterSaleGoodsGroup;
   selected?: boolean;
   onSelect?: () => void;

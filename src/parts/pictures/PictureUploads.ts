@@ -5,22 +5,22 @@ import type { LocalPicture } from '../../platform/upload/types';
 
 export interface UploadedPicture {
   id: string;
-  /** On the phone. */
+  /** The local file. */
   uri: string;
   state: 'sending' | 'sent' | 'failed';
-  /** How much has been sent, from 0 to 1, where that is known. */
+  /** From 0 to 1, where it is known. */
   progress: number;
-  /** Its address, once it is stored. */
+  /** Its address, once it has been uploaded. */
   url?: string;
 }
 
-/** A picture as a draft keeps it. Its file stays in the phone's cache. */
+/** A picture in a draft. Its file stays in the phone's cache. */
 export type DraftPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
 
 /** Pixels of the longer side: enough to see a seam. */
 const LARGEST = 1600;
 const QUALITY = 0.8;
-/** More at once would only make each of them slower. */
+/** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
 
 export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
@@ -30,7 +30,10 @@ export const shrinkPicture = async ({ uri, base64, width, height }: PickedPictur
   return editPicture(uri, { resize, quality: QUALITY });
 };
 
-/** The pictures of a form, in the order in which they were chosen. Each is stored by itself at once, and fails alone. */
+/**
+ * The pictures of a form, in the order in which they were chosen. Each is uploaded separately as soon as it is chosen,
+ * and can fail and be retried by itself.
+ */
 export abstract class PictureUploads {
   list: readonly UploadedPicture[] = [];
 
@@ -38,13 +41,13 @@ export abstract class PictureUploads {
   private readonly sending = new Map<string, AbortController>();
   private waiting: string[] = [];
 
-  /** `form`: that of the draft, if the form has one. */
+  /** `form`: the name of the form's draft, if it has one. */
   constructor(
     private readonly onChange: (list: readonly UploadedPicture[]) => void,
     readonly form?: string,
   ) {}
 
-  /** Answers the address at which the picture can be had from now on. */
+  /** Uploads a picture and returns its new address. */
   protected abstract store(
     picture: PickedPicture,
     signal: AbortSignal,
@@ -59,7 +62,7 @@ export abstract class PictureUploads {
     return this.list.some(({ state }) => state === 'failed');
   }
 
-  /** For a draft. Where a picture can be shown from its new address, the file isn't needed any more. */
+  /** The pictures for a draft. With a web address, the local file isn't needed any more. */
   get draftPictures(): DraftPicture[] {
     return this.list.map(({ id, uri, url }) => {
       if (url) return { uri: url.startsWith('http') ? url : uri, url };
@@ -68,7 +71,7 @@ export abstract class PictureUploads {
     });
   }
 
-  /** Those of a draft. What hadn't been stored is sent again. */
+  /** Restores the pictures of a draft, and uploads those that hadn't been uploaded yet. */
   restore(kept: readonly DraftPicture[]): void {
     const list = kept.map((one): UploadedPicture => {
       const id = createUuid();

@@ -5,12 +5,12 @@ import type { UploadedPicture } from './PictureUploads';
 
 interface Props {
   picture: UploadedPicture;
-  /** Names the picture to those who can't see it. */
+  /** The picture's name for screen readers. */
   name: string;
   onRetry?: () => void;
 }
 
-/** Lies over a picture that isn't stored yet: how far it is, or a way to try again. */
+/** Covers a picture that hasn't been uploaded yet with its progress, or a button to retry. */
 export const UploadCover = ({ picture: { state, progress }, name, onRetry }: Props) => {
   if (state === 'sent') return null;
   if (state === 'failed') {

@@ -3,7 +3,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
 import { applyForCamera } from '../../utils/permissions/applyForPermission';
 
-/** Lets the user choose pictures from the camera or the album. `form` is that of the draft, if it has one. */
+/** Lets the user choose pictures from the camera or the album. `form`: the name of the form's draft, if it has one. */
 export const choosePictures = (
   most: number,
   onPictures: (pictures: readonly PickedPicture[]) => void,

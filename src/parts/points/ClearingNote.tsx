@@ -4,11 +4,11 @@ import { chinaNow } from '../../framework/date/ChinaTime';
 
 const DECEMBER = 11;
 
-/** The last day of points that end with the year; said in December. */
+/** The last day on which this year's points are valid; only in December. */
 export const clearingDay = (now = chinaNow()): string | undefined =>
   now.month === DECEMBER ? `${now.year}-12-31` : undefined;
 
-/** Warns whoever still has points. */
+/** A warning for stalls that still have points. */
 export const ClearingNote = ({ points = 0 }: { points?: number }) => {
   const day = clearingDay();
   if (!day || points === 0) return null;

@@ -19,7 +19,7 @@ export type Sharing = Exclude<keyof TodayTasks, 'sign'>;
 
 interface Props {
   shopId: number;
-  /** With what to share, or with nothing when the card is only closed. */
+  /** With what should be shared, or undefined when the card is only closed. */
   onClose: (sharing?: Sharing) => void;
 }
 
@@ -47,7 +47,7 @@ const words: Record<keyof TodayTasks, TaskWords> = {
   },
 };
 
-/** What a stall can do today for points. */
+/** The tasks that earn a stall points today. */
 export class DailyTasksCard extends SafeStateComp<Props> {
   private tasks = new Resource<TodayTasks>(() => fetchTodayTasks(this.props.shopId), {
     failureWords: '获取每日任务失败, 请重试',

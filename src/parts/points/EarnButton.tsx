@@ -3,11 +3,11 @@ import { PressArea } from '../../components/form/PressArea';
 import * as Theme from '../../components/theme/Theme';
 import { loadModule } from '../../utils/common/loadModule';
 
-/** It brings everything that shares with it. */
+/** Loaded on a press, because it imports all the code for sharing. */
 const open = async (shopId: number): Promise<void> =>
   (await loadModule(() => import('./showSignCard')))?.showSignCard(shopId);
 
-/** Opens what a stall can do today for points. */
+/** Opens the tasks that earn a stall points today. */
 export const EarnButton = ({ shopId }: { shopId: number }) => (
   <PressArea
     hitSlop={6}

@@ -16,14 +16,14 @@ import { remindOfClearing } from './remindOfClearing';
 import { usePoints } from './usePoints';
 
 interface Props {
-  /** Another stall needs another card: give them its id as key. */
+  /** A card belongs to one stall: use its id as `key`. */
   shopId: number;
   shopZdid: number;
-  /** Counts how often the page was pulled: with each the points are loaded anew. */
+  /** Counts the page's refreshes: each one reloads the points. */
   refreshes: number;
 }
 
-/** With which of its lists the points centre begins. */
+/** Loads which list of the points centre is shown first. */
 const loadDefaultTab = async (): Promise<void> => {
   try {
     Store.update(STATEKEYS.POINTS_DEFAULT_TAB, (await ApiClient.promote.getPageConfig()).data);
@@ -32,7 +32,7 @@ const loadDefaultTab = async (): Promise<void> => {
   }
 };
 
-/** What a stall has to spend, and the ways to spend it and to get more. */
+/** A stall's points, and how to spend and earn them. */
 export default function ShopPoints({ shopId, shopZdid, refreshes }: Props) {
   const { points, hasFailed } = usePoints(shopId, refreshes);
   const navigation = useContext(NavigationContext);

@@ -8,20 +8,20 @@ export interface TaskWords {
   icon: ImageSourcePropType;
   title: string;
   about: (points: number) => string;
-  /** What the button says while there is something to do, and afterwards. */
+  /** The button's text before the task is done, and afterwards. */
   open: string;
   done: string;
 }
 
 interface Props {
   words: TaskWords;
-  /** Absent until it is known how it stands. */
+  /** Undefined until its state has loaded. */
   task?: DailyTask;
   isLast?: boolean;
   onPress: () => unknown;
 }
 
-/** One thing that brings points every day. */
+/** A task that earns points every day. */
 export const TaskRow = ({ words, task, isLast, onPress }: Props) => {
   const { icon, title, about, open, done } = words;
   const isOver = task !== undefined && isDone(task);

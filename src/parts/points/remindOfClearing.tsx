@@ -18,7 +18,7 @@ const isDue = (shopId: number): boolean => {
   return Boolean(clearingDay()) && pointsOf(shopId) !== 0 && Math.abs(Date.now() - last) > WEEK;
 };
 
-/** Tells an owner once a week in December that the stall's points end with the year, while its page is looked at. */
+/** Reminds an owner once a week in December that the stall's points expire with the year, if its page is visible. */
 export const remindOfClearing = async (shopId: number, isInSight: () => boolean): Promise<void> => {
   const mayShow = (): boolean => isInSight() && TopView.elements.length === 0 && Navigator.checkTransition() === true;
   if (!isDue(shopId) || !(await waitForIdle(mayShow)) || !isDue(shopId)) return;

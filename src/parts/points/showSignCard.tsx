@@ -12,7 +12,7 @@ const shareStall = async (shopId: number): Promise<void> => {
   try {
     Toast.loading('加载中', 10);
     const shop = await getShopDetailCommon({ sid: shopId, zdid: ownStall(shopId)?.zdid });
-    // What went wrong has been said.
+    // The error has been shown already.
     if (!shop) return;
     Toast.hide();
     await shareShop(shop);
@@ -21,7 +21,7 @@ const shareStall = async (shopId: number): Promise<void> => {
   }
 };
 
-/** Opens the stall's tasks of the day. Shares are made where they are always made, and bring their points there. */
+/** Opens the stall's tasks of the day. Sharing uses the usual sheets, which also credit the points. */
 export const showSignCard = async (shopId: number): Promise<void> => {
   const sharing = await openSheet<Sharing>({ modalKey: 'points_sign_modal', label: '攒积分' }, (close) => (
     <DailyTasksCard shopId={shopId} onClose={close} />

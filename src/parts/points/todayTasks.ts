@@ -12,5 +12,5 @@ export const fetchTodayTasks = async (shopId: number): Promise<TodayTasks> => {
   };
 };
 
-/** It brings no more points today. */
+/** The task earns no more points today. */
 export const isDone = ({ count, max }: DailyTask): boolean => count >= max;

@@ -7,7 +7,10 @@ import { useStored } from '../../framework/store/useStored';
 import { loadPointsInfo } from '../../utils/user/updatePointsInfo';
 import { useResource } from '../loading/useResource';
 
-/** A stall's points as last known, loaded anew with each other `round`. `load` says what went wrong and gives nothing. */
+/**
+ * A stall's points as last known, reloaded whenever `round` changes. `load` shows its own errors and then returns
+ * undefined.
+ */
 export const usePoints = (shopId: number, round = 0) => {
   const key = childKey(STATEKEYS.POINTS_CURRENT_INFO, shopId);
   const points = useStored(key);

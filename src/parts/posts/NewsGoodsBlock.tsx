@@ -16,7 +16,7 @@ interface Props {
 
 const slop = { top: 12, bottom: 12, left: 4, right: 4 };
 
-/** The goods that a post is about, to be taken into one's own shop or bought. */
+/** The goods of a post, with buttons to upload or buy it. */
 export const NewsGoodsBlock = ({ goodsInfo, videoControls }: Props) => {
   const { gid, item_pic_url, item_title, item_price_pifa, item_no } = goodsInfo;
   const toItemDetail = (): void => {

@@ -25,7 +25,7 @@ export const NewsImageGrid = ({ imageList, videoControls }: Props) => {
     ImageViewer.open({ imageUrls: imageList.map((url) => ({ url })), index });
   };
   return (
-    // A pixel that was rounded off must not push the last picture of a row into the next.
+    // Without the exact width, a rounding error of one pixel could push the last picture into the next row.
     <View style={[styles.grid, { width: side * columns + GAP * (columns - 1) }]}>
       {imageList.map((url, index) => (
         <ImageExtra

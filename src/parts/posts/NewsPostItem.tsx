@@ -13,12 +13,12 @@ import type { VideoControls } from './VideoControls';
 
 interface Props {
   data: ShownPost;
-  /** Says how its review stands. */
+  /** Shows the state of the post's review. */
   type?: ShownPost['check_status'];
   videoControls: VideoControls;
   isShowCollectBtn?: boolean;
   hiddenShop?: boolean;
-  /** Offered for refused posts, whose `type` is known. */
+  /** For refused posts, which need `type`. */
   onEdit?: (post: ShownPost) => unknown;
 }
 

@@ -11,7 +11,7 @@ import type { VideoControls } from './VideoControls';
 interface Props {
   post: NewsPost;
   videoControls: VideoControls;
-  /** For a refused post. */
+  /** For refused posts. */
   onEdit?: () => unknown;
 }
 
@@ -31,7 +31,7 @@ const Tool = ({ name, glyph, color, onPress }: ToolProps) => (
   </PressArea>
 );
 
-/** How old a post is, and what can be done with it. */
+/** The age of a post, and its actions. */
 export const PostFoot = ({ post, videoControls, onEdit }: Props) => {
   const isLiked = post.is_good === 1;
   const remove = (): void => {

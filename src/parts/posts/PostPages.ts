@@ -12,17 +12,17 @@ export interface ShownPost extends NewsPost {
   is_cross_site?: boolean;
 }
 
-/** Cards of one shape are drawn again most cheaply for each other. */
+/** Recycling works best between cards of the same layout. */
 export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'video' : 'pictures');
 
-/** A second phone may have followed stalls that this one knows nothing of. */
+/** Stalls may have been followed on another phone. */
 const cacheFollowedStalls = (posts: readonly NewsPost[]): void => {
   const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
   const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isFollowPending(`stall ${sid}`));
   if (unknown.length > 0) updateFollowShopsCache(true, unknown);
 };
 
-/** Any list of posts. It keeps up with what is done to them anywhere. */
+/** Any list of posts. Reflects changes made to them elsewhere in the app. */
 export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost, Choice> {
   protected override readonly pageSize: number = 10;
 

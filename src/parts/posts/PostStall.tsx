@@ -29,7 +29,7 @@ const FollowButton = ({ sid }: { sid: number }) => {
   );
 };
 
-/** Whose post it is. */
+/** The stall that a post is from. */
 export const PostStall = ({ post, hasFollowButton }: Props) => {
   const { shop, shop_id, is_cross_site } = post;
   const toShopPage = (): void => openShop({ ...shop, shop_id, is_cross_site }, { id: shop_id });

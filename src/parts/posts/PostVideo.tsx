@@ -32,7 +32,7 @@ const Player = ({ post: { id, video_url, video_img }, controls, isPaused }: Prop
   );
 };
 
-/** The video of a post: its poster, and a player once it was tapped. */
+/** The video of a post: its poster, and a player after a tap. */
 export const PostVideo = ({ post, controls }: Props) => {
   const { id, video_url, video_img, video_resolution } = post;
   const state = useSyncExternalStore(controls.subscribe, () => controls.getState(id));

@@ -15,17 +15,17 @@ import type { VideoControls } from './VideoControls';
 interface Props {
   callbacks: NewsPublishCallbacks;
   videoControls: VideoControls;
-  /** While none of the user's stalls can post. */
+  /** Applied while none of the user's stalls can post. */
   inactiveStyle: StyleProp<ViewStyle>;
 }
 
-/** Begins a new post. Only those who run a stall have it. */
+/** Opens the editor for a new post. Only shown to stall owners. */
 export const PublishButton = ({ callbacks, videoControls, inactiveStyle }: Props) => {
   const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));
   const shops = useStored(STATEKEYS.NEWS_SHOP_LIST) || [];
   const isOffered = Boolean(userId) && shops.length > 0;
   const isActive = checkBtnActive(shops);
-  // Posts are counted by the day, and a phone may keep the app for many of them.
+  // The number of allowed posts is reset every day, and the app may stay open for many days.
   useChanges('posts', (_told, back) => (back && isOffered && !isActive ? getNewsShopList(true) : undefined));
   if (!isOffered) return null;
   const press = (): void => {

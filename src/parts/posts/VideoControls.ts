@@ -9,7 +9,7 @@ export class VideoControls {
 
   subscribe = (listener: () => void): (() => void) => this.events.on('change', listener);
 
-  /** Without a player a video shows its poster. */
+  /** Undefined while the video shows its poster. */
   getState = (id: number): VideoState | undefined => (this.current?.id === id ? this.current.state : undefined);
 
   play = (id: number): void => this.set({ id, state: 'playing' });
@@ -18,7 +18,7 @@ export class VideoControls {
     if (this.current?.state === 'playing') this.set({ ...this.current, state: 'paused' });
   };
 
-  /** Its end was reached, or its card has gone out of sight. */
+  /** Called when the video has ended, or its card was scrolled away. */
   closePlayer = (id: number): void => {
     if (this.current?.id === id) this.set(undefined);
   };

@@ -8,7 +8,7 @@ import * as Theme from '../../components/theme/Theme';
 const SIDE = Math.floor((Theme.SCREEN_WIDTH - 42) / 3);
 const STALL = 52;
 
-/** Stand where the first posts will be: each with three pictures and its goods. */
+/** Placeholders for the first posts, each with three pictures and its goods. */
 export const WaitingPosts = ({ hiddenShop = false }: { hiddenShop?: boolean }) => (
   <SkeletonPage>
     <SkeletonRows height={SIDE + 214 + (hiddenShop ? 0 : STALL)} style={styles.card}>

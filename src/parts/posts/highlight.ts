@@ -3,7 +3,7 @@ export interface Run {
   isMarked: boolean;
 }
 
-/** Cuts a text where words of a search begin and end in it. */
+/** Splits a text at the keywords of a search, to highlight them. */
 export const highlight = (text: string, keywords: readonly string[] = []): readonly Run[] => {
   const marks = new Uint8Array(text.length);
   for (const keyword of keywords.filter(Boolean)) {

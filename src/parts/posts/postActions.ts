@@ -36,17 +36,17 @@ const like = async ({ id, is_good }: NewsPost): Promise<void> => {
   }
 };
 
-/** The heart turns at once, and back when the platform refuses. */
+/** Shown at once, and reverted when the platform refuses. */
 export const toggleLike = async (post: NewsPost): Promise<void> => {
   if (!(await ensureLogin())) return;
   void like(post);
   await delayPromise(TAP_BLOCK);
 };
 
-/** Follows the stall behind a post. Nobody unfollows one here. */
+/** Follows the stall of a post. Unfollowing isn't possible here. */
 export const followStall = async (sid: number): Promise<void> => {
   if (!(await ensureLogin())) return;
-  // The login may have brought a stall that was followed long ago.
+  // After the login, the stall may turn out to be followed already.
   if (isShopFollowed(sid)) return Toast.info('已关注', 2);
   try {
     await setShopFollowed(true, sid);
@@ -68,13 +68,13 @@ export const sharePost = async (post: NewsPost): Promise<void> => {
   if (await ensureLogin()) await showNewsShareSheet(post, { onConfirm: () => void countShare(post.id) });
 };
 
-/** Its owner can read a post in every state, unless it is gone. */
+/** Checks whether a post was deleted: its owner can load it in every other state. */
 const findDeleted = async (circle_id: number): Promise<object | undefined> => {
   try {
     await ApiClient.news.getCirclePostDetail({ circle_id });
     return undefined;
   } catch (error) {
-    // A platform in trouble and an ended login say nothing about the post.
+    // Server errors and an expired login don't mean that the post is gone.
     if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) throw error;
     return {};
   }

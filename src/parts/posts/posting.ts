@@ -15,11 +15,11 @@ const ownShops = (): readonly NewsShop[] => Store.get(STATEKEYS.NEWS_SHOP_LIST) 
 export const maySend = ({ send_circle, remaining_count }: NewsShop): boolean =>
   send_circle === CAN_SEND && remaining_count > 0;
 
-/** A stall that can't be chosen to post today. */
+/** Whether a stall can't post today. */
 export const checkDisabled = ({ send_circle, remaining_count }: NewsShop): boolean =>
   send_circle === CANT_SEND || remaining_count === 0;
 
-/** Whether the button works. With several stalls, the next page shows which of them may post. */
+/** Whether the button is enabled. With several stalls, the next page shows which of them may post. */
 export const checkBtnActive = (shops: readonly NewsShop[]): boolean => shops.length > 1 || shops.some(maySend);
 
 export const usedUpWords = ({ level_circle_count }: NewsShop): string =>
@@ -28,10 +28,10 @@ export const usedUpWords = ({ level_circle_count }: NewsShop): string =>
 const showHelpDialog = (message: string): void =>
   Alert.alert({ message, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCSQQ });
 
-/** For a stall whose posting is switched off, where stalls are chosen. */
+/** Shown for a stall whose posting is disabled, in the choice of stalls. */
 export const showAlertContact = (): void => showHelpDialog('店铺功能暂无正常开启，可联系客服开启');
 
-/** Says why the only stall can't post. */
+/** Shows why the only stall can't post. */
 export const invalidToast = (): void => {
   const [shop, ...others] = ownShops();
   if (!shop || others.length > 0) return;
@@ -39,7 +39,7 @@ export const invalidToast = (): void => {
   else if (shop.remaining_count === 0) Alert.alert({ message: usedUpWords(shop), confirmText: '知道了' });
 };
 
-/** Begins a new post. `callbacks` tell where its editor leads. */
+/** Opens the editor for a new post. `callbacks` say where to go afterwards. */
 export const toPost = (callbacks: NewsPublishCallbacks): void => {
   const [shop, ...others] = ownShops();
   if (!shop) return;
@@ -48,7 +48,7 @@ export const toPost = (callbacks: NewsPublishCallbacks): void => {
   else if (maySend(shop)) Navigator.to('ROUTES_NEWS_SELECT_GOOD', { sid: shop.sid });
 };
 
-/** Asks for the user's stalls with their quotas where these aren't known yet, or may have been used up yesterday. */
+/** Reloads the user's stalls with their quotas if they aren't known yet, or if the quotas may be from yesterday. */
 export const refreshNewsShops = async (): Promise<void> => {
   const shops = ownShops();
   const isOpen = ({ level_circle_count, remaining_count }: NewsShop): boolean =>

@@ -3,7 +3,7 @@ import { Text, type StyleProp, type TextStyle } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 import { highlight } from './highlight';
 
-/** A title in which the words of a search stand out. */
+/** A title in which the keywords of a search are highlighted. */
 export const renderHighlightTitle = (
   text: string,
   keywords?: readonly string[],

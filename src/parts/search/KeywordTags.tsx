@@ -10,14 +10,14 @@ interface Props {
   title: string;
   keywords: readonly string[];
   onPress: (keyword: string) => unknown;
-  /** Stands at the title's right. */
+  /** A button at the right of the title. */
   tool: { label: string; glyph: string; onPress: () => void };
-  /** In place of the keywords. */
+  /** Shown instead of the keywords. */
   children?: ReactNode;
   isDark?: boolean;
 }
 
-/** Keywords to be searched again with one tap: those of the user, or those that many look for. */
+/** Keywords that can be searched with one tap: the user's earlier ones, or popular ones. */
 export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }: Props) => (
   <View style={styles.section}>
     <View style={styles.head}>
@@ -46,7 +46,7 @@ export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }
 
 const WAITING = [56, 68, 82, 68, 68, 56, 68, 82, 82];
 
-/** Stand where the first keywords will be. */
+/** Placeholders for the first keywords. */
 export const WaitingTags = ({ isDark }: Pick<Props, 'isDark'>) => (
   <Skeleton style={styles.tags}>
     {WAITING.map((width, index) => (

@@ -10,19 +10,19 @@ import type { Suggestion } from '../../utils/search/getSearchSuggest';
 import { SearchSuggestList } from './SearchSuggestList';
 import { Suggestions } from './Suggestions';
 
-/** What stands below the field, and can search, too. */
+/** Props of the content below the field, which can also start a search. */
 export interface BelowField {
   search: (keyword: string) => void;
-  /** Suggestions stand in its place. */
+  /** Hidden behind suggestions, but still mounted. */
   isHidden: boolean;
 }
 
 interface Props extends Pick<NavigationScreenProps, 'navigation'> {
   placeholder: string;
-  /** What stands in the field at first. A new record with other words begins anew. */
+  /** The field's initial text. A new record with another keyword resets the field. */
   start?: { keyword?: string };
   suggest: (keyword: string) => Promise<readonly Suggestion[]>;
-  /** Never gets blank words. */
+  /** Called only with a keyword that isn't blank. */
   onSearch: (keyword: string) => unknown;
   /** Called when an empty text is submitted. */
   onNothing?: () => void;
@@ -37,7 +37,7 @@ interface State {
   suggestions: readonly Suggestion[];
 }
 
-/** A page on which one says what one looks for: a field with the keyboard open, and what could be meant. */
+/** A search page: a field with the keyboard open, and suggestions below. */
 export class SearchEntryPage extends SafeStateComp<Props, State> {
   override state: State = { keyword: this.props.start?.keyword ?? '', suggestions: [] };
 
@@ -61,7 +61,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
     if (start !== last && start?.keyword !== undefined) this.type(start.keyword);
   }
 
-  /** The keyboard comes when the screen has slid in. */
+  /** Opens the keyboard when the screen has slid in. */
   private async focusField(): Promise<void> {
     await Navigator.checkTransition();
     if (!this.unmount) this.input?.focus();
@@ -81,7 +81,7 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
     const keyword = words.trim();
     if (!keyword) return this.props.onNothing?.();
     if (words !== this.state.keyword) this.type(words);
-    // Whoever types fast is done before the screen has slid in.
+    // People who type fast may submit before the screen has slid in.
     await Navigator.checkTransition();
     this.props.onSearch(keyword);
   };

@@ -10,12 +10,12 @@ import { KeywordTags, WaitingTags } from './KeywordTags';
 import type { SearchHistory } from './searchHistory';
 
 interface Props {
-  /** What is searched: stalls have hot words of their own. */
+  /** The kind of search: stalls have their own popular keywords. */
   kind: string;
   history: SearchHistory;
   hideHotSearch?: boolean;
   isDark?: boolean;
-  /** Suggestions stand in its place. It remembers what was hidden. */
+  /** Hidden behind suggestions. Stays mounted to keep its state. */
   isHidden?: boolean;
   onSearch: (keyword: string) => unknown;
 }
@@ -28,7 +28,7 @@ const confirmClear = (history: SearchHistory): void =>
     onConfirm: () => Store.update(history, []),
   });
 
-/** What can be searched without typing. */
+/** Keywords that can be searched without typing. */
 export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isHidden, onSearch }: Props) => {
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];

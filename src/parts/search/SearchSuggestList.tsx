@@ -10,12 +10,12 @@ import type { Suggestion } from '../../utils/search/getSearchSuggest';
 interface Props {
   suggestList: readonly Suggestion[];
   isDark?: boolean;
-  /** Puts a suggestion into the field, to be typed on. */
+  /** Puts a suggestion into the field for editing. */
   onKeySelect: (keyword: string) => void;
   onKeySearch: (keyword: string) => unknown;
 }
 
-/** Stands under a search field while one types. A stall is opened, a word is searched. */
+/** The suggestions below a search field. A stall is opened, a keyword is searched. */
 export const SearchSuggestList = memo(function SearchSuggestList(props: Props) {
   const { suggestList, isDark, onKeySelect, onKeySearch } = props;
   if (suggestList.length === 0) return null;

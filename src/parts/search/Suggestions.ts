@@ -4,7 +4,7 @@ import type { Suggestion } from '../../utils/search/getSearchSuggest';
 /** Milliseconds without typing before suggestions are requested. */
 const TYPING_PAUSE = 250;
 
-/** What could be meant by the text in a search field. Only what belongs to the latest text is handed on. */
+/** The suggestions for the text in a search field. Answers for earlier texts are ignored. */
 export class Suggestions {
   private latestRequest = {};
 
@@ -13,7 +13,7 @@ export class Suggestions {
     private readonly onChange: (suggestions: readonly Suggestion[]) => void,
   ) {}
 
-  /** An empty text suggests nothing. */
+  /** An empty text has no suggestions. */
   fetchFor = async (keyword: string, delay = TYPING_PAUSE): Promise<void> => {
     const run = (this.latestRequest = {});
     if (!keyword.trim()) return this.onChange([]);

@@ -3,10 +3,10 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { currentSite } from '../../utils/market/currentSite';
 
-/** Whose words the Store has. */
+/** The site whose keywords are in the Store. */
 let knownSite: number | undefined;
 
-/** What many search for on the current site. Words of another one never stand in for them. */
+/** Loads the popular keywords of the current site. Those of another site are never shown instead. */
 export const loadHotWords = async (): Promise<void> => {
   const site = currentSite();
   if (site !== knownSite) Store.update(STATEKEYS.SEARCH_HOT, undefined);
@@ -17,7 +17,7 @@ export const loadHotWords = async (): Promise<void> => {
     Store.update(STATEKEYS.SEARCH_HOT, data);
   } catch (error) {
     console.log('热门搜索未读取', error);
-    // An empty list ends the skeleton.
+    // An empty list removes the skeleton.
     if (site === currentSite() && site !== knownSite) Store.update(STATEKEYS.SEARCH_HOT, { goods: [], shop: [] });
   }
 };

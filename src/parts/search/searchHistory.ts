@@ -3,7 +3,7 @@ import { Store } from '../../framework/store/Store';
 
 export type SearchHistory = StateKey<string[]>;
 
-/** Puts a keyword first in the history. With `keepsPlace`, one that is there already stays where it is. */
+/** Moves a keyword to the top of the history. With `keepsPlace`, one that is already there keeps its position. */
 export const saveKeyword = (history: SearchHistory, keyword: string, keepsPlace = false): void => {
   const keywords = Store.get(history) ?? [];
   if (keepsPlace && keywords.includes(keyword)) return;

@@ -1,6 +1,6 @@
 import * as Theme from '../../components/theme/Theme';
 
-/** What lists of settings look like. */
+/** The shared styles of settings lists. */
 export const settingStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background_gray },
   rightText: {

@@ -10,7 +10,7 @@ interface Props {
   logoSize: number;
 }
 
-/** A code with the app's mark in its middle, which takes no more than the code can do without. */
+/** A QR code with the app's logo in its middle, small enough for the code to stay readable. */
 export const QrCode = ({ value, size, logoSize }: Props) => (
   <View accessible role="img" aria-label="二维码" style={{ width: size, height: size }}>
     <Code value={value} size={size} ecl="M" color={Theme.color_theme_darker} />

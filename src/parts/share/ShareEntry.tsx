@@ -5,7 +5,7 @@ import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import can_get_points from '../../components/vosk-img/can_get_points.png';
 
-/** Other firms appear by their short names in a colour of theirs, tools by a picture. */
+/** Other firms are shown by their short names in their own colours, tools by an icon. */
 export type ShareMark =
   | { text: string; color: string }
   | { glyph: keyof typeof GLYPHS }
@@ -33,9 +33,9 @@ const Mark = ({ mark, isGrey }: { mark: ShareMark; isGrey?: boolean }) => {
 interface Props {
   title: string;
   mark: ShareMark;
-  /** A share from here earns the user's stall points. */
+  /** Sharing here earns the user's stall points. */
   hasPoints?: boolean;
-  /** It can be pressed, but will only say why it doesn't work. */
+  /** It can be pressed, but only shows why it isn't available. */
   isGrey?: boolean;
   disabled?: boolean;
   onPress: () => unknown;

@@ -9,14 +9,14 @@ import type { ShareItem } from './socialTargets';
 
 interface Props<Type extends string> {
   title?: string;
-  /** As many side by side as there is room for; the rows are apart by a line. */
+  /** Each group begins a new row, separated by a line. */
   rows: readonly (readonly ShareItem<Type>[])[];
   onPress: (type: Type) => unknown;
   onBack?: () => void;
   onClose: () => void;
 }
 
-/** The body of every share sheet: the targets, and actions such as copying the link. */
+/** The content of every share sheet: the targets, and actions such as copying the link. */
 export const SharePanel = <Type extends string>({ title = '分享至', rows, onPress, onBack, onClose }: Props<Type>) => (
   <View style={styles.panel}>
     <View style={styles.head}>
@@ -46,7 +46,10 @@ export const SharePanel = <Type extends string>({ title = '分享至', rows, onP
   </View>
 );
 
-/** Opens the panel as a sheet. What was pressed comes when the sheet has gone; nothing when it was only closed. */
+/**
+ * Opens the panel as a sheet. Resolves after the sheet has closed, with what was pressed, or undefined when it was only
+ * closed.
+ */
 export const chooseShare = <Type extends string>(
   rows: Props<Type>['rows'],
   title?: string,

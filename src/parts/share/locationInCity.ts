@@ -1,5 +1,5 @@
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 
-/** Where a stall stands within its city. */
+/** A stall's location within its city. */
 export const locationInCity = ({ market_name, floor_name, dangkou_no }: ShopDetail): string =>
   [market_name, floor_name, dangkou_no].filter(Boolean).join(' ');

@@ -8,7 +8,7 @@ interface Reward {
   shopID: number;
 }
 
-/** Asks for the points of a share that was made, and says what is known of it. */
+/** Requests the points for a share, and shows the result. */
 const finish =
   (claimReward: () => Promise<Reward>) =>
   async (outcome: Outcome): Promise<void> => {

@@ -8,7 +8,7 @@ import { chooseShare } from './SharePanel';
 import { socialItems } from './socialTargets';
 import { copyItem } from './shareActions';
 
-/** Tells others where to get the app. */
+/** Shares the app's download page. */
 export const shareApp = async (): Promise<void> => {
   const link = Store.get(STATEKEYS.COMMON_URL)?.app_download?.url || siteAddress('downloadHost');
   const chosen = await chooseShare([[copyItem, ...socialItems()]]);

@@ -17,7 +17,7 @@ const shareLink = async (target: SocialTarget, content: ShareContent): Promise<v
   }
 };
 
-/** Passes the directory of factories on. */
+/** Shares the directory of factories. */
 export const shareFactoryList = async (): Promise<void> => {
   const link = createLink();
   const chosen = await chooseShare([[copyItem, ...socialItems({ without: 'weibo' })]]);
@@ -45,7 +45,7 @@ const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
   });
 };
 
-/** Passes one factory on: its link or its card. */
+/** Shares a factory: its link or its card. */
 export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
   const { id, name, address, contactNumber } = factory;
   const chosen = await chooseShare([socialItems(), [copyItem, cardItem]]);

@@ -30,13 +30,13 @@ export const titleOf = (shop: ShopDetail, { cateName, cateRankNum }: ShopRanking
   return [name, cateName, cateRankNum && `NO.${cateRankNum}`].filter(Boolean).join('-');
 };
 
-/** The stall's page on its site, where it has no mobile one. */
+/** The stall's page on its site, if it has no mobile one. */
 const createLink = ({ zdid, shop_id }: ShopDetail): string => {
   const prefix = Store.get(STATEKEYS.SITE_LIST)?.find((site) => site.zdid === zdid)?.zd_prefix;
   return prefix ? `${siteAddress('webHost').replace('://', `://${prefix}.`)}/shop/${shop_id}.htm` : '';
 };
 
-/** A stall's newest picture says more than the platform's logo, where that is switched on. */
+/** The picture of a stall's newest goods, where that is switched on; otherwise the platform's logo is used. */
 const pictureOf = async (shopId: number): Promise<string | undefined> => {
   const { useImgSharingShop } = await getAppConfig();
   return useImgSharingShop ? (await getNewestGoodsInMonth(shopId))?.item_pic_url : undefined;
@@ -60,7 +60,7 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
   }
 };
 
-/** The stall page's own record knows neither the stall's contacts nor what its rank is counted in. */
+/** The stall page's own record contains neither the contacts nor the category of the rank. */
 const withContacts = async (shop: ShopDetail): Promise<ShopDetail> => {
   if (shop.phone !== undefined) return shop;
   Toast.loading('加载中');
@@ -74,7 +74,7 @@ const withContacts = async (shop: ShopDetail): Promise<ShopDetail> => {
   }
 };
 
-/** Passes a stall on: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
+/** Shares a stall: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
 export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   const shopId = shop?.shop_id;
   if (!shopId) return Toast.fail('分享失败, 缺少档口信息');

@@ -10,7 +10,7 @@ import { share } from '../../utils/share/UMeng';
 import { isAppInstalled, shareLocalImage, shareWebpage } from '../../utils/wechat/Wechat';
 import { platformOf, type SocialTarget } from './socialTargets';
 
-/** What goes out: a link with a picture beside it, or a picture that lies on the phone. */
+/** What is shared: a link with a picture, or a local picture. */
 export interface ShareContent {
   title: string;
   text: string;
@@ -19,7 +19,7 @@ export interface ShareContent {
   picture?: string;
 }
 
-/** "unsure": the user is back from an app that tells of each share, and it has said nothing. */
+/** "unsure": the user has come back from an app that normally reports each share, but hasn't reported this one. */
 export type Outcome = SheetOutcome | 'unsure';
 
 const CANCELLED = -1;
@@ -38,7 +38,7 @@ const bySystem = ({ title, text, link, picture }: ShareContent): Promise<Outcome
   return picture ? systemShare.pictures([picture], words) : systemShare.text(words);
 };
 
-/** The app that was meant isn't there: the phone's own sheet knows others. */
+/** The chosen app isn't installed: offers the phone's own share sheet instead. */
 const showSystemShareDialog = (app: string, content: ShareContent): Promise<Outcome> =>
   new Promise((resolve, reject) =>
     Alert.alert({
@@ -73,16 +73,16 @@ const bySdk = async (target: SocialTarget, content: ShareContent): Promise<Outco
   }
 };
 
-/** Hands something to the app of another firm. Fails with what that app says. */
+/** Shares to another firm's app. Fails with that app's message. */
 export const shareTo = (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
   if (target === 'wechat') return byWechat(0, content);
   return target === 'moments' ? byWechat(1, content) : bySdk(target, content);
 };
 
-/** Counts as a share: it is in the log, and earns points. */
+/** Whether it counts as shared: it is logged, and earns points. */
 export const isDone = (outcome: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
 
-/** For an outcome without points. An unknown one shows nothing. */
+/** For a share without points. An unknown outcome shows nothing. */
 export const showOutcome = (outcome: Outcome): void => {
   if (outcome === 'shared') Toast.success('分享成功');
   else if (outcome === 'cancelled') Toast.info('分享已取消');

@@ -12,7 +12,7 @@ type Shared = Pick<
   'gid' | 'sid' | 'goods_mobile_url' | 'item_title' | 'item_pic_url' | 'video_url' | 'video_size'
 >;
 
-/** What the log of video actions calls the targets. */
+/** The names of the targets in the log of video actions. */
 const logNames = {
   wechat: 'wechat',
   moments: 'weChatAlbum',
@@ -23,7 +23,7 @@ const logNames = {
 
 const save = { type: 'save', title: '下载视频', mark: { image: icon_share_download } } as const;
 
-/** Passes the goods of a video on, or saves the video. `onShared` is called after each share that was made. */
+/** Shares the goods of a video, or saves the video. `onShared` is called after each successful share. */
 export const shareVideo = async (goods: Shared, onShared?: () => void): Promise<void> => {
   const { gid, sid, goods_mobile_url: link, item_title: title, item_pic_url: icon, video_url, video_size } = goods;
   const chosen = await chooseShare([[...socialItems({ without: 'weibo' }), { ...save, disabled: !video_url }]]);

@@ -4,7 +4,7 @@ import { isOwnStall } from './isOwnStall';
 import { locationInCity } from './locationInCity';
 import { finishShopShare } from './rewards';
 
-/** A stall's card over the screen, from where it is saved or passed on as a picture. */
+/** Shows a stall's card over the screen, to be saved or shared as a picture. */
 export const showShopCard = (shop: ShopDetail, foot?: CardFoot): void => {
   const { shop_id = 0, shop_name = '', main_cate_name = '', phone = '', qq, wechat, shop_mobile_url } = shop;
   showCard({

@@ -5,7 +5,7 @@ import type { ShareMark } from './ShareEntry';
 const WECHAT = Theme.companions.in_stock;
 const QQ = Theme.color_system_btn;
 
-/** How the other firms appear until they supply marks of their own. */
+/** How other firms' apps are shown until their own logos are available. */
 export const shareMarks = {
   wechat: { text: '微信', color: WECHAT },
   moments: { text: '圈', color: WECHAT },
@@ -41,7 +41,7 @@ export interface ShareItem<Type extends string> {
   disabled?: boolean;
 }
 
-/** The apps of other firms; a picture can't go to all of them. */
+/** The apps of other firms. Not all of them accept pictures. */
 export const socialItems = (options: { hasPoints?: boolean; without?: SocialTarget } = {}): ShareItem<SocialTarget>[] =>
   titles
     .filter(([type]) => type !== options.without)

@@ -9,7 +9,7 @@ import { isShopFollowed, toggleFollow } from './followShop';
 
 interface Props {
   shopID?: number;
-  /** The stall offers the supply-chain service, whose colours are yellow and ink. */
+  /** The stall offers the supply-chain service, whose colours are yellow and black. */
   isSupplyChain?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -17,7 +17,7 @@ interface Props {
 /** Follows or unfollows a stall. All buttons of a stall change together. */
 export const FollowButton = memo(function FollowButton({ shopID, isSupplyChain, style }: Props) {
   const isFollowed = useStored(() => isShopFollowed(shopID));
-  /** A login is being waited for. */
+  /** Waiting for a login. */
   const isPending = useRef(false);
   const toggle = async (): Promise<void> => {
     if (!shopID || isPending.current) return;

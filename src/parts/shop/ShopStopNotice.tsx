@@ -33,7 +33,7 @@ export const ShopWillStopNotice = ({ info: { stopBeginTimeStr, stopEndTimeStr } 
   </Banner>
 );
 
-/** Says that a stall is closed or will be. */
+/** Shows that a stall is closed or will close. */
 export const ShopStopNotice = ({ shopInfo }: { shopInfo: ClosingShop }) => {
   if (!shopInfo.serviceNum || !shopInfo.shopExtend) return null;
   const { shopIsStop, shopWillStop, stopInfo } = checkShopStopInfo(shopInfo);

@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 
-/** Stands for a stall, which has no picture of its own. */
+/** A stall's first character, in place of a picture. */
 export const StallInitial = ({ name, style }: { name?: string | null; style?: StyleProp<ViewStyle> }) => (
   <View aria-hidden style={[styles.box, style]}>
     <Text style={styles.letter}>{Array.from(name ?? '')[0]}</Text>

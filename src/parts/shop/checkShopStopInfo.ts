@@ -16,7 +16,7 @@ interface Closing {
   stopInfo: ShopStopInfo;
 }
 
-/** Whether a stall is closed now, which its service number alone decides, or says that it will be. */
+/** Whether a stall is closed now, which only its service number decides, or has announced a closure. */
 export const checkShopStopInfo = ({ serviceNum, shopExtend }: ClosingShop): Closing => {
   const stopInfo = getShopStopInfo(shopExtend);
   const shopIsStop = checkShopIsSupportTag({ serviceNum }, EShopService.PAUSE_BUSINESS);

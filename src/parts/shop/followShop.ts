@@ -28,7 +28,7 @@ const toggle = async (wasFollowed: boolean, shopID: number): Promise<void> => {
 
 /** Follows or unfollows a stall. Resolves once the request has been sent or the confirmation is open. */
 export const toggleFollow = async (shopID: number): Promise<void> => {
-  // What the user saw counts: the login may bring a stall that was followed long ago.
+  // The state that the user saw counts: after the login, the stall may turn out to be followed already.
   const wasFollowed = isShopFollowed(shopID);
   if (!(await ensureLogin())) return;
   if (!wasFollowed) return void toggle(false, shopID);

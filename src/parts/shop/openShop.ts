@@ -2,9 +2,9 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import type { ParamsOf } from '../../framework/navigation/ScreenParams';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 
-/** What an opener knows of a stall: its page shows that until it has loaded. */
+/** What the previous screen knows about a stall: its page shows that until it has loaded. */
 export interface StallPreview extends Partial<ShopDetail> {
-  /** Its newest goods. */
+  /** The picture of its newest goods. */
   image?: string;
 }
 
@@ -16,7 +16,7 @@ export const cacheStallPreview = (id: number | string, stall: StallPreview): voi
   previews.set(String(id), { ...getStallPreview(id), ...stall });
 };
 
-/** Opens a stall's page, which begins with what is known of the stall here. */
+/** Opens a stall's page, which first shows what is already known about the stall. */
 export const openShop = (stall: StallPreview, params: ParamsOf<'ROUTES_SHOP_DETAIL'>): void => {
   cacheStallPreview(params.id, stall);
   Navigator.to('ROUTES_SHOP_DETAIL', params);

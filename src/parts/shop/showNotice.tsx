@@ -3,7 +3,7 @@ import { openSheet } from '../../components/overlay/openSheet';
 import { SheetFrame } from '../../components/sheet/SheetFrame';
 import * as Theme from '../../components/theme/Theme';
 
-/** The whole notice of a stall or a factory. */
+/** Shows the full notice of a stall or a factory. */
 export const showNotice = (title: string, text: string): Promise<void> =>
   openSheet({ maskClosable: true, label: title }, (close) => (
     <SheetFrame title={title} onClose={close}>

@@ -1,7 +1,7 @@
 import type { StallPlace } from '../../framework/api/records/stall';
 import { ESite } from '../../framework/config/enums/sites';
 
-/** On this site, stalls without a number have this one in its place. */
+/** On this site, stalls without a number have this text instead. */
 const NO_NUMBER = 'N档';
 
 /** Where a stall is: "广州 十三行 3楼 318". */

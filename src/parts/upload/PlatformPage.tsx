@@ -11,7 +11,7 @@ import type { UploadSocial } from './shareFromUpload';
 
 interface Props {
   uploadUrls: readonly UploadUrlEntry[];
-  /** The stall hasn't photographed the goods itself. */
+  /** The stall hasn't taken the pictures itself. */
   isWarned: boolean;
   onSelect: (entry: UploadUrlEntry) => unknown;
   onShare: (target: UploadSocial) => unknown;
@@ -19,7 +19,7 @@ interface Props {
   onMore: () => void;
 }
 
-/** Where a goods can go: the user's shops, and people. */
+/** The targets for uploading a goods: the user's shops, and social apps. */
 export const PlatformPage = ({ uploadUrls, isWarned, onSelect, onShare, onSettings, onMore }: Props) => (
   <ScrollView bounces={false} style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.head}>

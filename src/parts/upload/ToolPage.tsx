@@ -21,7 +21,7 @@ interface Props {
 const getTips = ({ name }: UploadTool): string =>
   name === EUploadTool.VOSK ? 'Tavo货源官方上传服务，支持电脑及APP' : '支持电脑及移动端上传';
 
-/** The tools for one shop platform, for the next time too if the user likes. */
+/** The upload tools for one shop platform. The choice can be remembered. */
 export const ToolPage = ({ setting, isRemember, onBack, onChoose, onRemember, onSubmit }: Props) => (
   <View style={styles.page}>
     <View style={styles.head}>

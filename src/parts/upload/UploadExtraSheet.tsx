@@ -18,7 +18,7 @@ const platforms = [
 
 const webDomain = (): string => siteAddress('webHost').replace(/^https?:\/\//, '');
 
-/** The platforms that take uploads from a computer only. */
+/** The platforms that accept uploads only from a computer. */
 const UploadExtraSheet = () => (
   <View style={styles.sheet}>
     <Text style={styles.title}>更多平台请在电脑端{webDomain()}上传</Text>

@@ -7,7 +7,7 @@ export interface UploadMode {
   value: EDistribType;
 }
 
-/** Everything that there is to choose for one shop platform, with what the user has chosen. */
+/** The options for one shop platform, with the user's choice. */
 export interface UploadPlatformSetting {
   channel: number;
   tool_id?: number;
@@ -27,7 +27,7 @@ const withModes: readonly number[] = [
 ];
 const modes: readonly UploadMode[] = Array.from(EDistribTypeMap, ([value, label]) => ({ label, value }));
 
-/** One setting for each platform that has a tool, in the order of their best tools. */
+/** One setting for each platform that has a tool, sorted by the platforms' best tools. */
 export const toSettings = ({ configs, tools }: OnekeyConfig): UploadPlatformSetting[] => {
   const offered = tools.filter(({ status }) => status).toSorted((one, other) => other.sort - one.sort);
   return [...new Set(offered.map(({ channel }) => channel))].map((channel) => {

@@ -14,11 +14,11 @@ export const RECORD_PICTURE = Theme.halfIfEnlarged(64);
 
 interface Props {
   item: UploadedGoods;
-  /** Stands before the name. */
+  /** Shown in front of the name. */
   nameLabel?: string;
 }
 
-/** A goods that somebody has uploaded, shared or saved: where to, when, and in whose name. */
+/** A goods that was uploaded, shared or saved: the target, the time, and the user's name. */
 export const UploadRecordItem = ({ item, nameLabel }: Props) => {
   const channel = channelMap.get(item.channel);
   return (

@@ -23,14 +23,17 @@ interface Props {
   close: () => void;
 }
 
-/** The next upload doesn't wait for it: this phone knows the choice in any case. */
+/** Doesn't wait for the server, because the choice is also stored on this phone. */
 const remember = (setting: UploadPlatformSetting): void => {
   const userId = Store.get(STATEKEYS.USER_INFO)?.id;
   setUploadSettingToCache({ ...setting, userId: userId === undefined ? undefined : String(userId) });
   saveOnekeySettingToApi(setting).catch((error: unknown) => console.log('上传应用保存失败', error));
 };
 
-/** Takes a goods into the user's own shops or chats. Where a platform has several tools, a second page asks which. */
+/**
+ * Uploads a goods to the user's own shops, or shares it. If a platform has several tools, a second page lets the user
+ * choose one.
+ */
 export const UploadSheet = ({ uploadUrls, goods, close }: Props) => {
   const [entry, setEntry] = useState<UploadUrlEntry>();
   const [setting, setSetting] = useState<UploadPlatformSetting>();
@@ -42,7 +45,7 @@ export const UploadSheet = ({ uploadUrls, goods, close }: Props) => {
     const found = await getUploadPlatforms(pressed);
     setEntry(pressed);
     if (!found || found.tools.length < 2) return openUploadTool({ gid, spm, entry: pressed, setting: found }, close);
-    // The best one is a good guess for somebody who never chose.
+    // Preselects the best tool for users who have never chosen one.
     setSetting({ ...found, tool_id: found.tool_id ?? found.tools[0]?.id });
     return setPage(1);
   };

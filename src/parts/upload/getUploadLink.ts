@@ -19,7 +19,9 @@ const partnerLink = async (gid: number, setting: UploadPlatformSetting, spm: str
   return name.includes(EUploadTool.MIAOSHOU) && msToPlatform ? getMiaoShouLink({ voskGids: [gid], msToPlatform }) : '';
 };
 
-/** Where the chosen tool takes the goods; the platform's own page where no partner does. It may be empty. */
+/**
+ * The link for uploading with the chosen tool, or the platform's own page without a partner's tool. It may be empty.
+ */
 export const getUploadLink = async (
   gid: number,
   setting: UploadPlatformSetting | undefined,

@@ -14,8 +14,8 @@ const isSame = (one: Choice, other: Choice): boolean =>
   one.tool_id === other.tool_id && one.upload_type === other.upload_type;
 
 /**
- * What holds where the phone remembers a tool: another choice made since, on whatever phone, wins. A platform that knows
- * of no choice has nothing to say.
+ * The valid choice if the phone remembers a tool: a different one on the server is newer and wins. If the server has
+ * none, the phone's counts.
  */
 const resolveChoice = (remembered: OnekeySetting, onServer: UploadPlatformSetting): Choice => {
   if (onServer.tool_id === undefined || isSame(remembered, onServer)) return remembered;
@@ -38,11 +38,11 @@ const fetchSetting = async ({ channel }: UploadUrlEntry): Promise<UploadPlatform
 };
 
 /**
- * The tools for one shop platform. A remembered tool comes alone: it needs no question. One that is no longer offered is
- * asked for again. Nothing after a failure, which the user has been told.
+ * The tools for one shop platform. A remembered tool is returned alone, so that the user isn't asked again, unless it
+ * is no longer available. Undefined after a failure, whose error has been shown.
  */
 export const getUploadPlatforms = async (entry: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
-  // It holds the sheet: the answer for this platform must not come after that for another.
+  // The toast blocks the sheet, so that no other platform can be chosen meanwhile.
   Toast.loading('加载中');
   try {
     const setting = await fetchSetting(entry);

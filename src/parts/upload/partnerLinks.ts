@@ -13,7 +13,7 @@ export interface SuperBossLinkParams {
   distribType?: EDistribType;
   toPlatform?: ESuperBossPlatForm;
   jumpTo?: EJumpTo;
-  /** Percent-encoded. */
+  /** URL-encoded. */
   extInfo?: string;
 }
 
@@ -22,7 +22,7 @@ const pages: Partial<Record<EJumpTo, string>> = {
   [EJumpTo.LOGS]: '/#/puhuoLog?',
 };
 
-/** A page of 超级店长, which lets the user in by a signature of the platform. An empty text without one. */
+/** A page of 超级店长, where a signature from the platform signs the user in. An empty text without one. */
 export const getSuperBossLink = async (params: SuperBossLinkParams): Promise<string> => {
   const [{ data: signature }, { data: access }] = await Promise.all([
     ApiClient.onekey.getSuperBossSign(),
@@ -31,7 +31,7 @@ export const getSuperBossLink = async (params: SuperBossLinkParams): Promise<str
   if (!signature?.sign || !signature.timestamp) return '';
   const { id = '', nick, account } = Store.get(STATEKEYS.USER_INFO) ?? {};
   const { keepSelectShop = true, distribType = EDistribType.EDIT, itemIds, toPlatform, jumpTo, extInfo } = params;
-  // The partner reads the rest as it stands.
+  // The partner expects the other parameters unencoded.
   const query = Object.entries({
     userId: id,
     userName: encodeURIComponent(nick || account || ''),
@@ -51,7 +51,7 @@ export const getSuperBossLink = async (params: SuperBossLinkParams): Promise<str
   return `${settings.superBossHost || `${sandboxUrl}/pages/superboss`}${page}${query.join('&')}`;
 };
 
-/** The page of 妙手 for some goods. An empty text when it can't be had. */
+/** The page of 妙手 for some goods. An empty text when it can't be loaded. */
 export const getMiaoShouLink = async (params: {
   voskGids: number[];
   msToPlatform: EMiaoShouPlatForm;

@@ -21,7 +21,7 @@ const miaoShou: Partial<Record<number, EMiaoShouPlatForm>> = {
   [Channel.xiaohongshu]: EMiaoShouPlatForm.XHS,
 };
 
-/** What the partners call a channel; nothing where they don't serve it. */
+/** The partner's code for a channel; undefined for channels that it doesn't support. */
 export const getSuperBossPlatformByChannel = (channel: number | string): ESuperBossPlatForm | undefined =>
   superBoss[Number(channel)];
 export const getMiaoShouPlatformByChannel = (channel: number | string): EMiaoShouPlatForm | undefined =>

@@ -2,7 +2,7 @@ import type { ShopShareRecord, UploadRecord } from '../../framework/api/records/
 import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
 import { format } from '../../utils/date/format';
 
-/** A stall's own log says nothing of the shelf. */
+/** A stall's own log doesn't contain whether the goods are on the shelf. */
 export type UploadedGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;
 
 const OFF_SHELF = -1;
@@ -10,7 +10,10 @@ const A_DAY = 86_400;
 
 export const isOffShelf = ({ item_status }: UploadedGoods): boolean => item_status === OFF_SHELF;
 
-/** When the goods went off the shelf, else when it was uploaded: of the last 24 hours the time, else the day. */
+/**
+ * When the goods went off the shelf, or else when it was uploaded: the time within the last 24 hours, otherwise the
+ * date.
+ */
 export const timeOf = (record: UploadedGoods): string => {
   const { item_delist_time, shareTime } = record;
   if (isOffShelf(record)) return item_delist_time ? `于 ${format(item_delist_time, 'yyyy-MM-dd')} 下架` : '';

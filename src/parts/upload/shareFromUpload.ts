@@ -5,7 +5,7 @@ import { loadForSharing } from '../share/goods/loadForSharing';
 
 export type UploadSocial = Extract<GoodsShareKind, `upload_${string}`>;
 
-/** Leads to sharing the goods as pictures. What can't be loaded for that is left out. */
+/** Opens the sharing of the goods as pictures. Data that can't be loaded is left out. */
 export const shareFromUpload = async (goods: SharedGoods, type: UploadSocial): Promise<void> => {
   Toast.loading('加载中');
   const goodsInfo = await loadForSharing(goods, { withSku: true });

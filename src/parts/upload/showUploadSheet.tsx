@@ -32,7 +32,7 @@ const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
   }
 };
 
-/** Asks for confirmation where some colours or sizes are out of stock. */
+/** Asks for confirmation if some colours or sizes are out of stock. */
 const confirmMissingSkus = ({ skus }: SharedGoods): Promise<boolean> =>
   new Promise((resolve) => {
     if (!skus?.some(({ num }) => num === 0)) return resolve(true);
@@ -46,13 +46,13 @@ const confirmMissingSkus = ({ skus }: SharedGoods): Promise<boolean> =>
     });
   });
 
-/** The platform's own pages learn who uploads, and where the goods was found. */
+/** Adds the user and the source of the goods to links of the platform's own pages. */
 const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
   const userId = Store.get(STATEKEYS.USER_INFO)?.id ?? '';
   return entry.upload_url ? { ...entry, upload_url: `${entry.upload_url}&userid=${userId}&spm=${spm ?? ''}` } : entry;
 };
 
-/** Offers to take a goods into the user's own shops. Without its record that is loaded first. */
+/** Shows the targets for uploading a goods to the user's own shops. Loads the goods' record when absent. */
 export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
   const goods = given ?? (await fetchGoods(gid));
   if (!goods || !(await confirmMissingSkus(goods)) || !(await ensureLogin())) return;

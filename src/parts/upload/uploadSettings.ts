@@ -3,14 +3,14 @@ import { EDistribType } from '../../framework/config/enums/uploadTools';
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { toSettings, type UploadPlatformSetting } from './UploadPlatformSetting';
 
-/** What the platform knows of the user's upload tools: for all shop platforms, or for one. */
+/** The user's upload tools as stored on the server: for all shop platforms, or for one. */
 export const getUserOneKeySettings = async (filter: { channel?: number } = {}): Promise<UploadPlatformSetting[]> => {
   const { data } = await retryOnNetworkError(() => ApiClient.onekey.getUserOnekeyConfig(filter));
   const settings = toSettings(data);
   return filter.channel ? settings.filter(({ channel }) => channel === filter.channel) : settings;
 };
 
-/** Keeps the user's choice for all their phones. Fails like the call itself. */
+/** Saves the user's choice on the server, for all their phones. Fails like the call itself. */
 export const saveOnekeySettingToApi = async ({
   channel,
   tool_id,

@@ -8,22 +8,22 @@ import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../utils/video
 
 interface Props {
   url: string;
-  /** Stands there until the video's first picture. */
+  /** Shown until the video's first frame. */
   poster?: string;
   paused: boolean;
   onPlay: () => void;
   onPause: () => void;
   onEnd: () => void;
-  /** At the top together with the player's controls, and where the video has failed. */
+  /** Shown at the top together with the player's controls, and after a failure. */
   topControls?: ReactNode;
 }
 
 const CONTROL_TIMEOUT = 3000;
 
-/** Players give their reasons in English. */
+/** Players report their errors in English, which isn't shown. */
 const reasonOf = ({ error: { extra } }: VideoFailure): string => (/\p{Script=Han}/u.test(extra) ? extra : '请稍后重试');
 
-/** Plays a video in the place of its poster, or says why it can't. */
+/** Plays a video in place of its poster, or shows why it can't be played. */
 export const InlineVideo = ({ url, poster, paused, onPlay, onPause, onEnd, topControls }: Props) => {
   const [error, setError] = useState('');
   const player = useRef<VideoPlayer>(null);

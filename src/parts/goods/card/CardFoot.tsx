@@ -14,15 +14,15 @@ import type { CardTheme } from './cardTheme';
 interface Props {
   data: GoodsItem;
   theme: CardTheme;
-  /** The card shows its buttons. */
+  /** The card's buttons are shown. */
   active: boolean;
   isPriceHidden: boolean;
   showOriginalPrice?: boolean;
-  /** Always the same function. */
+  /** Must be a stable function, since the button is memoised. */
   onToggle: () => void;
 }
 
-/** Stays as it is when a list gives its row to other goods. */
+/** Doesn't render again when a list reuses its row for other goods. */
 const MoreButton = memo(function MoreButton({ theme, active, onToggle }: Pick<Props, 'theme' | 'active' | 'onToggle'>) {
   return (
     <PressArea
@@ -41,7 +41,9 @@ const MoreButton = memo(function MoreButton({ theme, active, onToggle }: Pick<Pr
   );
 });
 
-/** The card's last line: the price, and the way to the card's buttons. Other presses go to the card beneath. */
+/**
+ * The card's last line: the price, and the button that shows the card's actions. Other presses go to the card beneath.
+ */
 export const CardFoot = ({ data, theme, active, isPriceHidden, showOriginalPrice, onToggle }: Props) => (
   <View pointerEvents="box-none" style={styles.line}>
     {!active && isPriceHidden && <LoginForPrice theme={theme} />}

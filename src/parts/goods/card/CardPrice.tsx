@@ -15,7 +15,7 @@ interface Props {
   showOriginalPrice?: boolean;
 }
 
-/** Stands where the price would, on sites that show theirs to signed-in users only. */
+/** Shown instead of the price on sites that show prices only to signed-in users. */
 export const LoginForPrice = ({ theme }: Pick<Props, 'theme'>) => (
   <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => void ensureLogin()}>
     <Text style={[layout.priceLogin, styles.login, theme === 'dark' && styles.dark]}>登录查看价格</Text>
@@ -45,9 +45,9 @@ export const CardPrice = ({ data, theme, showOriginalPrice }: Props) => {
 };
 
 const styles = Theme.createStyle({
-  // Reaches under the press area of the card's button, up to its circle.
+  // Extends under the press area of the card's button, up to its circle.
   row: { flex: 1, marginRight: -14, flexDirection: 'row', alignItems: 'center' },
-  // One line beside the price. What has no room in it wraps out of sight as a whole.
+  // One line beside the price. Notes that don't fit wrap into the hidden next line.
   notes: { flex: 1, maxHeight: 15, marginLeft: 4, flexDirection: 'row', flexWrap: 'wrap', gap: 2, overflow: 'hidden' },
   former: { lineHeight: 14 },
   login: { fontSize: 13, lineHeight: 24 },

@@ -9,7 +9,7 @@ import { DARK_TITLE, type CardTheme } from './cardTheme';
 
 export interface CardTitleOptions extends TitleIconChoice {
   hideMarket?: boolean;
-  /** Goods of a stall that has closed for a while say so. */
+  /** Shows it for goods of temporarily closed stalls. */
   showIconWithInvoice?: boolean;
 }
 
@@ -18,11 +18,11 @@ interface Props extends CardTitleOptions {
   theme: CardTheme;
 }
 
-/** As wide as one icon. The text of the first line begins after them. */
+/** As wide as one icon. Indents the first line of the text behind the icons. */
 const ICON_ROOM = '\u2003\u2003\u2003\u2003\u00A0';
 const ICON_PITCH = 50;
 
-/** On a narrow phone a long market's name would leave no room for that of the goods. */
+/** On a narrow phone a long market name would leave no room for the goods' title. */
 const MARKET_LENGTH = Theme.SCREEN_WIDTH < 360 ? 4 : Infinity;
 
 const shortMarket = (name: string): string => (name.length > MARKET_LENGTH ? `${name.slice(0, MARKET_LENGTH)}…` : name);

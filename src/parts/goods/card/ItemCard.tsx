@@ -24,24 +24,24 @@ import { ItemCardDeleteBar } from './ItemCardDeleteBar';
 
 export interface ItemProps extends CardTitleOptions {
   data: GoodsItem;
-  /** Place in the list. */
+  /** The index in the list. */
   index?: number;
-  /** The card shows its buttons. */
+  /** The card's buttons are shown. */
   active?: boolean;
-  /** "follow": goods that their user follows, also when they are off the shelf. */
+  /** "follow": the goods that the user follows, including those off the shelf. */
   type?: 'follow';
-  /** Where the list is kept that the delete button takes goods out of. */
+  /** The Store key of the list that the delete button removes goods from. */
   listStateKey?: StateKey<GoodsItem[]>;
   maskType?: 'delete';
   style?: { wrapper?: StyleProp<ViewStyle>; caption?: StyleProp<ViewStyle> };
   theme?: CardTheme;
   searchImageEnabled?: boolean;
-  /** Goods of that site have no picture search here. */
+  /** Hangzhou's goods have no image search here. */
   isWithoutHangzhou?: boolean;
   showOriginalPrice?: boolean;
-  /** Prices are for signed-in users. By default as the goods' site wants it. */
+  /** Prices are shown only to signed-in users. By default the goods' site decides. */
   priceLoginEnabled?: boolean;
-  /** Handed on to the goods page. */
+  /** Passed on to the goods page. */
   channel?: string;
   /** The card stands in a list of videos and opens the player. */
   videoFrom?: 'search' | 'tab_new' | 'tab_collect';
@@ -51,7 +51,7 @@ export interface ItemProps extends CardTitleOptions {
 
 const ACTIVE = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
 
-/** A finger that moves on the open card doesn't close it. */
+/** Moving a finger on a card with open buttons doesn't close them. */
 const touchCapture = (event: GestureResponderEvent): void => event.stopPropagation();
 
 const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => {
@@ -96,7 +96,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
 
   return (
     <View style={[layout.card, isDark && styles.dark, style?.wrapper]} onTouchMove={active ? touchCapture : undefined}>
-      {/* By keyboard and for a screen reader the caption is the whole card. */}
+      {/* For the keyboard and screen readers, the caption stands for the whole card. */}
       <PressArea
         aria-hidden
         tabIndex={-1}

@@ -18,9 +18,9 @@ import type { CardTheme } from './cardTheme';
 interface Props {
   data: GoodsItem;
   theme: CardTheme;
-  /** The card has a heart of its own. */
+  /** The card has a follow button of its own. */
   hasNoFollow?: boolean;
-  /** Goods of that site have no picture search here. */
+  /** Hangzhou's goods have no image search here. */
   isWithoutHangzhou?: boolean;
   onFollowStatusChange?: (isFollowed: boolean) => void;
 }
@@ -58,7 +58,7 @@ const Action = ({ icon, caption, theme, isOn, onPress }: ActionProps) => {
   );
 };
 
-/** What can be done with a goods without opening it. Stands in the place of its title. */
+/** The actions for a goods that don't need its page. Shown in place of its title. */
 export const ItemCardActionBar = (props: Props) => {
   const { data, theme, hasNoFollow, isWithoutHangzhou, onFollowStatusChange } = props;
   const { gid, sid } = data;
@@ -66,7 +66,7 @@ export const ItemCardActionBar = (props: Props) => {
   const [isFollowed, setIsFollowed] = useState(false);
   const [dropship, setDropship] = useState<Dropship>();
   const isChanging = useRef(false);
-  /** The answer to how it was comes too late then. */
+  /** Set by a press: the loaded follow state is out of date then. */
   const hasChanged = useRef(false);
 
   useEffect(() => {
@@ -81,7 +81,7 @@ export const ItemCardActionBar = (props: Props) => {
     slide.start();
     if (!hasNoFollow)
       void getFollowStatus(gid).then((status) => !isGone && !hasChanged.current && setIsFollowed(status));
-    // Whether a team is there and works is all that counts here.
+    // The bar only needs to know whether there is a team and whether it works.
     if (sid) void fetchDropship(sid).then((stall) => !isGone && setDropship({ ...stall, shop_status: 1 }));
     return () => {
       isGone = true;
@@ -136,6 +136,6 @@ const styles = Theme.createStyle({
   icon: { height: 19, lineHeight: 19 },
   caption: { ...Theme.commonStyles.font_brief_xs, color: Theme.color_base },
   darkCaption: Theme.commonStyles.font_brief_xs_dark_theme,
-  // On a narrow phone they are a hair wider than their place.
+  // On a narrow phone the labels are slightly wider than their buttons.
   fourCharacters: { minWidth: 42, textAlign: 'center' },
 });

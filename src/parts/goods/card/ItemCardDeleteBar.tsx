@@ -13,7 +13,7 @@ import { deleteFollowed } from './cardActions';
 
 interface Props {
   data: GoodsItem;
-  /** Where the list that holds the goods is kept. */
+  /** The Store key of the list that contains the goods. */
   listStateKey?: StateKey<GoodsItem[]>;
 }
 
@@ -22,7 +22,7 @@ const close = (): void => {
   Store.update(STATEKEYS.ITEMS_LIST_ACTIVE_TARGET, undefined);
 };
 
-/** Lies over an open card of a list that its user tidies up. */
+/** Covers an open card with a delete button, in lists that the user can edit. */
 export const ItemCardDeleteBar = ({ data, listStateKey }: Props) => {
   const isDeleting = useRef(false);
 

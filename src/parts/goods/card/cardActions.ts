@@ -8,16 +8,16 @@ import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 
-/** The login that its user closed. */
+/** The code of a login that the user has closed. */
 const LOGIN_CANCELLED = '2001';
 
-/** What concerns the login is told by the login itself. */
+/** The login shows its own errors. */
 const showFollowError = (error: unknown, words: string): void => {
   const code = String((error as { code?: unknown } | undefined)?.code ?? '');
   if (!code.startsWith('4') && code !== LOGIN_CANCELLED) friendlyTipsForError(error, `${words}失败, 请重试`, true);
 };
 
-/** Follows or unfollows, and answers what holds now. */
+/** Follows or unfollows, and returns the new state. */
 export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean): Promise<boolean> => {
   if (!gid || !(await ensureLogin())) return isFollowed;
   try {
@@ -30,7 +30,7 @@ export const toggleFollow = async ({ gid, spm }: GoodsItem, isFollowed: boolean)
   return !isFollowed;
 };
 
-/** Unfollows a goods and takes it out of the list that is kept at the key. */
+/** Unfollows a goods and removes it from the list stored under the key. */
 export const deleteFollowed = async ({ gid }: GoodsItem, listStateKey?: StateKey<GoodsItem[]>): Promise<void> => {
   try {
     await ApiClient.item.postGoodsUnFollow({ goodsIDs: [gid] });

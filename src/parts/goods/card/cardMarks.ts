@@ -43,7 +43,7 @@ const present = <Value extends object | string>(list: readonly (Value | false)[]
 
 type Badged = Pick<GoodsItem, 'is_shipai' | 'is_real_shot' | 'is_available' | 'zdid' | 'tags'>;
 
-/** The flags at the picture's edge, from the top. Only one site tells spot goods from the others. */
+/** The badges at the picture's edge, from top to bottom. Only one site distinguishes spot goods. */
 export const badgesOf = (goods: Badged): Mark[] =>
   present([
     (goods.is_shipai === 1 || goods.is_real_shot === 1) && badges.realShot,

@@ -5,7 +5,10 @@ import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
 
-/** The sheet's code comes with its first opening: lists of goods are among the first things that start. */
+/**
+ * The sheet's code is loaded when it is first opened, because lists of goods are among the first things shown at the
+ * start.
+ */
 export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
   if (!(await ensureLogin())) return;
   const sheet = await loadModule(() => import('../sku/showSaleAttrMultiSheet'));
@@ -16,7 +19,7 @@ export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
   }
 };
 
-/** A row of a list tells less than a goods' own record, but all that the sheet shows. */
+/** A list's row has fewer fields than the goods' own record, but all that the sheet shows. */
 export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {
   const sheet = await loadModule(() => import('../../upload/showUploadSheet'));
   await sheet?.showUploadSheet(gid, { ...(goods as SharedGoods), gid });

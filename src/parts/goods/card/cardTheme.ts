@@ -1,4 +1,4 @@
-/** Goods cards in live rooms and other dark places. */
+/** `dark`: for goods cards in live rooms and on other dark backgrounds. */
 export type CardTheme = 'default' | 'dark';
 
 export const DARK_BG = '#222';

@@ -1,17 +1,17 @@
 import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from './GoodsPages';
 
-/** Goods below a bar that says what they were chosen by: whatever fails, the two belong together. */
+/** Goods below a bar that shows their filters. After any failure, the bar still matches the goods. */
 export abstract class ChoosableGoods<Choice> extends GoodsPages<Choice> {
-  /** While a panel over the list goes on showing the choice. */
+  /** Otherwise a filter panel over the list would show one choice and the list the goods of another. */
   protected override readonly dropsOldRows = true;
 
-  /** What the list shows, or is about to show. */
+  /** What the list shows, or is loading. */
   get choice(): Choice {
     return this.requestedChoice;
   }
 
-  /** When it can't be had, what is still on the screen counts again. */
+  /** After a failure, goes back to the choice that the visible goods belong to. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     const failure = await super.choose(choice);
     if (failure && this.view.rows.length > 0) {

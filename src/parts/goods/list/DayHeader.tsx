@@ -7,14 +7,14 @@ interface Props {
   date: string;
 }
 
-/** The year is told only where it isn't this one. */
+/** With the year only if it isn't the current one. */
 export const dayText = (date: string, thisYear = chinaNow().year): string => {
   const [year, month, day] = date.split('-');
   const years = year && Number(year) !== thisYear ? `${year}年` : '';
   return `${years}${month || '--'}月${day || '--'}日`;
 };
 
-/** Stands above the goods that came on one day. */
+/** The header above the goods of one day. */
 export const DayHeader = ({ date }: Props) => (
   <View style={styles.band}>
     <Text role="heading" style={styles.text}>

@@ -19,7 +19,7 @@ export interface Promotes {
 
 const INTERVAL = 10;
 
-/** The goods of one list of a site, with advert cards between them and what their stalls offer. */
+/** The goods of a site's list, with advert cards between them and the badges of their stalls. */
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
   constructor(
     protected zdid: number,
@@ -33,7 +33,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
 
   override keyOf = ({ gid_unique }: GoodsRow): string => gid_unique;
 
-  /** Nobody looks at the old goods any more: the toast covers them until the new ones are there. */
+  /** Covers the old goods with a loading toast until the new ones have loaded. */
   override async choose(choice: Choice): Promise<RequestError | undefined> {
     Toast.loading('加载中');
     const failure = await this.applyChoice(choice);
@@ -41,22 +41,22 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     return this.showFailure(failure);
   }
 
-  /** The same while the choice goes on: nothing may stand in its way. */
+  /** The same without a toast, which would cover the open filter. */
   applyFilter(choice: Choice): Promise<RequestError | undefined> {
     return super.choose(choice);
   }
 
-  /** Brings those of the goods up to date that are in the list. */
+  /** Reloads those of the given goods that are in the list. */
   async refreshGoods(gids: readonly number[]): Promise<void> {
     if (gids.length === 0) return;
-    // What is on its way may be older than the change.
+    // A running request may return data from before the change.
     if (this.view.isRefreshing) await this.load();
     const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => gid);
     if (shown.length === 0) return;
     const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
     this.updateRows((rows) =>
       rows.map((row) => {
-        // How the goods got into this list is the list's own.
+        // These fields describe how the goods got into this list, not the goods itself.
         const { gid_unique, spm, isPostageDiscount } = row;
         return renewed.has(row.gid) ? { ...row, ...renewed.get(row.gid), gid_unique, spm, isPostageDiscount } : row;
       }),
@@ -69,7 +69,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     return loading;
   }
 
-  /** Advert cards are an extra: without them the goods stand alone. */
+  /** Advert cards are optional: after a failure the list shows only goods. */
   private async loadPromotes(run: object): Promise<void> {
     try {
       const { items = [], interval } = (await this.fetchPromotes()) ?? {};
@@ -81,13 +81,13 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
 
   protected override appendPage({ rows, ...page }: PageOf<GoodsRow>): void {
     const { length } = this.view.rows;
-    // The flag of a raw row only says that the stall may be asked about it.
+    // In a raw row the flag only means that the stall may have the discount.
     const unmarked = rows.map((row) => (row.isPostageDiscount ? { ...row, isPostageDiscount: false } : row));
     super.appendPage({ rows: unmarked, ...page });
     void this.loadStallMarks(this.latestLoad, this.view.rows.slice(length));
   }
 
-  /** What the stalls offer is asked for when the goods are on the screen already. */
+  /** The stalls' badges are loaded after the goods are shown. */
   private async loadStallMarks(run: object, rows: readonly GoodsRow[]): Promise<void> {
     const marks = await fetchStallMarks(this.zdid, rows);
     if (run === this.latestLoad) this.updateRows((shown) => withStallMarks(shown, marks));

@@ -22,7 +22,7 @@ const widen = (layout: { span?: number }, { masonryType }: MasonryEntry): void =
   if (masonryType === 'day') layout.span = 2;
 };
 
-/** The two-column goods list that every page shows its goods in. */
+/** The two-column list that all pages with goods use. */
 export const GoodsWaterfall = (props: GoodsWaterfallProps) => {
   const { goods, promotes, promoteInterval, dayOf, cardOptions, secondCard, ...list } = props;
 

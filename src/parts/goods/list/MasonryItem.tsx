@@ -10,7 +10,7 @@ import { DayHeader } from './DayHeader';
 import type { MasonryEntry } from './masonry';
 import { PromoteItemCard } from './PromoteItemCard';
 
-/** What a list tells all of its cards. */
+/** Options that a list passes to all of its cards. */
 export type CardOptions = Omit<ItemProps, 'data' | 'index' | 'active'>;
 
 export interface MasonryItemProps {
@@ -19,7 +19,7 @@ export interface MasonryItemProps {
   secondCard?: ReactElement;
 }
 
-/** Only the card that opens its buttons and the one that closes them are drawn again. */
+/** Only the cards whose buttons open or close render again. */
 const GoodsCell = (props: ItemProps) => {
   const active = useStored(() => Store.getStored(STATEKEYS.ITEMS_LIST_ACTIVE_ITEM) === props.data.gid_unique);
   return <ItemCard showIconWithPostFree showIconWithInvoice {...props} active={active} />;
@@ -38,7 +38,7 @@ const content = ({ entry, cardOptions, secondCard }: MasonryItemProps): ReactEle
   }
 };
 
-/** One place of a waterfall: the cards of both columns lie at the screen's edges. */
+/** One cell of a waterfall: the cards of both columns touch the screen's edges. */
 export const MasonryItem = memo(function MasonryItem(props: MasonryItemProps) {
   const { masonryType, column } = props.entry;
   return <View style={masonryType !== 'day' && (column ? styles.right : styles.left)}>{content(props)}</View>;

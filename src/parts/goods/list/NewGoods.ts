@@ -11,7 +11,7 @@ import type { Promotes } from './GoodsPages';
 
 const PAGE_SIZE = 10;
 
-/** The new goods of a site: in the usual order those of flagship stalls come first. */
+/** The new goods of a site: in the default order, those of flagship stalls come first. */
 export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
@@ -35,7 +35,7 @@ export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
     return { rows: [...leading, ...found.items], isLast: isLastPage(found, page, PAGE_SIZE) };
   }
 
-  /** An extra: without them the list begins with the others. */
+  /** Optional: after a failure the list begins with the other goods. */
   private async fetchFlagship(query: GoodsIndexQuery): Promise<GoodsRow[]> {
     try {
       const rows = await fetchFlagshipSample(query);

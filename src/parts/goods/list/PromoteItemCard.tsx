@@ -11,7 +11,7 @@ export interface PromoteItemCardProps {
   height: number;
 }
 
-/** An advert that stands as a card between the goods. */
+/** An advert card between the goods. */
 export const PromoteItemCard = memo(function PromoteItemCard({ data, height }: PromoteItemCardProps) {
   return (
     <PressArea

@@ -5,15 +5,15 @@ import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
 import * as Theme from '../../../components/theme/Theme';
 import layout, { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
 
-/** As many as fill the screen. */
+/** Enough to fill the screen. */
 const CARDS = 2 * Math.ceil(Theme.SCREEN_HEIGHT / cardHeight);
 
 interface Props {
-  /** Of a goods that is known already. */
+  /** The picture of a goods that is already known. */
   picture?: string;
 }
 
-/** Stands where the first goods will be. */
+/** Placeholders for the first goods. */
 export const WaitingCards = ({ picture }: Props) => (
   <SkeletonPage style={styles.cards}>
     {Array.from({ length: CARDS }, (_, place) => (

@@ -3,27 +3,27 @@ import { cardWidth } from '../../../utils/item/GoodsCardLayout';
 import type { GoodsItem } from '../GoodsItem';
 
 type Content =
-  /** `index` is the goods' place in its list. */
+  /** `index` is the goods' index in its list. */
   | { masonryType: 'item'; data: GoodsItem; index: number }
   | { masonryType: 'promote'; data: PromoteItem; height: number }
   /** The list's own card. */
   | { masonryType: 'second' }
-  /** As wide as both columns, above the goods of a day. */
+  /** As wide as both columns, above the goods of one day. */
   | { masonryType: 'day'; date: string };
 
-/** What stands in one place of a waterfall. */
+/** One cell of a waterfall. */
 export type MasonryEntry = Content & { key: string; column: 0 | 1 };
 
 interface MasonryContent {
   itemList?: readonly GoodsItem[];
   promoteList?: readonly PromoteItem[];
-  /** So many cards stand between two promotes. */
+  /** The number of cards between two promotes. */
   interval?: number;
   /** Width to height of the promotes' pictures. */
   aspectRatio?: number;
-  /** The second place is for a card of the list's own. */
+  /** The second cell is for a card of the list's own. */
   hasSecondCard?: boolean;
-  /** The day that a goods belongs to, where the list is parted by days: "2026-05-06". */
+  /** The day of a goods, "2026-05-06", for lists with a header above each day. */
   dayOf?: (goods: GoodsItem) => string;
 }
 
@@ -59,7 +59,7 @@ const nameOf = (card: Content): string => {
 
 const entries = new WeakMap<GoodsItem, MasonryEntry>();
 
-/** Goods that stay in their place keep their entry, so that a list draws none of them again when more come. */
+/** Goods that stay in their cell keep the same entry object, so that they don't render again when more are loaded. */
 const keptEntry = (entry: MasonryEntry): MasonryEntry => {
   if (entry.masonryType !== 'item') return entry;
   const known = entries.get(entry.data);
@@ -70,7 +70,10 @@ const keptEntry = (entry: MasonryEntry): MasonryEntry => {
   return entry;
 };
 
-/** The columns take turns; after a day's line the left one begins. Lists may bring a goods twice, but no key. */
+/**
+ * The columns alternate, beginning with the left one after each day's header. Lists may contain a goods twice, but keys
+ * must be unique.
+ */
 const placed = (cards: Content[]): MasonryEntry[] => {
   const keys = new Set<string>();
   let column: 0 | 1 = 0;
@@ -84,7 +87,7 @@ const placed = (cards: Content[]): MasonryEntry[] => {
   });
 };
 
-/** Mixes promotes into the goods: one after every full run of `interval` cards, as long as there are some. */
+/** Adds promotes to the goods: one after every full run of `interval` cards, until there are no more. */
 export const gettMasonryList = (content: MasonryContent): MasonryEntry[] => {
   const { itemList = [], hasSecondCard, dayOf } = content;
   const cards: Content[] = itemList.map((data, index) => ({ masonryType: 'item', data, index }));

@@ -3,7 +3,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { goToCartPage } from '../../../utils/cart/goToCartPage';
 import { openPage } from '../../../utils/links/openPage';
 
-/** Opens what an advert between the goods points at; one that points nowhere does nothing. */
+/** Opens the target of an advert between the goods; does nothing without one. */
 export const openPromote = ({ target_type, link, gid, goods_id, shop_id, spm }: PromoteItem): void => {
   const goods = gid || goods_id;
   switch (Number(target_type)) {

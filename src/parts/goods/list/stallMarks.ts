@@ -1,7 +1,7 @@
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { updatePostageDiscountInfo, type StallMarks } from '../../../utils/item/updatePostageDiscountInfo';
 
-/** What the stalls of some rows offer, by the row's key. Never fails. */
+/** The badges of the rows' stalls, by the row's key. Never fails. */
 export const fetchStallMarks = async (
   zdid: number,
   rows: readonly GoodsRow[],
@@ -16,7 +16,7 @@ export const fetchStallMarks = async (
   );
 };
 
-/** Replaces only the rows that have something to show, so that no other card is drawn again. */
+/** Replaces only the rows that have a badge, so that no other card renders again. */
 export const withStallMarks = (rows: readonly GoodsRow[], marks: ReadonlyMap<string, StallMarks>): GoodsRow[] =>
   rows.map((row) => {
     const mark = marks.get(row.gid_unique);

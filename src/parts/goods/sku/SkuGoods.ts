@@ -3,12 +3,12 @@ import type { Tags } from '../../../utils/item/tags';
 
 type Id = number | string;
 
-/** What the colour-size sheet reads of a goods. Rows of lists and the goods page's record both fit. */
+/** The fields of a goods that the colour-size sheet uses. Rows of lists and the goods page's record both have them. */
 export interface SkuGoods {
   gid?: number;
   gid_unique?: string;
   zdid?: number;
-  /** Some sources call the site so. */
+  /** Some sources use this name for `zdid`. */
   site_id?: number;
   sid?: number;
   item_title?: string;
@@ -27,7 +27,7 @@ export interface SkuGoods {
   is_show?: number;
   spm?: string;
 
-  // Whether a dropship team serves the stall. They count where the site has no rule of its own.
+  // Whether a dropship team serves the stall. Used where the site has no rule of its own.
   out_of_service?: unknown;
   is_exist_team?: unknown;
   is_team_open?: unknown;

@@ -11,15 +11,15 @@ import { SkuSheetSkeleton, WAITING_HEIGHT, type GoodsPreview } from './SkuSheetS
 interface Props {
   modalKey?: string;
   preview?: GoodsPreview;
-  /** Comes when code and data are there; it never fails. */
+  /** Resolves when code and data have loaded; never rejects. */
   content: Promise<ReactNode>;
   onClose: () => void;
 }
 
-/** Milliseconds. So soon the sheet hasn't come up yet. */
+/** Milliseconds until the sheet has slid in. */
 const OPENING_TIME = 100;
 
-/** The white sheet. It gives way to the keyboard: whatever may shrink in it does. */
+/** The white sheet. When the keyboard opens, its shrinkable parts become smaller. */
 export const SkuSheetFrame = ({ modalKey, preview, content, onClose }: Props) => {
   const [shown, setShown] = useState<ReactNode>();
   const [keepsHeight, setKeepsHeight] = useState(false);

@@ -5,13 +5,16 @@ import * as Theme from '../../../components/theme/Theme';
 import type { PriceRange } from '../../../utils/money/priceRange';
 import { PriceRangeFigure } from '../PriceRangeFigure';
 
-/** What the page below knows of the goods already. */
+/** What the page below already knows about the goods. */
 export interface GoodsPreview {
   picture?: string;
   price?: PriceRange;
 }
 
-/** As high as goods with many sizes make the sheet. One that has stood so keeps it when colours and sizes come. */
+/**
+ * The height of the sheet for goods with many sizes. A sheet that was shown at this height keeps it when colours and
+ * sizes have loaded.
+ */
 export const WAITING_HEIGHT = 502 + Math.max(Theme.IPHONE_X_LANDSCOPE, 8);
 
 export const SkuSheetSkeleton = ({ picture, price }: GoodsPreview) => (

@@ -4,8 +4,8 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { isLoginShown } from '../../../utils/user/openLogin';
 
 /**
- * The login is a screen, and every sheet lies above the screens. While the login is open the sheet makes room, and
- * then comes back as it was. Answers the step that ends this.
+ * The login is a screen, and sheets lie above all screens: hides the sheet while the login is open, and then shows it
+ * again. Returns the function that stops this.
  */
 export const hideWhileSigningIn = (modalKey?: string): (() => void) => {
   let isHidden = false;

@@ -5,7 +5,7 @@ import { SkuSheetFrame } from './SkuSheetFrame';
 import type { GoodsPreview } from './SkuSheetSkeleton';
 
 interface Filled<Data> {
-  /** What the sheet shows. */
+  /** The data that the sheet shows. */
   data: Data;
   content: ReactNode;
 }
@@ -13,28 +13,28 @@ interface Filled<Data> {
 interface Options {
   modalKey?: string;
   onClose?: () => void;
-  /** Stands in the sheet while it is filled. */
+  /** Shown in the sheet while it loads. */
   preview?: GoodsPreview;
-  /** Said when the sheet can't be filled and the failure has no words of its own. */
+  /** The error message when the failure has none of its own. */
   failure: string;
 }
 
 /**
- * Opens a sheet's frame in the next frame of the screen and fills it once its code and data are there. Where that
- * fails the sheet closes again and says why. Answers the data, or nothing when it closed before.
+ * Opens a sheet's frame at once and fills it when its code and data have loaded. If that fails, closes the sheet and
+ * shows the error. Returns the data, or undefined if the sheet was closed before.
  */
 export const openSkuSheet = async <Data,>(
   { modalKey, onClose, preview, failure }: Options,
   fill: (close: () => void) => Promise<Filled<Data>>,
 ): Promise<Data | undefined> => {
-  // Once it is gone, another sheet may bear its key.
+  // After the sheet has closed, another one may use the same key.
   let close = (): void => undefined;
   const filling = fill(() => close());
   const content = filling.then(
     (filled) => filled.content,
     () => undefined,
   );
-  // Hidden while its user signs in, the sheet has to live on: that is what `useRNModal` is for.
+  // `useRNModal` keeps the sheet mounted while it is hidden during a login.
   const options = { modalKey, useRNModal: true, label: '选择颜色尺码' };
   const closed = openSheet<void>(options, (closeSheet) => {
     close = closeSheet;

@@ -11,18 +11,18 @@ const SKU_SHEET_KEY = 'sale_attr_muti_sheet';
 
 export interface SkuSheetOptions {
   itemInfo: SkuGoods;
-  /** Colours and sizes, where the caller has them; else the sheet loads them. */
+  /** Colours and sizes; the sheet loads them when absent. */
   sku?: ItemSku;
-  /** "live": opened from a live room, which goes on in its small window when the goods page opens. */
+  /** "live": opened from a live room, which continues in its small window when the goods page opens. */
   type?: 'live';
   onClose?: () => void;
 }
 
-/** The sheet waits for what is still on its way. */
+/** Promises are accepted for data that is still loading. */
 interface LooseOptions extends Omit<SkuSheetOptions, 'itemInfo' | 'sku'> {
   itemInfo: SkuGoods | Promise<SkuGoods>;
   sku?: ItemSku | Promise<ItemSku | undefined>;
-  /** Needed only while the goods are on their way. */
+  /** Needed only while the goods are loading. */
   preview?: GoodsPreview;
 }
 
@@ -34,8 +34,8 @@ const toPreview = (goods: SkuGoods): GoodsPreview => {
 
 /**
  * Opens the sheet in which colours, sizes and counts are chosen for the cart or an order:
- * `void showSaleAttrMultiSheet({ itemInfo: goods, sku: goods.sku })`. It never fails: it says itself what went wrong,
- * and signs people in by itself. Answers the colours and sizes it shows, or nothing where it can't show any.
+ * `void showSaleAttrMultiSheet({ itemInfo: goods, sku: goods.sku })`. Never fails: it shows its own errors, and opens
+ * the login when needed. Returns the colours and sizes that it shows, or undefined if it can't show any.
  */
 export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions): Promise<ItemSku | undefined> => {
   const preview = given.itemInfo instanceof Promise ? given.preview : toPreview(given.itemInfo);
@@ -47,11 +47,11 @@ export const showSaleAttrMultiSheet = ({ type, onClose, ...given }: LooseOptions
   });
 };
 
-/** For a page whose visitors are likely to open the sheet: it then stands at once. */
+/** Preloads code and data on pages whose visitors are likely to open the sheet. */
 export const prepareSkuSheet = async (goods: SkuGoods): Promise<void> => {
   const { fetchSkuSheetExtras } = await import('./multi/fillMultiSheet');
   fetchSkuSheetExtras(goods);
 };
 
-/** Takes the sheet away at once. */
+/** Closes the sheet without an animation. */
 export const closeSaleAttrMultiSheet = (): void => TopView.remove(SKU_SHEET_KEY);

@@ -7,7 +7,7 @@ export type SkuOption = Omit<ItemSkuLine, 'sku_id'>;
 export interface SkuChange {
   color: string;
   size: string;
-  /** The count. */
+  /** The chosen count. */
   num: number;
   /** The chosen line. */
   sku: SkuOption;
@@ -30,7 +30,7 @@ export interface SkuChangeOptions {
 /**
  * Opens the sheet that changes one line's colour, size and count:
  * `void showSaleAttrSheet({ gid, img, skus, num, defaultColor, defaultSize, onConfirm: ({ color, size, num }) => … })`.
- * It changes nothing itself and never fails. Answers the lines it shows, or nothing where it can't show any.
+ * It changes nothing itself and never fails. Returns the lines that it shows, or undefined if it can't show any.
  */
 export const showSaleAttrSheet = (options: SkuChangeOptions): Promise<SkuOption[] | undefined> =>
   openSkuSheet(

@@ -27,7 +27,7 @@ const open = (facts?: object, type?: SkuSheetOptions['type']) => async (): Promi
   if (goods) await showSaleAttrMultiSheet({ itemInfo: { ...goods, ...served, ...facts }, type });
 };
 
-/** A piece costs less by the dozen, and guests see no prices. */
+/** Goods with price tiers, whose prices guests can't see. */
 const openTiered = async (): Promise<void> => {
   const goods = await findGoods(ESite.CS, String(EShopService.SUPPLYCHAIN));
   if (goods) await showSaleAttrMultiSheet({ itemInfo: { ...goods, ...served } });

@@ -13,12 +13,12 @@ interface Props {
   filterParams: SortParams;
   /** A filter is set. */
   filtering?: boolean;
-  /** Only "关注" shows the goods of followed stalls alone. Taps are ignored until the promise has resolved. */
+  /** "关注" filters by followed stalls. Taps are ignored until the promise has resolved. */
   onSortTabChange: (sort: string, isFollowing: boolean) => unknown;
   onPressFilter?: () => void;
-  /** Where a list calls an order by another name. */
+  /** For lists that name an order differently. */
   tabNames?: Partial<Record<SortTab, string>>;
-  /** Stands before the orders. */
+  /** Shown in front of the tabs. */
   before?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,7 +33,7 @@ const arrowOf = ({ sort }: SortParams): 'up' | 'down' | undefined => {
   return sort === 'price_desc' ? 'down' : undefined;
 };
 
-/** The line above a goods list that changes its order and opens its filters. */
+/** The bar above a goods list for sorting and opening the filters. */
 export const GoodsSortBar = (props: Props) => {
   const { sortTabs, filterParams, filtering, onSortTabChange, onPressFilter, tabNames, before, style } = props;
   const isSelecting = useRef(false);
@@ -100,7 +100,7 @@ const styles = Theme.createStyle({
   tabs: { height: '100%', flexDirection: 'row' },
   tab: {
     flex: 1,
-    // Where there is hardly any room, each name has as much as it needs.
+    // With enlarged text, each name gets as much room as it needs.
     ...(Theme.isEnlarged && { flexBasis: 'auto' }),
     height: '100%',
     flexDirection: 'row',

@@ -25,7 +25,7 @@ export const sortTabNames: Record<SortTab, string> = {
 
 export const isFollowOn = ({ like }: SortParams): boolean => Boolean(like?.includes('follow'));
 
-/** "关注" stands alone: while it is on, no order is marked. */
+/** "关注" replaces the order: while it is on, no other tab is marked. */
 export const activeTab = (params: SortParams): SortTab => {
   if (isFollowOn(params)) return 'follow';
   const { sort = '' } = params;
@@ -34,7 +34,7 @@ export const activeTab = (params: SortParams): SortTab => {
   return sort === 'video' || sort === 'spot' || sort === 'accurate' ? sort : 'default';
 };
 
-/** The order that a press on a tab asks for. Prices turn round at each press, the lowest first. */
+/** The sort key for a press on a tab. Each press on the price reverses its order, beginning with the lowest. */
 export const sortOf = (tab: SortTab, params: SortParams): string => {
   if (tab === 'price') return params.sort === 'price_asc' ? 'price_desc' : 'price_asc';
   if (tab === 'new') return 'new_desc';

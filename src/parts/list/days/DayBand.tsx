@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 
-/** How high it is. */
+/** Its height. */
 export const DAY_BAND = 36;
 
-/** Stands above the rows of one day. */
+/** The header above the rows of one day. */
 export const DayBand = ({ name }: { name: string }) => (
   <View style={styles.band}>
     <Text role="heading" style={styles.name}>

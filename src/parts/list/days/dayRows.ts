@@ -1,7 +1,7 @@
-/** What a list shows that is parted by days. */
+/** An entry of a list with a header above each day. */
 export type DayRow<Row> = { kind: 'day'; key: string; name: string } | { kind: 'row'; key: string; row: Row };
 
-/** Puts each day's name above its rows. A day that goes on on the next page has one name only. */
+/** Adds a header above the rows of each day. A day that continues on the next page has only one. */
 export const dayRows = <Row>(
   rows: readonly Row[],
   dayOf: (row: Row) => { key: string; name: string },

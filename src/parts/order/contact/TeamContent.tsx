@@ -10,7 +10,7 @@ interface Props {
   onClose: (type?: TeamContactType) => void;
 }
 
-/** All ways to reach a dropship team, below what it says of itself. */
+/** The contact options of a dropship team, below its own description. */
 export const TeamContent = ({ team, onClose }: Props) => (
   <CancelSheet onClose={onClose}>
     {Boolean(team.otherContact) && (

@@ -3,10 +3,10 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { showDaifaContactCard } from './showDaifaContactCard';
 
-/** Teams seldom change how they can be reached; the number is looked up once in a while. */
+/** Contact options seldom change, so answers are cached. */
 const CACHE = { maxCacheTimes: 20, expire: 300 };
 
-/** Opens the contact card of the team that serves an order. */
+/** Opens the contact options of the team that serves an order. */
 export const contactTeam = async (id: number | string | undefined): Promise<void> => {
   if (!id) return Toast.info('无代发团队');
   Toast.loading('加载中', 10);

@@ -38,7 +38,7 @@ const openContact: Record<TeamContactType, (team: ReachableTeam) => unknown> = {
   wechat: ({ wechat }) => showWechatQrCodeAlert(wechat),
 };
 
-/** Lists the ways to reach a dropship team, and opens the one that is pressed. */
+/** Lists the contact options of a dropship team, and opens the chosen one. */
 export const showDaifaContactCard = async (team?: ReachableTeam): Promise<void> => {
   if (!team) return Toast.info('代发团队信息为空');
   const type = await openSheet<TeamContactType>({ maskClosable: true, label: '联系代发' }, (close) => (

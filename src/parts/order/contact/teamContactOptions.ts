@@ -2,7 +2,7 @@ import type { DaifaTeam } from '../../../framework/api/records/team';
 
 export type TeamContactType = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat';
 
-/** The ways to reach a dropship team that it offers, as the sheet lists them. */
+/** The contact options that a dropship team offers, as the sheet lists them. */
 export const teamContactOptions = (
   team: Partial<DaifaTeam>,
 ): { type: TeamContactType; name: string; value: string }[] => {

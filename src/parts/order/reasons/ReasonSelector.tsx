@@ -35,7 +35,7 @@ export const ReasonSelector = ({ title, reasons, selected, onClose }: Props) => 
 );
 
 const styles = Theme.createStyle({
-  // Half a row in sight says that more follow.
+  // Half a visible row shows that more follow.
   sheet: { height: 330 + Theme.IPHONE_X_LANDSCOPE },
   row: {
     minHeight: 44,

@@ -15,7 +15,7 @@ interface Options {
 
 const KEY = 'desc_input_modal';
 const MOST = 100;
-/** The page has come to rest by then, and the keyboard doesn't push it. */
+/** Milliseconds until the page has slid in: opening the keyboard earlier would push it. */
 const FOCUS_DELAY = 250;
 
 const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) => {
@@ -59,7 +59,7 @@ const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) 
   );
 };
 
-/** A page of its own for a longer text. */
+/** Opens a separate page for entering a longer text. */
 export const showDescriptionInput = (options: Options): void =>
   modalShow(
     { modalKey: KEY, animationType: 'fade', label: options.title, contentWrapperStyle: { paddingBottom: 0 } },

@@ -9,7 +9,7 @@ interface Options {
   title: string;
   reasons?: readonly string[];
   selectedReason?: string;
-  /** Called with a reason that was not chosen already. */
+  /** Called only with a reason that wasn't already chosen. */
   onSelect?: (reason: string) => void;
 }
 
@@ -35,7 +35,7 @@ export const showRefundReasonSelector = (options: Options): Promise<void> =>
 
 const returnReasons = (): string[] => Store.get(STATEKEYS.DICTIONARY_ORDER_RETURN_REASON) ?? [];
 
-/** The reasons come with the dictionary, which a start on a bad network may have missed. */
+/** The reasons are part of the dictionary, which may have failed to load at the start. */
 export const showReturnReasonSelector = async (options: Options): Promise<void> => {
   if (returnReasons().length === 0) {
     Toast.loading('加载中', 10);

@@ -19,7 +19,7 @@ const firms = {
   '': undefined,
 };
 
-/** One way to send the money, with its code. */
+/** One payment method, with its QR code. */
 export const PaymentMethodItem = ({ method, isChosen, remarkCode, onChoose }: Props) => {
   const firm = firms[method.type];
   return (

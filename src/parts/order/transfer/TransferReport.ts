@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OfflineChargeRecord } from '../../../framework/api/records/wallet';
 import { sendOnce } from '../../../utils/common/sendOnce';
 
-/** Verified, or waiting for it. */
+/** The status codes of transfers that are verified or waiting for it. */
 const REPORTED = '2,5';
 const ALL = 1000;
 
@@ -16,7 +16,7 @@ export const fetchReported = async (orderId: string) => {
   return data.items;
 };
 
-/** Reports one transfer to the platform, and only once, however often it is tried. */
+/** Reports a transfer to the platform only once, however often it is retried. */
 export class TransferReport {
   private id?: string;
 

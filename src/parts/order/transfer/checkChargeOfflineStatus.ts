@@ -6,7 +6,7 @@ import { fetchReported } from './TransferReport';
 
 const VERIFIED = 2;
 
-/** Withdraws what the buyer has said of earlier transfers. `onDone` runs only when all of it could be withdrawn. */
+/** Withdraws the buyer's earlier transfer reports. `onDone` runs only if all could be withdrawn. */
 export const cancelPendingCharges = async (ids: readonly string[], onDone?: () => unknown): Promise<void> => {
   const options = { isShowError: false, isThrowError: true } as const;
   try {
@@ -20,13 +20,13 @@ export const cancelPendingCharges = async (ids: readonly string[], onDone?: () =
 
 interface Options {
   orderId: string;
-  /** The order can be paid. */
+  /** Called when the order can be paid. */
   onContinue: () => unknown;
-  /** The order may have changed. */
+  /** Called when the order may have changed. */
   onRefresh?: () => unknown;
 }
 
-/** Prevents a second payment while a transfer is being verified. Buyers who never made it can pay again. */
+/** Prevents a second payment while a transfer is being verified. Buyers who haven't made the transfer can pay again. */
 export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh }: Options): Promise<void> => {
   try {
     const charges = await fetchReported(orderId);

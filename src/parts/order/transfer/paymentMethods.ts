@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 
-/** Where the money for an order that is picked up can be sent to. */
+/** An account that the money for a pick-up order can be sent to. */
 export interface OfflinePaymentMethod {
   name: string;
   type: 'alipay' | 'wechatPay' | '';
@@ -21,6 +21,9 @@ export const fetchPaymentMethods = async (): Promise<OfflinePaymentMethod[]> => 
 
 const DIGITS = 6;
 
-/** What the buyer writes into the transfer, so that the money finds its order. An order always has the same. */
+/**
+ * The code that the buyer writes into the transfer, so that the payment can be assigned. It is always the same for an
+ * order.
+ */
 export const remarkCodeFor = (createTime?: number): string =>
   createTime ? String(createTime).slice(-DIGITS) : String(100_000 + Math.floor(Math.random() * 900_000));

@@ -11,16 +11,18 @@ export interface TransferOptions {
   /** When the order was placed, in Unix seconds. */
   createTime?: number;
   paymentMethodList?: readonly OfflinePaymentMethod[];
-  /** After the buyer has said that the money was sent. */
+  /** Called after the buyer has reported the transfer. */
   onFinish?: (record: OfflineChargeRecord) => unknown;
   onCancel?: () => unknown;
-  /** However the sheet was left. */
+  /** Called whenever the sheet closes, for whatever reason. */
   onClose?: () => unknown;
 }
 
 const CANCELLED = 'cancelled';
 
-/** Orders that are picked up are paid by a transfer outside the app. The callbacks run once the sheet has gone. */
+/**
+ * Shows how to pay for a pick-up order, by a transfer outside the app. The callbacks run after the sheet has closed.
+ */
 export const showPaymentMethodSelector = async (options: TransferOptions): Promise<void> => {
   const { orderId, amount, createTime, onFinish, onCancel, onClose } = options;
   let methods = options.paymentMethodList;

@@ -7,10 +7,10 @@ import { QrCode } from '../QrCode';
 export interface CardContent {
   name: string;
   mainBusiness: string;
-  /** Each with one line or several; none at all reads "暂无". */
+  /** A value may have several lines; without any, "暂无" is shown. */
   facts: readonly (readonly [label: string, values: readonly (string | undefined)[]])[];
   link?: string;
-  /** Below the code. */
+  /** Shown below the code. */
   hint: string;
 }
 
@@ -22,9 +22,9 @@ const listed = (values: readonly (string | undefined)[]): string =>
     .filter(Boolean)
     .join('\n') || NOTHING;
 
-/** The card of a stall or a factory, as people keep it in their albums and pass it on. */
+/** The contact card of a stall or a factory, for saving and sharing. */
 export const ContactCard = ({ ref, card }: { ref?: Ref<CaptureHandle>; card: CardContent }) => (
-  // Its round corners stay here: a JPEG would fill them with black.
+  // The captured view has no round corners, because a JPEG would fill them with black.
   <View style={styles.frame}>
     <CaptureView ref={ref} style={styles.card}>
       <View style={styles.head}>

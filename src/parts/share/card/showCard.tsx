@@ -23,7 +23,7 @@ export type CardFoot = 'panel' | 'buttons';
 interface CardSheetOptions {
   card: CardContent;
   hasPoints?: boolean;
-  /** The code goes into the album as a picture of its own, too. */
+  /** Also saves the QR code as a separate picture. */
   withCode?: boolean;
   foot?: CardFoot;
   onOutcome: (outcome: Outcome) => unknown;
@@ -59,7 +59,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
     close();
   };
 
-  /** What was shared once is wanted again: the first share leaves the card in the album, if it may. */
+  /** Sharing also saves the card to the album once, if that is permitted. */
   const share = async (target: SocialTarget): Promise<void> => {
     try {
       if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
@@ -111,7 +111,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
   );
 };
 
-/** Shows a card over the screen, from where it is saved or passed on as a picture. */
+/** Shows a card over the screen, to be saved or shared as a picture. */
 export const showCard = (options: CardSheetOptions): void =>
   void openSheet({ modalKey: 'CARD_SHEET', label: `${options.card.name}的名片`, useRNModal: false }, (close) => (
     <CardSheet {...options} close={close} />
@@ -123,7 +123,7 @@ const styles = Theme.createStyle({
   scroll: { flexGrow: 0, marginBottom: 'auto', marginTop: Theme.SCREEN_HEIGHT * 0.128 },
   content: { alignItems: 'center', paddingBottom: 16 },
   buttons: { width: Theme.SCREEN_WIDTH - 32, marginBottom: 16 + Theme.IPHONE_X_LANDSCOPE, alignSelf: 'center' },
-  // Laid out and never seen.
+  // Laid out off-screen, only to be captured.
   code: {
     position: 'absolute',
     top: 0,

@@ -23,7 +23,7 @@ const GoodShareAppletCard = ({ picture, close }: Props) => (
   </View>
 );
 
-/** Shows the picture that goes to the timeline; true when it is to go. */
+/** Previews the picture for WeChat's timeline; true when the user confirms it. */
 export const showAppletCard = (picture: string): Promise<boolean | undefined> =>
   openSheet({ modalKey: 'GOOD_SHARE_APPLET', label: '分享小程序码' }, (close) => (
     <GoodShareAppletCard picture={picture} close={close} />

@@ -12,12 +12,12 @@ import { shareMarks, type ShareItem } from '../socialTargets';
 import { copyItem } from '../shareActions';
 import { isOpenForPosts, postToCircle } from './postToCircle';
 
-/** From the panel; the upload sheet has ways of its own. */
+/** The targets in the panel; the upload sheet has others. */
 export type PanelTarget = Extract<GoodsShareKind, `share_${string}`>;
 export type ShareFormat = 'multi' | 'view_shot' | 'applet';
 export type GoodsAction = 'copy' | 'copyTitle' | 'downloadImgs' | 'downVideo';
 
-/** What the panel was closed with. */
+/** The choice with which the panel was closed. */
 export type GoodsShareAnswer = { target: PanelTarget; format: ShareFormat } | { action: GoodsAction };
 
 interface Props {
@@ -41,7 +41,7 @@ const actionItems = ({ video_url }: SharedGoods): ShareItem<GoodsAction>[] => [
   { type: 'downVideo', title: '下载视频', mark: { image: icon_shipin }, disabled: !video_url },
 ];
 
-/** WeChat alone has mini programs. The timeline gives no points for several pictures. */
+/** Only WeChat has mini programs. Sharing several pictures to the timeline earns no points. */
 const formatsFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareFormat>[] => {
   const isWechat = target.startsWith('share_wechat');
   const formats: ShareItem<ShareFormat>[] = [
@@ -57,7 +57,7 @@ const formatsFor = (target: PanelTarget, hasPoints: boolean): ShareItem<ShareFor
   return isWechat ? formats : formats.slice(0, 2);
 };
 
-/** First where the goods goes, then as what. */
+/** Shows the targets first, then the formats. */
 export const GoodSharePanel = ({ goods, close }: Props) => {
   const [target, setTarget] = useState<PanelTarget>();
   const hasPoints = isOwnStall(goods.sid);

@@ -3,13 +3,13 @@ import type { GoodsShareKind } from '../../../framework/api/records/sharedGoods'
 import type { SocialTarget } from '../socialTargets';
 
 interface GoodsTarget {
-  /** "分享至…" */
+  /** The name in "分享至…". */
   name: string;
   social: SocialTarget;
   channel: Channel;
 }
 
-/** What each way of sharing a goods means. The upload sheet has two of its own. */
+/** The properties of each way to share a goods. Two of them are only in the upload sheet. */
 export const goodsTargets: Record<GoodsShareKind, GoodsTarget> = {
   share_wechat_circle: { name: '朋友圈', social: 'moments', channel: Channel.friendCircle },
   share_wechat_friend: { name: '微信好友', social: 'wechat', channel: Channel.wechat },

@@ -10,10 +10,10 @@ interface Options {
   onMissing?: (error: unknown, words: string) => void;
 }
 
-/** Rows of lists hold their pictures as one text, and less than a share needs. */
+/** Rows of lists contain their pictures as one text, and lack other fields that sharing needs. */
 const isComplete = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(item_pic_url_list);
 
-/** Adds what a share needs of a goods and its record hasn't got. It never fails: something can always be shared. */
+/** Adds the data that sharing needs and the record lacks. Never fails: whatever has loaded can be shared. */
 export const loadForSharing = async (
   goods: SharedGoods,
   { withSku = false, onMissing }: Options = {},

@@ -13,7 +13,7 @@ const MAY_POST = 1;
 const shopOf = ({ sid }: SharedGoods): NewsShop | undefined =>
   Store.get(STATEKEYS.NEWS_SHOP_LIST)?.find((shop) => shop.sid === sid);
 
-/** The goods is of a stall of the user's that may post today. */
+/** Whether the goods belongs to one of the user's stalls that may post today. */
 export const isOpenForPosts = (goods: SharedGoods): boolean => {
   const shop = shopOf(goods);
   return Boolean(Store.get(STATEKEYS.USER_INFO)?.id && shop && maySend(shop));
@@ -26,7 +26,7 @@ const showPosts = async (type: NewsItemType): Promise<void> => {
 
 const backToGoods = (): void => Navigator.back('ROUTES_ITEM_DETAIL');
 
-/** Where the post editor leads when it is done. */
+/** Where to go after the post editor. */
 const callbacks = {
   success: backToGoods,
   failure: () => {
@@ -39,7 +39,7 @@ const callbacks = {
   },
 };
 
-/** Why the goods can't be posted, or nothing. */
+/** Why the goods can't be posted; undefined when it can. */
 const refusalOf = async (goods: SharedGoods): Promise<string | undefined> => {
   if (!(await checkLogin())) return '请先登陆';
   const shop = shopOf(goods);
@@ -49,7 +49,7 @@ const refusalOf = async (goods: SharedGoods): Promise<string | undefined> => {
   return undefined;
 };
 
-/** Leads to a new post about the goods, or says why there can't be one. */
+/** Opens the editor with a post about the goods, or shows why it can't be posted. */
 export const postToCircle = async (goods: SharedGoods, onLeave: () => void): Promise<void> => {
   const refusal = await refusalOf(goods);
   if (refusal) return Toast.info(refusal, 1.5);

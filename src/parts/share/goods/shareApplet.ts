@@ -35,7 +35,7 @@ const squareOf = async (picture: string, side: number): Promise<string> => {
   return toDataUri(base64);
 };
 
-/** A card of the goods' mini-program page, into a chat. */
+/** Shares a card of the goods' mini-program page to a chat. */
 export const shareCardToChat = async (goods: SharedGoods): Promise<void> => {
   const { gid, item_pic_url = '', item_title, goods_mobile_url = '' } = goods;
   if (await warnIfNoWechat()) return;
@@ -70,7 +70,7 @@ const shareCode = async (goods: SharedGoods, imageUrl: string): Promise<void> =>
   }
 };
 
-/** The timeline takes no cards: it gets a picture with the code of the page. */
+/** WeChat's timeline accepts no cards: shares a picture with the page's QR code. */
 export const shareCodeToTimeline = async (goods: SharedGoods): Promise<void> => {
   const { gid = 0, zdid = 0 } = goods;
   Toast.loading('加载中');

@@ -10,7 +10,7 @@ import { loadForSharing } from './loadForSharing';
 import { shareCardToChat, shareCodeToTimeline } from './shareApplet';
 import { goodsActions } from './goodsActions';
 
-/** Whether the goods may become a post is for the user's stalls to say. */
+/** The user's stalls decide whether the goods can be posted. */
 const loadOwnStalls = async (): Promise<unknown> => ((await checkLogin()) ? getNewsShopList(true) : undefined);
 
 const shareAs = async (format: ShareFormat, goodsInfo: SharedGoods, type: PanelTarget): Promise<void> => {
@@ -21,7 +21,7 @@ const shareAs = async (format: ShareFormat, goodsInfo: SharedGoods, type: PanelT
   else await shareCodeToTimeline(goodsInfo);
 };
 
-/** Passes a goods on: to people, to the distribution circle, or to the phone. */
+/** Shares a goods: to other apps, as a post, or to the phone's album and clipboard. */
 export const shareGoods = async (given: SharedGoods): Promise<void> => {
   Toast.loading('加载中');
   let showMissing = (): void => undefined;

@@ -5,7 +5,7 @@ const NONE = '无';
 /** The wholesale price is left out of public channels. */
 const withPrice: readonly GoodsShareKind[] = ['share_qq', 'share_wechat_friend', 'share_wechat_circle'];
 
-/** What goes along with the pictures of a goods. */
+/** The text shared together with the pictures of a goods. */
 export const shareText = (goods: SharedGoods, kind: GoodsShareKind, withUrl: boolean): string => {
   const { item_no, item_title, item_price_pifa, goods_mobile_url, sku } = goods;
   const { colors = '', sizes = '' } = sku?.sku_attribute ?? {};
@@ -19,12 +19,12 @@ export const shareText = (goods: SharedGoods, kind: GoodsShareKind, withUrl: boo
     .join('');
 };
 
-/** The main pictures first. Descriptions often show them again. */
+/** The main pictures first, without duplicates from the description. */
 export const sharePictures = ({ item_pic_url_list = [], desc_img_list = [] }: SharedGoods): string[] => [
   ...new Set([...item_pic_url_list, ...desc_img_list]),
 ];
 
-/** A chosen picture leaves the choice, another one joins at its end while there is room. */
+/** Removes a picture from the chosen ones, or appends it while there is room. */
 export const toggled = (chosen: readonly string[], url: string, most: number): readonly string[] => {
   if (chosen.includes(url)) return chosen.filter((other) => other !== url);
   return chosen.length < most ? [...chosen, url] : chosen;

@@ -13,7 +13,7 @@ interface Props {
   onPress?: () => unknown;
 }
 
-/** One way to reach somebody. */
+/** One contact option. */
 export const FlexItem = ({ name, value = '', isBlod = false, onPress }: Props) => {
   const canPress = Boolean(onPress) && value !== '' && value !== NOTHING;
   return (

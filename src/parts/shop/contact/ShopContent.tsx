@@ -7,11 +7,11 @@ import { FlexItem } from './FlexItem';
 interface Props {
   shopInfo: Contact;
   type?: EShopContentType;
-  /** Closes the sheet, with what was chosen. */
+  /** Closes the sheet with the chosen option. */
   onClose: (choice?: ContactOption | 'chat') => void;
 }
 
-/** All ways to reach a stall or a factory. */
+/** The contact options of a stall or a factory. */
 export const ShopContent = ({ shopInfo, type = EShopContentType.SHOP, onClose }: Props) => {
   const options = contactOptions(shopInfo, type);
   const isStall = type === EShopContentType.SHOP;

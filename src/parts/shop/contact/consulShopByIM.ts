@@ -7,7 +7,7 @@ import { createConversation } from '../../../utils/im/conversations';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 import type { Contact } from './contactOptions';
 
-/** Signs in to the chat service, or tells why the buyer can't talk to anybody now. */
+/** Signs in to the chat service, or shows why that isn't possible now. */
 const enterChat = async (): Promise<boolean> => {
   const { isOk, msg } = await chatLogin();
   if (!isOk) Toast.info(`聊天账号登录失败，请重新登录试试${msg && `(${msg})`}`, 2);
@@ -16,7 +16,7 @@ const enterChat = async (): Promise<boolean> => {
   return false;
 };
 
-/** Opens the chat with a stall. Its first message names the goods, if there are any. */
+/** Opens the chat with a stall. Its first message contains the goods, if there is one. */
 export const consulShopByIM = async (
   { shop_id, shop_name, is_gold }: Contact,
   goodsInfo?: Partial<GoodsDetail>,

@@ -4,7 +4,7 @@ import type { ShopDetail } from '../../../utils/shop/ShopDetail';
 export const EShopContentType = { SHOP: 'shop', FACTORY: 'factory' } as const;
 export type EShopContentType = (typeof EShopContentType)[keyof typeof EShopContentType];
 
-/** Whom the sheet is about: a stall, or what a factory gives of the same. */
+/** The contacts of a stall, or the same fields of a factory. */
 export type Contact = Partial<
   Pick<
     ShopDetail,
@@ -28,7 +28,7 @@ export type ContactType = 'wechat' | 'phone' | 'wangwang' | 'qq' | 'address';
 export interface ContactOption {
   type: ContactType;
   name: string;
-  /** Empty: there is nothing to press. */
+  /** Empty when the option can't be pressed. */
   value: string;
 }
 
@@ -40,7 +40,7 @@ const names: Record<ContactType, string> = {
   address: '地址',
 };
 
-/** What the sheet lists, in its order. Some have a row even without a value. */
+/** The options in the sheet's order. Some have a row even without a value. */
 export const contactOptions = (contact: Contact, contentType: EShopContentType): ContactOption[] => {
   const isFactory = contentType === EShopContentType.FACTORY;
   if (!isFactory && !contact.kefu_info?.is_app_contact_on) return [];

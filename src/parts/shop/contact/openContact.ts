@@ -9,10 +9,10 @@ import { openApp } from '../../../utils/links/openApp';
 import type { Contact, ContactOption } from './contactOptions';
 import { handlePhoneClick } from './phoneCalls';
 
-/** People read that the id was copied before WeChat covers it. */
+/** Milliseconds to read that the id was copied, before WeChat opens. */
 const READING_TIME = 700;
 
-/** The pages of goods and shops in the Taobao app itself. */
+/** Links to the pages of goods and shops in the Taobao app. */
 const taobaoApp = {
   itemUrl: 'taobao://item.taobao.com/item.htm?id=',
   shopUrl: 'taobao://shop.m.taobao.com/shop/shop_index.htm?shop_id=',
@@ -20,7 +20,7 @@ const taobaoApp = {
 
 const linksOf = (): Partial<DictionaryLinks> => Store.get(STATEKEYS.DICTIONARY_LINKS) ?? {};
 
-/** Opens Wangwang where the stall can be reached: beside the goods, in its Taobao shop, or by its name. */
+/** Opens a Wangwang chat with the stall: about the goods, in its Taobao shop, or by its name. */
 const openWangwang = async (name: string, { item_shop_id }: Contact, itemId?: number): Promise<void> => {
   const { taobao = taobaoApp, QianNiu, WangXin } = linksOf();
   if (itemId) return openApp({ name: 'taobao', url: taobao.itemUrl + itemId });

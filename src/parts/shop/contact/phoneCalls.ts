@@ -2,7 +2,7 @@ import { confirmCall, dial } from '../../../components/overlay/confirmCall';
 import { showAction } from '../../../components/overlay/showAction';
 import { isIOS } from '../../../components/theme/Theme';
 
-/** iOS asks by itself before it dials. */
+/** iOS shows its own confirmation before it dials. */
 const call = (number: string): unknown => (isIOS ? dial(number) : confirmCall(number));
 
 export const showPhoneSelectorAlert = (numbers: readonly string[]): void =>

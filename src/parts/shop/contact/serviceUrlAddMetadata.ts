@@ -10,7 +10,7 @@ const entryOf = (text: string): [string, string] => {
   return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)];
 };
 
-/** Tells the customer service where somebody comes from. A link that can't be read stays as it is. */
+/** Adds to a customer service link which page the user comes from. An invalid link stays as it is. */
 export const serviceUrlAddMetadata = (url: string, added: ServiceUrlMetadata = []): string => {
   try {
     const at = url.indexOf('?');
@@ -27,7 +27,7 @@ export const serviceUrlAddMetadata = (url: string, added: ServiceUrlMetadata = [
     const encoded = query.get('metadata');
     const entries = encoded ? (JSON.parse(decodeURIComponent(encoded)) as ServiceUrlMetadata) : [];
     const metadata = escapeChinese(JSON.stringify([...entries, ...added]));
-    // The web view of iOS encodes what it is given once more.
+    // The web view of iOS encodes the address itself.
     query.set('metadata', isIOS ? metadata : encodeURIComponent(metadata));
     return `${page}?${[...query].map(([name, value]) => `${name}=${value}`).join('&')}`;
   } catch (error) {

@@ -14,7 +14,7 @@ const TIMES = 3;
 
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** WangXin clears the clipboard as it starts: the id is put there again a few times. */
+/** WangXin clears the clipboard when it starts: copies the id again a few times. */
 const copyAgain = (id: string): void => {
   clearInterval(timer);
   let count = 0;
@@ -37,7 +37,7 @@ const Choice = ({ text, onPress }: { text: string; onPress: () => unknown }) => 
   </PressArea>
 );
 
-/** Copies a Wangwang id and offers the two apps where it can be looked up. */
+/** Copies a Wangwang id and offers the two apps in which it can be looked up. */
 export const showAlternativeAppAlertContent = async (id: string): Promise<void> => {
   if (!id) return Toast.info('缺少旺旺号', 1, null, false);
   try {

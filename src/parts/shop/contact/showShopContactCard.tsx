@@ -14,7 +14,7 @@ interface SheetOptions {
   goodsInfo?: Partial<GoodsDetail>;
 }
 
-/** Lists the ways to reach a stall or a factory, and takes the one that is pressed. */
+/** Lists the contact options of a stall or a factory, and opens the chosen one. */
 export const showContactSheet = async (
   contact: Contact,
   { modalKey, type, goodsInfo }: SheetOptions,
@@ -29,7 +29,7 @@ export const showContactSheet = async (
 
 interface Options {
   shopId?: number;
-  /** Where the caller has it with its contacts. */
+  /** The stall with its contacts; loaded when absent. */
   shopInfo?: Contact;
   goodsInfo?: Partial<GoodsDetail>;
 }
@@ -42,7 +42,7 @@ const load = async (sid?: number): Promise<Contact | undefined> => {
   return stall;
 };
 
-/** The one way to a stall. Where that offers nothing but the chat, it opens at once. */
+/** Opens the contact options of a stall, or directly the chat if there is no other one. */
 export const showShopContactCard = async ({ shopId, shopInfo, goodsInfo }: Options): Promise<void> => {
   const stall = shopInfo ?? (await load(shopId));
   if (!stall) return;

@@ -3,7 +3,7 @@ import { Alert } from '../../../components/overlay/Alert';
 import * as Theme from '../../../components/theme/Theme';
 import { ImageDownloader } from '../../../utils/image/ImageDownloader';
 
-/** Shows somebody's WeChat code, to be saved and scanned there. */
+/** Shows a WeChat QR code, to be saved and scanned in WeChat. */
 export const showWechatQrCodeAlert = (imageUrl: string): void =>
   Alert.alert({
     label: '微信二维码',

@@ -2,18 +2,18 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ShopGoodsListQuery, ShopGoodsRow } from '../../../framework/api/records/goodsSearch';
 import type { Page } from '../../../framework/api/records/paging';
 
-/** What the goods of a stall are asked for by. */
+/** The query for the goods of a stall. */
 export interface StallGoodsInput {
   id?: number | string;
   page?: number;
   keyword?: string;
   sort?: string;
   video?: 0 | 1;
-  /** The word that led to the stall: what matches it comes first. */
+  /** The keyword that led to the stall: matching goods come first. */
   slouching_keyword?: string;
   /** A category of the stall's Taobao shop; 0 for all. */
   cate_id?: number | string;
-  /** The stall's own categories here, joined by ",". */
+  /** The stall's own categories on this platform, joined by ",". */
   scid?: number | string;
 }
 
@@ -48,7 +48,7 @@ export interface ShopGoodsListPage {
   items: (GoodsRow & Pick<ShopGoodsRow, 'new_time'>)[];
 }
 
-/** The goods as every list shows them: prices and badges go by the site of their stall. */
+/** Converts the goods into the rows of all lists: the site of their stall decides about prices and badges. */
 export const machiningRes = ({
   shop,
   goods,

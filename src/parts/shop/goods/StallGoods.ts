@@ -7,23 +7,23 @@ import { isLastPage } from '../../list/isLastPage';
 import type { PageOf } from '../../list/Pages';
 import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
 
-/** What the buyer narrows and orders a stall's goods by. */
+/** What a stall's goods are filtered and sorted by. */
 export interface StallGoodsChoice {
   sort?: string;
-  /** Similar goods stand for each other. */
+  /** Combines similar goods into one. */
   isMerge?: boolean;
   isVideo?: boolean;
 }
 
 export interface StallGoodsScope extends Omit<StallGoodsInput, 'sort' | 'video' | 'page'> {
-  /** The stall's site, where it is known before the goods. */
+  /** The stall's site, if it is known before the goods have loaded. */
   zdid?: number;
   itemStatus?: number[];
 }
 
 const PAGE_SIZE = 20;
 
-/** The goods of one stall, or those of them that a search or a category finds. */
+/** The goods of one stall, also by keyword or category. */
 export class StallGoods extends GoodsPages<StallGoodsChoice> {
   protected override readonly failureWords = '加载失败';
 
@@ -34,7 +34,7 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     super(scope.zdid ?? 0, choice);
   }
 
-  /** When it can't be had, what is still on the screen counts again. */
+  /** After a failure, goes back to the choice that the visible goods belong to. */
   override async choose(choice: StallGoodsChoice): Promise<RequestError | undefined> {
     const failure = await super.choose(choice);
     if (failure && this.view.rows.length > 0) this.requestedChoice = this.shownChoice;
@@ -53,7 +53,7 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     return { rows: items, isLast: isLastPage({ items, total }, page, PAGE_SIZE), total };
   }
 
-  /** Nobody advertises among a stall's goods. */
+  /** There are no adverts among a stall's goods. */
   protected override fetchPromotes(): Promise<undefined> {
     return Promise.resolve(undefined);
   }

@@ -4,7 +4,7 @@ import type { Suggestion } from '../../../utils/search/getSearchSuggest';
 
 const ON_SALE = [1];
 
-/** Titles in a stall that hold what is being typed. */
+/** Titles of a stall's goods that contain the typed text. */
 export const suggestGoods = async (id: number | string, keyword: string): Promise<readonly Suggestion[]> => {
   try {
     const { data } = await ApiClient.market.getShopGoodsList({

@@ -6,7 +6,7 @@ const kinds = {
   gold: { name: '金牌', width: 33, ground: Theme.color_gold, fold: '#533A0D' },
 } as const;
 
-/** A ribbon that is folded round the right edge of a stall's picture. */
+/** A ribbon around the right edge of a stall's picture. */
 export const PictureFlag = ({ kind }: { kind: keyof typeof kinds }) => {
   const { name, width, ground, fold } = kinds[kind];
   return (

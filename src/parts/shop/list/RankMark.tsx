@@ -6,7 +6,7 @@ import IconNo3 from '../../../components/vosk-img/IconNo3.png';
 
 const medals = [IconNo1, IconNo2, IconNo3];
 
-/** A stall's place on a ranking, on its picture. */
+/** A stall's rank, on its picture. */
 export const RankMark = ({ rank }: { rank: number }) => {
   const medal = medals[rank - 1];
   if (medal) return <Image source={medal} aria-label={`第${rank}名`} style={styles.medal} />;

@@ -2,14 +2,14 @@ import type { Flag } from '../../../framework/api/records/flag';
 import type { MarketShopRecord } from '../../../framework/api/records/stall';
 import { shownLevel } from '../../../utils/shop/shownLevel';
 
-/** A stall in any list. Each list knows only a part of it. */
+/** A stall in any list. Each list has only some of the fields. */
 export interface ShopItem {
   shopID?: number;
   shopName?: string;
   image?: string;
   isFlagship?: Flag;
   isGold?: Flag;
-  /** Much asked for just now. */
+  /** Popular at present. */
   isRed?: Flag;
   renqi?: number;
   /** The level that is shown. */
@@ -23,7 +23,7 @@ export interface ShopItem {
   serviceNum?: string;
   isCrossSite?: boolean;
 
-  /** On a ranking: its points, its uploads and its place, from 1. */
+  /** For rankings: the points, the number of uploads and the rank, from 1. */
   totalScore?: number;
   goodsNum?: number;
   ranking?: number;

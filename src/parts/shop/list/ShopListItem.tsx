@@ -21,7 +21,7 @@ interface Props {
   siteName?: string;
   isShowImageFlag?: boolean;
   isShowRankInfo?: boolean;
-  /** Flagship stalls stand on a ground of their own. */
+  /** Flagship stalls have a background of their own. */
   isShowBg?: boolean;
   type?: 'small';
   style?: StyleProp<ViewStyle>;
@@ -36,7 +36,7 @@ const StallPicture = ({ item, size, hasFlag, hasRank }: StallPictureProps) => (
         <ZIcon type={GLYPHS.picture} size={40} color={Theme.companions.disabled} />
       </View>
     )}
-    {/* The badges beside a small picture say the same. */}
+    {/* A small picture has no flag: the badges beside it show the same. */}
     {hasFlag && !Theme.isEnlarged && (item.isFlagship || item.isGold) ? (
       <PictureFlag kind={item.isFlagship ? 'flagship' : 'gold'} />
     ) : null}
@@ -53,9 +53,9 @@ interface StallPictureProps {
 
 export const PICTURE = Theme.halfIfEnlarged(88);
 export const SMALL_PICTURE = Theme.halfIfEnlarged(74);
-/** Above and below the picture. */
+/** The space above and below the picture. */
 export const PADDING = 8;
-/** A compact row on a narrow phone has no room for both in a line. */
+/** A compact row on a narrow phone has no room for both figures in a line. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
 const RankFigures = ({ item: { totalScore = 0, goodsNum = 0 }, isSmall }: { item: ShopItem; isSmall: boolean }) => {
@@ -147,7 +147,7 @@ const styles = Theme.createStyle({
     backgroundColor: Theme.color_background,
   },
   smallRow: { paddingHorizontal: 8 },
-  // Otherwise it is as large as its file.
+  // Without these, the picture would have the size of its file.
   ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: 'auto', height: 'auto' },
   picture: { borderRadius: 4, backgroundColor: Theme.companions.picture_ground },
   noPicture: { alignItems: 'center', justifyContent: 'center' },

@@ -8,18 +8,18 @@ import { isLastPage } from '../../list/isLastPage';
 import { Pages, type PageOf } from '../../list/Pages';
 import { toShopItem, type ShopItem } from './ShopItem';
 
-/** What the stalls are narrowed and ordered by. Without a site they are those of the current one. */
+/** What the stalls are filtered and sorted by. Without a site, those of the current one are loaded. */
 export type StallFilters = Partial<Omit<StallSearchQuery, 'page' | 'pageSize' | 'isRandom' | 'sort'>> & {
   sort?: StallSort;
 };
 
-/** By turns, or the most ordered first. */
+/** 'default' rotates the stalls, 'sale' sorts by the number of orders. */
 export type StallSort = 'default' | 'sale';
 
 const PAGE_SIZE = 30;
 const DEFAULT_SITE = 42;
 
-/** The search knows neither the services of its stalls nor where else they sell. */
+/** The search returns neither the services of stalls nor whether they sell on other sites. */
 const withBadges = async (stalls: MarketShopRecord[]) => {
   if (stalls.length === 0) return [];
   const sids = stalls.map(({ shop_id }) => shop_id);

@@ -2,10 +2,10 @@ import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { PADDING, PICTURE, SMALL_PICTURE } from './ShopListItem';
 
-/** Stand where the first stalls of a list will be. */
+/** Placeholders for the first stalls of a list. */
 export const WaitingStalls = ({ isSmall }: { isSmall?: boolean }) => {
   const picture = isSmall ? SMALL_PICTURE : PICTURE;
-  // The words of an enlarged row take more lines than its picture is high.
+  // The text of an enlarged row is higher than its picture.
   const height = Theme.isEnlarged ? 126 : picture + 2 * PADDING;
   return <WaitingRows height={height} picture={picture} lines={[40, 84, 60]} />;
 };

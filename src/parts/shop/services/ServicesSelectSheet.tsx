@@ -13,7 +13,7 @@ export type ServiceIds = readonly (number | string)[];
 interface Props {
   services: readonly StallService[];
   selectServices: ServiceIds;
-  /** Without ids everything stays as it was. */
+  /** Without ids, nothing has changed. */
   onClose: (ids?: ServiceIds) => void;
 }
 
@@ -22,7 +22,7 @@ const toggle = (ids: ServiceIds, id: string): ServiceIds => {
   return others.length < ids.length ? others : [...ids, id];
 };
 
-/** What a stall promises its buyers. */
+/** The services that a stall can offer. */
 export const ServicesSelectSheet = ({ services, selectServices, onClose }: Props) => {
   const [ids, setIds] = useState(selectServices);
   return (

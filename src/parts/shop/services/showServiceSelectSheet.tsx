@@ -8,7 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { ServicesSelectSheet, type ServiceIds } from './ServicesSelectSheet';
 
-/** As a rule the whole dictionary has been loaded at start. */
+/** Usually the whole dictionary was loaded at the start. */
 const getServices = async (): Promise<readonly StallService[] | undefined> => {
   const cached = Store.get(STATEKEYS.DICTIONARY_SERVICE);
   if (cached) return cached;
@@ -25,7 +25,7 @@ const getServices = async (): Promise<readonly StallService[] | undefined> => {
   }
 };
 
-/** Lets a stall owner tick the services of the stall. Calls back only for what is confirmed. */
+/** Lets a stall owner choose the services of the stall. Calls back only after a confirmation. */
 export const showServiceSelectSheet = async (
   onConfirm: (ids: ServiceIds) => unknown,
   selectServices: ServiceIds = [],

@@ -10,12 +10,12 @@ interface Props {
   price?: PriceRange;
   count: number;
   stock: number;
-  /** Why the count may not do. */
+  /** Why the count may not be possible. */
   hint?: string;
   onChange: (count: number) => void;
 }
 
-/** What is chosen, what it costs, and how many are wanted. */
+/** The chosen colour and size, their price, and the count. */
 export const ChoiceHeader = ({ picture, price, count, stock, hint, onChange }: Props) => (
   <View style={styles.header}>
     <ImageExtra source={picture} style={styles.picture} />

@@ -15,11 +15,11 @@ interface Props extends Omit<SkuChangeOptions, 'gid'> {
 }
 
 interface State extends SkuChoice {
-  /** As many as are wanted, also while a line is chosen that has fewer. */
+  /** The wanted number, even while a line with a smaller stock is chosen. */
   count: number;
 }
 
-/** Exactly one colour and size, and how many of it. */
+/** For choosing exactly one colour and size, and their count. */
 export class SaleAttrSheet extends SafeStateComp<Props, State> {
   private readonly groups = processSkus(this.props.skus);
 
@@ -29,7 +29,7 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
     count: this.props.num || 1,
   };
 
-  /** A colour that the goods no longer has can't stay chosen: it would shut out all sizes. */
+  /** A colour that the goods no longer has must not stay chosen: it would disable all sizes. */
   private offered(options: string[], wanted = options[0]): string | undefined {
     return options.find((option) => option === wanted);
   }
@@ -40,7 +40,7 @@ export class SaleAttrSheet extends SafeStateComp<Props, State> {
 
   private selectSize = (selectedSize: string): void => this.setStateSafely({ selectedSize });
 
-  /** No more than there are. What is sold out can be ordered all the same, as in the cart. */
+  /** Limited to the stock. Goods that are out of stock can still be ordered, as in the cart. */
   private get count(): number {
     const stock = getSelectedSku(this.props.skus, this.state)?.num;
     return stock ? Math.min(this.state.count, stock) : this.state.count;

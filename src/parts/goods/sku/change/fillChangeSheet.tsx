@@ -8,7 +8,7 @@ const skusOf = async ({ skus, gid }: SkuChangeOptions): Promise<SkuOption[]> => 
   return (await getItemSku(gid)).items ?? [];
 };
 
-/** Loads the colours and sizes where the caller has none. */
+/** Loads the colours and sizes unless the caller provides them. */
 export const fillChangeSheet = async (options: SkuChangeOptions, onClose: () => void) => {
   const skus = await skusOf(options);
   if (skus.length === 0) throw new Error('该宝贝没有其它的颜色尺码了');

@@ -3,7 +3,7 @@ import { priceRange, type PriceRange } from '../../../../utils/money/priceRange'
 import type { SkuOption } from '../showSaleAttrSheet';
 import { skuPrice } from '../skuPrice';
 
-/** A colour and a size, each as far as it is chosen. */
+/** A colour and a size, either of which may not be chosen yet. */
 export interface SkuChoice {
   selectedColor?: string;
   selectedSize?: string;
@@ -15,7 +15,7 @@ export const processSkus = (skus: readonly SkuOption[]): { colors: string[]; siz
   sizes: [...new Set(skus.map(({ size }) => size))],
 });
 
-/** What is left of the lines with this choice; nothing before anything is chosen. */
+/** The lines that match the choice; none before anything is chosen. */
 export const matchingSkus = (skus: readonly SkuOption[], { selectedColor, selectedSize }: SkuChoice): SkuOption[] =>
   selectedColor === undefined && selectedSize === undefined
     ? []
@@ -24,11 +24,11 @@ export const matchingSkus = (skus: readonly SkuOption[], { selectedColor, select
 export const getSelectedSku = (skus: readonly SkuOption[], choice: SkuChoice): SkuOption | undefined =>
   skus.find(({ color, size }) => color === choice.selectedColor && size === choice.selectedSize);
 
-/** Whether there is a line with the option and what is chosen in the other group. */
+/** Whether a line has the option together with the choice in the other group. */
 export const isBtnActive = (skus: readonly SkuOption[], option: SkuChoice, choice: SkuChoice): boolean =>
   matchingSkus(skus, { ...choice, ...option }).length > 0 || isOutOfReach(skus, option, choice);
 
-/** A colour that has no size in common with the chosen one could otherwise never be chosen. */
+/** Keeps a colour selectable that has no size in common with the chosen one: otherwise it could never be chosen. */
 const isOutOfReach = (skus: readonly SkuOption[], option: SkuChoice, { selectedColor }: SkuChoice): boolean => {
   if (option.selectedColor === undefined) return false;
   const sizesOf = (colour?: string): string[] => processSkus(matchingSkus(skus, { selectedColor: colour })).sizes;
@@ -36,7 +36,7 @@ const isOutOfReach = (skus: readonly SkuOption[], option: SkuChoice, { selectedC
   return !sizesOf(selectedColor).some((size) => own.includes(size));
 };
 
-/** A line with price tiers has the price of the count; others are shown from the lowest to the highest. */
+/** For a line with price tiers, the price for the count; otherwise the range from the lowest to the highest. */
 export const getPrice = (matching: readonly SkuOption[], count: number): PriceRange | undefined => {
   const [first] = matching;
   if (!first?.supplyChain?.length) return priceRange(matching.map(({ price2 }) => price2));

@@ -8,13 +8,13 @@ import { HorizontalScroll } from '../../../../components/list/HorizontalScroll';
 import * as Theme from '../../../../components/theme/Theme';
 
 interface Props {
-  /** The chosen pieces of each colour. */
+  /** The colours with the number of pieces chosen of each. */
   colours: readonly { color: string; count: number }[];
   current: string;
   onSelect: (color: string) => void;
 }
 
-/** One tab for each colour. The one that is pressed moves to the left, where its neighbours can be seen. */
+/** One tab for each colour. The pressed one scrolls to the left, so that its neighbours are visible. */
 export const ColourTabs = ({ colours, current, onSelect }: Props) => {
   const row = useRef<ScrollView>(null);
   const tabOffsets = useRef(new Map<string, number>());
@@ -88,7 +88,7 @@ const styles = Theme.createStyle({
     borderRadius: 1,
     backgroundColor: '#E01121',
   },
-  // The count begins there, however wide it is.
+  // The count is placed here, whatever its width.
   nameEnd: { position: 'absolute', top: 5, right: 11, width: 0 },
   count: { position: 'absolute', left: 0 },
   more: { paddingHorizontal: 10 },

@@ -10,9 +10,9 @@ import type { TierColumn } from './getBatchSizeData';
 interface Props {
   picture?: string;
   price?: PriceRange;
-  /** Prices by count; without them the header is a plain one. */
+  /** Prices by count; without them the header shows a single price. */
   tiers: readonly TierColumn[];
-  /** Given where only signed-in users see prices. */
+  /** Present where only signed-in users see prices. */
   onShowPrices?: () => void;
 }
 
@@ -38,7 +38,7 @@ const Tiers = ({ tiers: [first, ...others] }: { tiers: readonly TierColumn[] }) 
   </View>
 );
 
-/** The colour in hand and what it costs. */
+/** The current colour and its price. */
 export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
   const isTiered = tiers.length > 0;
   return (
@@ -60,7 +60,7 @@ export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
 const PICTURE = Theme.halfIfEnlarged(96);
 const TIERED_PICTURE = Theme.halfIfEnlarged(80);
 
-/** What the picture and the margins leave of the screen's width. */
+/** The width of the screen without the picture and the margins. */
 const TIERS_WIDTH = Theme.SCREEN_WIDTH - TIERED_PICTURE - 36;
 
 const styles = Theme.createStyle({

@@ -46,18 +46,18 @@ interface Props {
 
 interface State {
   processSku: ChosenSkus;
-  /** The first colour when absent … */
+  /** The first colour by default. */
   selectColor?: string;
-  /** … and the first size. */
+  /** The first size by default. */
   selectSize?: string;
   outofStock: OutOfStockState[];
   daifaSiteConfig?: SiteOrderNotice;
-  /** Loaded by the sheet where its opener doesn't know it. */
+  /** Loaded by the sheet when absent. */
   dropship?: Dropship;
   arePricesHidden: boolean;
 }
 
-/** Counts for any number of colours and sizes, on their way to the cart or into an order. */
+/** For choosing counts of several colours and sizes, to add them to the cart or order them. */
 export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   override state: State = {
     processSku: processSku(this.props.itemInfo, this.props.sku),
@@ -84,7 +84,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     if (sid) await this.setStateSafelySync({ dropship: await fetchDropship(sid) });
   };
 
-  /** Throws where the stall has no dropship team, or where that can't be loaded. A site's own rule comes first. */
+  /** Throws if the stall has no dropship team, or if that can't be loaded. A site's own rule takes precedence. */
   private async checkDropship(): Promise<void> {
     if (this.state.daifaSiteConfig || isDropshipKnown(this.goods)) return;
     await this.loadDropship();
@@ -97,7 +97,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   private changeGoodsNum = (line: ChosenSku, count: number): void =>
     this.setState((state) => ({ processSku: changeCount(state.processSku, line, count), selectSize: line.size }));
 
-  /** What needs an account and some pieces. Whatever goes wrong, the sheet stays as it is. */
+  /** Runs an action that needs a login and some chosen pieces. After a failure the sheet stays as it is. */
   private order(words: string, action: (lines: ChosenSku[]) => Promise<void>): void {
     this.guard(async () => {
       const lines = chosenLines(this.state.processSku);
@@ -122,7 +122,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
       Toast.success('加入进货车成功');
     });
 
-  /** The order may be refused, with the advice to use the cart: then everything must still be there. */
+  /** The order may be refused with the advice to use the cart: so the sheet stays open with its choices until then. */
   private buy = (): void =>
     this.order('发生错误', async (lines) => {
       await initConfirmOrderData(toConfirmGoods(this.props.itemInfo, lines));

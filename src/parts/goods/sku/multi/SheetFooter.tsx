@@ -12,7 +12,7 @@ interface Props {
   actions: readonly [TwinAction, TwinAction];
 }
 
-/** What is chosen, what it costs, and the two ways on. */
+/** The chosen count, its price, and the two buttons. */
 export const SheetFooter = ({ count, yuan, notice, actions: [left, right] }: Props) => {
   useAnnouncement(count > 0 ? `共${count}件${yuan === undefined ? '' : ` ¥${yuan}`}` : undefined);
   return (

@@ -33,7 +33,7 @@ const shortageText = ({ count, predictTime }: OutOfStockState): string =>
     .filter(Boolean)
     .join('，');
 
-/** One size with its price, its stock and the pieces that are wanted. */
+/** One size with its price, its stock and the chosen count. */
 export const SizeRow = memo(function SizeRow(props: SizeRowProps) {
   const { line, shortage, isLast, arePricesHidden, onChange } = props;
   const { size, num, count, supplyChain } = line;
@@ -86,7 +86,7 @@ const styles = Theme.createStyle({
   stock: { ...Theme.commonStyles.font_brief, marginRight: 12, fontVariant: ['tabular-nums'] },
   none: { ...Theme.commonStyles.font_hightlight, marginRight: 8 },
   order: { flexDirection: 'row', alignItems: 'center' },
-  // The room is always there: a stepper must not move under the thumb.
+  // The space is always reserved: a stepper must not move under the thumb.
   aboveBatch: { paddingTop: 2, paddingBottom: 16 },
   batch: { position: 'absolute', bottom: 0, right: 0, fontSize: 11, lineHeight: 14, color: Theme.color_theme_orange },
   shortageWords: {

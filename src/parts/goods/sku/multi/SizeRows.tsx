@@ -8,14 +8,14 @@ import { rowHeight, SizeRow, type SizeRowProps } from './SizeRow';
 interface Props extends Pick<SizeRowProps, 'arePricesHidden' | 'onChange'> {
   lines: readonly ChosenSku[];
   outofStock: readonly OutOfStockState[];
-  /** The most sizes that a colour has: the sheet keeps its height when the colour changes. */
+  /** The largest number of sizes of any colour: the sheet keeps its height when the colour changes. */
   mostRows: number;
 }
 
 /** With the colour tabs above them, 284. */
 const MOST_HEIGHT = 240;
 
-/** The sizes of one colour. When the keyboard takes room away, the row that is typed in stays in sight. */
+/** The sizes of one colour. When the keyboard opens, the row that is being edited stays visible. */
 export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChange }: Props) => {
   const view = useRef<ScrollView>(null);
   const tops = useRef(new Map<ChosenSku['sku_id'], number>());
@@ -58,6 +58,6 @@ export const SizeRows = ({ lines, outofStock, mostRows, arePricesHidden, onChang
 };
 
 const styles = Theme.createStyle({
-  // Takes what is free where the sheet keeps the height that it has waited with.
+  // Fills the space where the sheet keeps its initial height.
   rows: { flexGrow: 1, flexShrink: 1, maxHeight: MOST_HEIGHT },
 });

@@ -3,7 +3,7 @@ import { toYuan } from '../../../../utils/money/fen';
 import type { SkuGoods } from '../SkuGoods';
 import { skuPrice } from '../skuPrice';
 
-/** A colour and size with the pieces that are wanted of it. */
+/** A colour and size with its chosen count. */
 export interface ChosenSku extends Omit<ItemSkuLine, 'sku_id'> {
   sku_id: number | string;
   count: number;
@@ -14,7 +14,7 @@ export type ChosenSkus = ReadonlyMap<string, readonly ChosenSku[]>;
 
 const ENOUGH = 999;
 
-/** Goods without lines can be bought all the same: as one line, made of what is known of them. */
+/** Goods without any colours and sizes can still be bought: as a single line with the data of the goods. */
 const madeUpLine = (goods: SkuGoods, { total_num, sku_attribute }: ItemSku): Omit<ChosenSku, 'count'> => ({
   sku_id: '图片色均码',
   num: total_num || ENOUGH,
@@ -33,7 +33,7 @@ export const processSku = (goods: SkuGoods, sku: ItemSku): ChosenSkus => {
   return byColour;
 };
 
-/** The same lines with another count for one of them. */
+/** A copy of the lines in which one has another count. */
 export const changeCount = (skus: ChosenSkus, { color, sku_id }: ChosenSku, count: number): ChosenSkus =>
   new Map(skus).set(
     color,
@@ -46,7 +46,7 @@ export const getGoodCountByColor = (skus: ChosenSkus, color: string): number =>
 export const chosenLines = (skus: ChosenSkus): ChosenSku[] =>
   [...skus.values()].flat().filter(({ count }) => count > 0);
 
-/** Each line has the price of its own count. */
+/** The price of each line depends on its own count. */
 export const getTotalData = (skus: ChosenSkus): { count: number; yuan: number } => {
   const lines = chosenLines(skus);
   return {

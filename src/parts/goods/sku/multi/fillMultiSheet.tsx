@@ -2,12 +2,15 @@ import type { SkuSheetOptions } from '../showSaleAttrMultiSheet';
 import { fetchSkuSheetExtras, loadSku } from './loadSkuSheet';
 import { SaleAttrSheetMulti } from './SaleAttrSheetMulti';
 
-/** Milliseconds. What comes later pushes the rows apart, so it's worth a short wait; a bad network isn't. */
+/**
+ * Milliseconds. Data that arrives later moves the rows, so it's worth a short wait, but not a long one on a bad
+ * network.
+ */
 const MAX_WAIT = 500;
 
 export { fetchSkuSheetExtras } from './loadSkuSheet';
 
-/** Loads what the sheet needs, all at once. */
+/** Loads all data for the sheet in parallel. */
 export const fillMultiSheet = async ({ itemInfo, type, sku: given }: SkuSheetOptions, onClose: () => void) => {
   const extras = fetchSkuSheetExtras(itemInfo);
   const timeout = new Promise((resolve) => setTimeout(resolve, MAX_WAIT));

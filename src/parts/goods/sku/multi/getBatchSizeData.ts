@@ -5,11 +5,11 @@ import type { ChosenSku } from './chosenSkus';
 export interface TierColumn {
   /** Yuan, the lowest of all sizes. */
   price: number;
-  /** For how many pieces. */
+  /** The range of pieces. */
   label: string;
 }
 
-/** The price tiers of a colour. First comes the one that the size in hand has reached. */
+/** The price tiers of a colour. The tier that the selected size has reached comes first. */
 export const getBatchSizeData = (lines: readonly ChosenSku[], selectSize?: string): TierColumn[] => {
   const tiers = getSummaryBatchSizeData(lines);
   const columns = tiers.map((tier, index) => ({

@@ -8,13 +8,13 @@ import { getItemSku } from '../../../../utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
 import { chinaNow } from '../../../../framework/date/ChinaTime';
 
-/** What helps to choose, but isn't needed for it. Neither question fails. */
+/** Helpful data that the sheet can do without. Neither promise rejects. */
 export interface SkuSheetExtras {
   outofStock: Promise<OutOfStockState[]>;
   daifaSiteConfig: Promise<SiteOrderNotice | undefined>;
 }
 
-/** Milliseconds that an answer counts. */
+/** Milliseconds for which an answer is reused. */
 const FRESH = 60_000;
 
 let lastExtras: { key: string; at: number; extras: SkuSheetExtras } | undefined;
@@ -35,7 +35,7 @@ const getOutofStock = async ({ gid = 0 }: SkuGoods): Promise<OutOfStockState[]> 
   return Array.isArray(items) ? items : [];
 };
 
-/** "Nothing" also comes as an empty record. */
+/** An empty record also means "none". */
 const isFilled = (record?: object | null): boolean => Object.keys(record ?? {}).length > 0;
 
 const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | undefined> => {
@@ -47,13 +47,13 @@ const getSiteConfig = async ({ zdid }: SkuGoods): Promise<SiteOrderNotice | unde
   return isFilled(answer?.data) ? answer?.data : undefined;
 };
 
-/** Promoted rows carry the id of their advert in place of the goods' key. */
+/** Promoted rows contain the id of their advert instead of the goods' key. */
 const isAdvertKey = (key: string): boolean => key.startsWith('p_');
 
 export const loadSku = ({ gid, gid_unique }: SkuGoods): Promise<ItemSku> =>
   getItemSku(gid_unique && !isAdvertKey(gid_unique) ? gid_unique : Number(gid));
 
-/** The page below the sheet may have requested them shortly before: that request is used again. */
+/** Reuses the request of the page below the sheet, if that was made shortly before. */
 export const fetchSkuSheetExtras = (goods: SkuGoods): SkuSheetExtras => {
   const key = `${goods.gid} ${goods.zdid}`;
   if (lastExtras?.key !== key || !isFresh(lastExtras.at, FRESH)) {

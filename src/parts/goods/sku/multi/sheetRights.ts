@@ -12,8 +12,8 @@ const OFF_SHELF = '宝贝已下架';
 const LATER = '商品暂无代发服务，可先加入进货车待服务开启再下单';
 
 /**
- * What may be done with a goods: what its site says counts, and without a word from there what its stall offers. Where
- * that isn't known, the press asks.
+ * Which buttons are enabled for a goods. The rule of its site takes precedence, otherwise the services of its stall
+ * decide. If those aren't known, the buttons are enabled, and a press checks them.
  */
 export const sheetRights = (goods: SkuGoods, site?: SiteOrderNotice): SheetRights => {
   const { is_show, is_team_open } = goods;

@@ -15,7 +15,7 @@ export const toCartGoods = ({ gid, spm = '' }: SkuGoods, lines: readonly ChosenS
     spm,
   }));
 
-/** Lists and joined texts read the same. */
+/** Lists and joined texts give the same result. */
 const joined = (values: unknown): string => String(values ?? '');
 
 export const toConfirmGoods = (goods: SkuGoods, lines: readonly ChosenSku[]): ConfirmGoods[] =>
