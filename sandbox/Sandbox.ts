@@ -25,12 +25,12 @@ const begin = ({ seed, scenario = 'guest' }: SandboxOptions): World => {
 };
 
 /**
- * The platform's servers in one place. It answers requests in memory, so that it serves behind a port (`server.ts`)
- * as well as inside a test.
+ * The platform's servers in one object. It answers requests in memory, so it works both behind a port (`server.ts`) and
+ * inside a test.
  */
 export class Sandbox {
   world: World;
-  /** The actions asked for since the start, in order: for tests that count calls. */
+  /** The actions called since the start, in order: for tests that count calls. */
   calls: string[] = [];
 
   constructor(private options: SandboxOptions = {}) {

@@ -12,14 +12,14 @@ import { orderAt } from './world/trade/stories/stallOrders';
 import { startState, isStateKey, stateKeyNames, userAtStart } from './world/startState';
 
 interface Command {
-  /** What can be given, with an example of each; anything, where nothing is said. */
+  /** The parameters, each with an example; without this any are accepted. */
   takes?: Record<string, unknown>;
   run: (sandbox: Sandbox, given: Record<string, unknown>) => unknown;
 }
 
 /**
- * Moves the sandbox from outside, for tests and for trying things by hand:
- * `curl -d '{"scenario":"slow"}' <sandbox>/control/reset`.
+ * Controls the sandbox from outside, for tests and for manual use: `curl -d '{"scenario":"slow"}'
+ * <sandbox>/control/reset`.
  */
 const commands: Record<string, Command> = {
   /** A new world, with the scenario and seed given. */
@@ -36,7 +36,7 @@ const commands: Record<string, Command> = {
       addFault(sandbox.world, given);
     },
   },
-  /** A customer orders some goods of a stall and pays: its owner has something to prepare. */
+  /** A customer orders some goods of a stall and pays, so that its owner has something to prepare. */
   order: {
     takes: { stall: 42023, goods: 2, pieces: 3 },
     run: ({ world }, { stall: sid = 42023, goods = 1, pieces = 1 }) => {
@@ -46,7 +46,7 @@ const commands: Record<string, Command> = {
       return { order: order.id };
     },
   },
-  /** What apps begin with, by the keys of their Store: `{"user.selected_role":"shop"}`. */
+  /** The initial state of apps, by the keys of their Store: `{"user.selected_role":"shop"}`. */
   state: {
     run: ({ world }, given) => {
       const unknown = Object.keys(given).find((key) => !isStateKey(key));
@@ -58,7 +58,7 @@ const commands: Record<string, Command> = {
   },
   /** What happens in a live room; its viewers see it at once. */
   live: { takes: liveOrderExample, run: ({ world }, given) => steerLive(world, given) },
-  /** Ends the review of a post: with a reason, which may be about one of its pictures, it is refused. */
+  /** Ends the review of a post. With a reason, which may refer to one of its pictures, the post is refused. */
   review: {
     takes: { post: 5000001, reason: '图片模糊', picture: 1 },
     run: ({ world }, { post: id, reason, picture }) => {

@@ -26,7 +26,7 @@ const readBody = async (request: IncomingMessage): Promise<Uint8Array> => {
   return Buffer.concat(chunks);
 };
 
-/** The app asks from another port in development: any page may, the sandbox holds nothing real. */
+/** In development the app runs on another port, so every origin is allowed: the sandbox holds no real data. */
 const openToAll = (request: IncomingMessage): Record<string, string> => ({
   'access-control-allow-origin': request.headers.origin ?? '*',
   'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
@@ -66,7 +66,7 @@ const answer = async (sandbox: Sandbox, folder: string, request: IncomingMessage
   response.end(isZipped ? gzipSync(body) : body);
 };
 
-/** The built app; an address that is no file belongs to one of its screens. */
+/** Serves the built app; addresses that aren't files belong to its screens. */
 const serveFile = async (folder: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
   const asked = join(folder, normalize(readPath(request.url?.split('?')[0] ?? '')).replace(/^(\.\.[/\\])+/, ''));
   const file = existsSync(asked) && statSync(asked).isFile() ? asked : join(folder, 'index.html');
@@ -82,9 +82,9 @@ const serveFile = async (folder: string, request: IncomingMessage, response: Ser
   await pipeline(createReadStream(isZipped ? zippedFile : file), response);
 };
 
-/** Whatever goes wrong with one request, the server goes on. */
+/** An error in one request must not stop the server. */
 const refuse = (error: unknown, request: IncomingMessage, response: ServerResponse): void => {
-  // Whoever asked has gone.
+  // The client has disconnected.
   if (response.destroyed) return;
   const isTheirs = error instanceof BadRequest;
   if (!isTheirs) console.error('[sandbox]', error);

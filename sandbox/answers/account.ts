@@ -30,13 +30,13 @@ export const checkFree = (world: World, receiver: string): void => {
   refuse(receiver.includes('@') ? '该邮箱已被其他账号使用' : '该手机号已被其他账号使用');
 };
 
-/** `lc_rules` 1 asks for a code to what the user has bound; any other code for an account goes to something new. */
+/** With `lc_rules` 1 the code goes to a phone or e-mail that the user has bound, otherwise to a new one. */
 const checkReceiver = (world: World, receiver: string, own: string | undefined, lc_rules?: 1): void => {
   if (!lc_rules) checkFree(world, receiver);
   else if (receiver !== own) refuse(receiver.includes('@') ? '与当前绑定的邮箱不一致' : '与当前绑定的手机号不一致');
 };
 
-/** Something that is bound can be replaced only by whoever has just received a code there. */
+/** A bound phone or e-mail can only be replaced after a code sent to it was verified. */
 const checkOwner = (world: World, bound: string): void => {
   if (bound && !hasPassKey(world, bound)) refuse('请先完成原账号验证');
 };
@@ -56,7 +56,7 @@ export const linkOwn = (outside: OutsideAccount, user: Account): void => {
   linkOutside(outside, user);
 };
 
-/** Whoever comes from outside gets the phone's account. */
+/** Links an outside login to the account with this phone number. */
 const bindByPhone = (world: World, outside: OutsideAccount, phone: string) => {
   const user = accountOfPhone(world, phone);
   linkOutside(outside, user);

@@ -2,7 +2,7 @@ import { searchGoods } from '../world/goods/searchGoods';
 import type { Answers } from './answer';
 import { advertisedGoods } from './shapes/goods';
 
-/** The goods that stalls have put before others, by the page that shows them. */
+/** The promoted goods that a page shows first, by page. */
 const rules = {
   sks: [{ rule_id: 11, rule_name: 'F10', categories: [], count: 40 }],
   'sks-kid': [

@@ -121,7 +121,7 @@ export const afterSale: Answers<'warehouse'> = {
     if (!trade) throw new Refusal(REFUSED, '差价已支付或已取消');
     return { tradeID: trade.record.id };
   },
-  // The trades themselves hand over what was paid for.
+  // Nothing to do here: the trade's `onPaid` handles the payment.
   finishPostageTrade: () => undefined,
   finishReturnFeeTrade: () => undefined,
   finishReturnVideoFeeTrade: () => undefined,

@@ -3,7 +3,7 @@ import type { ApiMapEntry } from '../../src/framework/api/table/entry';
 import type { Account } from '../world/accounts';
 import type { World } from '../world/World';
 
-/** Who asks: the signed-in user, if any, and the phone. */
+/** The caller of an action: the signed-in user, if any, and the phone. */
 export interface Caller {
   user?: Account;
   token?: string;
@@ -15,7 +15,7 @@ export interface Caller {
   call: (address: string, params: Record<string, unknown>) => Promise<{ code: number; msg: string; data?: unknown }>;
 }
 
-/** A query arrives as text, and without the entries that were empty, 0 or false. */
+/** Query parameters arrive as strings; the app leaves out those that are empty, 0 or false. */
 export type Received<Params, Method> = Method extends 'GET' | 'DELETE' ? { [Name in keyof Params]?: string } : Params;
 
 type Answer<Entry> =
@@ -23,7 +23,7 @@ type Answer<Entry> =
     ? (world: World, params: Received<Params, Method>, caller: Caller) => Data | Promise<Data>
     : never;
 
-/** The answers of one namespace, typed by the very lines that type the app's calls. */
+/** The answers of one namespace, typed by the same API table as the app's calls. */
 export type Answers<Namespace extends keyof ApiMap> = {
   [Name in keyof ApiMap[Namespace]]?: Answer<ApiMap[Namespace][Name]>;
 };

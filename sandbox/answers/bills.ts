@@ -41,7 +41,7 @@ export const bills: Answers<'pay'> = {
   },
 };
 
-/** From before the wallet. */
+/** The bills of the service that preceded the wallet. */
 export const oldBills: Answers<'user'> = {
   getPayment: (world, query, caller) => {
     const { type = 'all', audit_status = 'all' } = query;

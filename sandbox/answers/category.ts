@@ -15,7 +15,7 @@ const recommended = ({ cid, name }: GoodsCategory): RecommendedCategory => ({
 export const category: Answers<'category'> = {
   getCateRecommendList: (_world, { zdid }) => ({ items: recommendedCategoriesOf(zdid).map(recommended) }),
 
-  /** The categories of what came in some days up to a date. */
+  /** The categories of the goods that were listed in the given days up to a date. */
   getAutocate: (world, { zdid, days, date }) => {
     const goods = searchGoods(world, { siteId: zdid, itemCreateGte: date - days * DAY, itemCreateLte: date });
     const leaves = new Set(goods.map((one) => one.category));

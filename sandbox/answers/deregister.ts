@@ -7,10 +7,10 @@ import { Refusal, signedIn, type Answers } from './answer';
 
 const { getOrderNavsCount } = apiMap.orderv2;
 
-/** The tabs whose orders still need somebody. */
+/** The tabs with orders that aren't finished. */
 const OPEN_TABS = ['unpaid', 'waitDelivery', 'delivering'];
 
-/** Gives up an account that owns nothing, waits for nothing and lets nobody in from outside. */
+/** Deletes an account if it has no money, no open orders and no linked outside logins. */
 export const deregister: Answers<'user'>['deregister'] = async (world, _params, caller) => {
   const user = signedIn(caller);
   const { money, freezeMoney, old } = walletOf(world, user);

@@ -14,10 +14,10 @@ import { Refusal, signedIn, type Answers } from './answer';
 import { factoryDetail, factoryRow } from './shapes/factory';
 import { goodsRow } from './shapes/goods';
 
-/** Pictures that belong together lie under one number. */
+/** The pictures of one form share a resource number. */
 const resources = area(() => ({ count: 0 }));
 
-/** What people look for in factories, each of which finds some. */
+/** Search words for factories; each finds some. */
 const keywords = [...services.map(({ name }) => name), '大衣', '卫衣', '牛仔裤', '连衣裙'].map((itemName, index) => ({
   id: index + 1,
   itemName,

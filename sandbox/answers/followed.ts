@@ -11,7 +11,7 @@ import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 import { stallRow } from './shapes/stall';
 
-/** The latest first, unless another order is asked for. */
+/** Sorted by the query, otherwise the latest first. */
 const followedStalls = (world: World, user: Account, query: FollowedShopsQuery): Stall[] => {
   const wanted = new Set(query.shopIDs?.map(Number));
   const sids = followedIds(world, user, 'stalls').filter((sid) => wanted.size === 0 || wanted.has(sid));

@@ -7,7 +7,7 @@ import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers } from './answer';
 
-/** The cards of the sandbox are all genuine: what counts is that the photo lies in the storage. */
+/** The sandbox accepts every identity card: it only checks that the photo was uploaded. */
 const isStored = (world: World, address: string): boolean =>
   storedObject(world, address.slice(address.indexOf(STORAGE) + STORAGE.length + 1)) !== undefined;
 

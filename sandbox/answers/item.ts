@@ -16,7 +16,7 @@ import { seeVisitor } from './stalls/stallOf';
 const OFF_THE_SHELF = 100200;
 const DAY = 86400;
 
-/** An answer without an id says that there is no such goods. */
+/** An answer without an id means that the goods doesn't exist. */
 const nothing = {} as GoodsDetail;
 
 export const item: Answers<'item'> = {

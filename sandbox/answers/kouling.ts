@@ -9,7 +9,7 @@ const GOODS_LINK = /taobao\.com\/\S*[?&]id=(\d+)/;
 const TAOBAO_IDS = 600000000000;
 
 export const kouling: Answers<'kouling'> = {
-  /** A link to a goods names it. Nobody knows where a share code leads, but the same one always leads there. */
+  /** A link to a goods contains its id. A share code is mapped to some goods, always the same one for the same code. */
   taokouling: (world, { kouling: text = '' }) => {
     const [, link] = GOODS_LINK.exec(text) ?? [];
     const [, short, long] = SHARE_CODE.exec(text) ?? [];

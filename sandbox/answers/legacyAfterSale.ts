@@ -15,7 +15,7 @@ const { returnAsked, returnAgreed, returning, returnRefused } = lineStatus;
 
 const CHANGED = '申请状态已变化，请刷新后重试';
 
-/** Where a buyer can take an application from where it stands. */
+/** The statuses that a buyer can set, by the application's current status. */
 const ways: Record<number, readonly number[]> = {
   [refunding]: [fetched],
   [refundRefused]: [refunding, fetched],
@@ -32,7 +32,7 @@ const applicationOf = (world: World, order: LegacyOrder, lineIds: readonly strin
   return application?.order === order && isWhole ? application : refuseLegacy('申请不存在');
 };
 
-/** Lines move only together with their application. */
+/** The status of lines only changes together with their application's. */
 export const moveApplication = (world: World, order: LegacyOrder, asked: LegacyStatusMove): void => {
   const { order_son_ids = [], currentStatus, nextStatus, express_no = '' } = asked;
   const application = applicationOf(world, order, order_son_ids);
@@ -59,7 +59,7 @@ const sharesOf = (
   return { order: first.order, shares: found };
 };
 
-/** What the lines would bring back; the same sum as in the application itself. */
+/** The refund for the lines, calculated as in the application itself. */
 const feesFor = (world: World, caller: Caller, orderId: string, lines: Parameters<typeof sharesOf>[2]) => {
   const order = ownLegacyOrder(world, caller, orderId);
   const asked = sharesOf(world, caller, lines);

@@ -11,7 +11,7 @@ export const refuseLegacy = (reason: string): never => {
   throw new Refusal(REFUSED, reason);
 };
 
-/** Goes on unless there is a reason not to. */
+/** Rejects the call if there is a reason to. */
 export const unlessRefused = (reason: string | undefined): void => {
   if (reason) refuseLegacy(reason);
 };
@@ -22,6 +22,6 @@ export const legacyBuyer = (world: World, caller: Caller): Account => {
   return buyer;
 };
 
-/** Only the caller's own: other people's orders aren't there for them. */
+/** Only finds the caller's own orders. */
 export const ownLegacyOrder = (world: World, caller: Caller, id: string | undefined): LegacyOrder =>
   findLegacyOrder(world, legacyBuyer(world, caller), id) ?? refuseLegacy('订单不存在');

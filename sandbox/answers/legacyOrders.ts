@@ -13,7 +13,7 @@ import { moveApplication } from './legacyAfterSale';
 import { legacyBuyer, ownLegacyOrder, refuseLegacy, unlessRefused } from './legacyCaller';
 import { COURIER, legacyOrderRecord, traces } from './shapes/legacyOrder';
 
-/** What an order as a whole can do, by the numbers of its states. */
+/** The status changes that a buyer can make to a whole order, by old and new status. */
 const moves: Record<string, typeof cancelLegacyOrder> = { '0 -20': cancelLegacyOrder, '12 50': receiveLegacyOrder };
 
 const parcelStates: readonly [part: string, state: string][] = [

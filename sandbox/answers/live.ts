@@ -51,7 +51,7 @@ export const live: Answers<'live'> = {
         .join(';;'),
     };
   },
-  /** Its goods are all of the room's category; where it has none, they are found by their numbers alone. */
+  /** The room shows all goods of its category; without a category its goods are listed by id. */
   getNewLiveDesc: (world, { live_id }) => {
     const room = roomOf(world, live_id);
     return {

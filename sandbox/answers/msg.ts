@@ -41,7 +41,7 @@ const menu = (world: World, user: Account | undefined, kinds: NoticeMsgType[], s
   ...kinds.map((kind) => heading(kind, messagesOf(world, user, kind, sid))),
 ];
 
-/** The stall that somebody acts as, if it is theirs. */
+/** The stall that the user acts as, if it belongs to them. */
 const ownStall = (world: World, user: Account, sid: string | undefined): number | undefined => {
   const stall = findStall(world, sid);
   return stall?.ownerId === user.id ? stall.sid : undefined;

@@ -40,7 +40,7 @@ const ownPosts = (world: World, caller: Caller, sid?: string): Post[] => {
   return allPosts(world).filter(({ stall }) => stalls.includes(stall));
 };
 
-/** What the tabs of the own posts mean, by their numbers. */
+/** The review statuses in each tab of the user's own posts. */
 const tabs: Record<string, readonly number[]> = { 1: [2, 3], 2: [1], 3: [4, 5] };
 
 /** A post holds pictures or one video, and only goods of its own stall. */
@@ -115,7 +115,7 @@ export const news: Answers<'news'> = {
     );
     return pageOf(posts, { page, pageSize: PAGE_SIZE }, (post) => newsPost(world, post, caller.user, keyword));
   },
-  /** Of all the caller's stalls, as in the list beside it, whichever of them is named. */
+  /** Counts the posts of all the caller's stalls, as the list beside it does, whatever `sid` is. */
   getMyCircleCount: (world, { sid }, caller) => {
     if (sid) ownStallOf(world, caller, sid);
     const posts = ownPosts(world, caller);

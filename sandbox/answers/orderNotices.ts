@@ -1,7 +1,7 @@
 import type { Answers } from './answer';
 import { sendTypes } from '../world/trade/sendTypes';
 
-/** What is to be known about sending and returning. */
+/** Notices about shipping and returns. */
 export const orderNotices: Answers<'order_commonv2'> = {
   getSendTypeList: () => ({ items: [...sendTypes] }),
   getReturnNotice: () => [

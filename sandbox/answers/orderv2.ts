@@ -19,7 +19,7 @@ import { orderShape } from './shapes/order';
 
 const REFUSED = 90000;
 
-/** The first look at them also tells what was ordered before the world began. */
+/** Also creates the buyer's earlier orders on the first call. */
 const ordersFor = (world: World, caller: Caller): Order[] => {
   const buyer = signedIn(caller);
   beginOrders(world, buyer);
@@ -32,7 +32,7 @@ const orderFor = (world: World, caller: Caller, id?: string): Order => {
   return order;
 };
 
-/** Shops' platforms number all packages of an order at once. */
+/** Shop platforms issue the waybills for all packages of an order at once. */
 const giveWaybills = (world: World, { voskOrderId }: { voskOrderId: string }, caller: Caller): void =>
   orderFor(world, caller, voskOrderId).parcels.forEach(assignWaybill);
 

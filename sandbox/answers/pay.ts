@@ -23,7 +23,7 @@ const accountOf = (world: World, caller: Caller) => {
 const balance = { value: 'balance', label: '余额支付' } as const;
 const alipay = { value: 'alipay', label: '支付宝支付' } as const;
 
-/** Nobody fills a wallet from itself, and a withdrawal is confirmed with the payment password. */
+/** A top-up can't be paid from the wallet, and a withdrawal is confirmed with the payment password. */
 const channelsOf = ({ record }: Trade): TradeStart['channelList'] => {
   if (record.businessID === BILL_BUSINESS_TYPE.charge) return [alipay];
   return record.businessID === BILL_BUSINESS_TYPE.withdraw ? [balance] : [balance, alipay];

@@ -43,7 +43,7 @@ const taskToday = (world: World, stall: Stall, task: Task) => {
   return { count: doneToday(world, stall, task), max, everyPoints };
 };
 
-/** Only owners earn something for sharing what is theirs. */
+/** Only a stall's owner earns points for sharing it or its goods. */
 const rewardFor = (world: World, stall: Stall, task: Task, { user }: Caller): number => {
   if (!user || stall.ownerId !== user.id) return 0;
   beginPoints(world, stall);
@@ -74,16 +74,16 @@ const buyRecord = (world: World, bought: BoughtSlot): AdBuyRecord => ({
   itemNo: bought.advert?.goods.itemNo ?? '',
   itemTitle: bought.advert?.goods.title ?? '',
   status: slotStatus(world, bought),
-  // The days begin anew with the goods.
+  // The slot's period starts when its goods are chosen.
   startTime: beginOf(bought),
   expireTime: endOf(bought),
 });
 
-/** Slots that the platform's staff fill are none of the stall's business. */
+/** Without the slots that the platform's staff fill. */
 const ownSlots = (world: World, stall: Stall): BoughtSlot[] =>
   boughtSlotsOf(world, stall).slots.filter(({ slot }) => slot.operationType === 0);
 
-/** Without a site there is nothing to have. */
+/** Without a site there are no offers. */
 const offersOf = <Offer>(world: World, siteID: unknown, of: (world: World, zdid: number) => Offer[]): Offer[] =>
   siteID ? of(world, Number(siteID)) : [];
 
@@ -93,7 +93,7 @@ const findOffer = <Offer extends { id: number }>(offers: readonly Offer[], id: n
   return offer;
 };
 
-/** Pictures go out with the address under which they were asked for. */
+/** The path of a picture, whatever address the app reached the sandbox by. */
 const pathOf = (address: string): string => decodeURI(address.slice(Math.max(0, address.indexOf('/pictures/'))));
 
 export const points: Answers<'points'> = {

@@ -13,7 +13,7 @@ import { goodsRow } from './shapes/goods';
 
 const ALL = 1000;
 
-/** Goods that stalls pay for, in an order of chance that lasts as long as the seed. */
+/** Goods that stalls pay to promote, in a random order that depends only on the seed. */
 const trainAdverts = (world: World, { randomSeed, ...query }: GoodsQuery, caller: Caller) => {
   const seed = randomSeed || String(nextSeed(world));
   const goods = searchGoods(world, query, viewerOf(query, caller)).filter(({ stall }) => stall.vipLevel > 1);
@@ -28,7 +28,7 @@ export const promote: Answers<'promote'> = {
   getSpecialTopic: (world, { zdid, page, size }) =>
     pageOf(topicsOf(world, Number(zdid) || 0), { page, pageSize: size }, (topic) => topic),
 
-  /** Another batch at each call. */
+  /** Returns other categories at each call. */
   getLikeCategories: (world, { siteID, limit }) => {
     const hot = shuffle(world, recommendedCategoriesOf(Number(siteID)), nextSeed(world), ({ id }) => id);
     const half = Math.ceil((Number(limit) || 10) / 2);

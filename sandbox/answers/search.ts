@@ -24,7 +24,7 @@ const SUGGESTIONS = 10;
 export const search: Answers<'search'> = {
   getHotSearchKeys: (world, { site_id }) => hotWords(world, Number(site_id) || 0),
 
-  /** The older goods search, whose lists are texts. */
+  /** The older goods search, which takes lists as comma-separated strings. */
   getGoodsSearchResult: (world, asked, caller) => {
     const { sort, ...filters } = sorting(asked.sort);
     const features = split(asked.feature?.replace('recommend', 'recomme'));

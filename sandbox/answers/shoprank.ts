@@ -46,12 +46,12 @@ export const shoprank: Answers<'shoprank'> = {
         uploadCount: stall.ownerId ? countUploads(world, stall, DAYS) : uploads,
         shopInfo: stallOnBoard(stall),
       })),
-      // The places were counted once, as the world began.
+      // The rankings are calculated once, when the world is created.
       completed: 1,
     };
   },
 
-  /** The category board where a stall stands best. */
+  /** The category ranking in which a stall has its best place. */
   getShopBestMainCateRank: (world, { shop_id, cate_ids }) => {
     const stall = stallOf(world, shop_id);
     const numbers = cate_ids.map(Number);

@@ -5,7 +5,7 @@ import { Refusal, signedIn, type Answers } from './answer';
 
 const REFUSED = 90000;
 
-/** Orders that are picked up are paid by a transfer outside the app. */
+/** Pick-up orders are paid by a bank transfer outside the app. */
 export const transfers: Answers<'payext'> = {
   createChargeOffline: (world, given, caller) => ({ id: beginTransfer(world, signedIn(caller), given).id }),
   /** Other charges are paid through the payment centre. */

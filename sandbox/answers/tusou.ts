@@ -12,18 +12,18 @@ import { Refusal, type Answers, type Caller } from './answer';
 import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 
-/** What was looked at before, by the key that its answer carried. */
+/** Pictures analysed before, by the cache key in their answer. */
 const known = area(() => new Map<string, SearchedPicture>());
 
 const fromBase64 = (type: string, data: string): Upload => ({ type, body: Buffer.from(data, 'base64') });
 
-/** A picture comes whole, or by its address if the platform has it. */
+/** The request has the picture itself, or the address of one that the platform stores. */
 const fileOf = (world: World, { picUrl = '', pic }: ImageSearchQuery): Upload | undefined => {
   if (pic) return fromBase64(pic.startsWith('/9j/') ? 'image/jpeg' : 'image/png', pic);
   const [, type, data] = /^data:([\w/+.-]+);base64,(.+)$/s.exec(picUrl) ?? [];
   if (type && data) return fromBase64(type, data);
   const [path] = /\/pictures\/[^?#]*/.exec(decodeURI(picUrl)) ?? [];
-  // The platform knows what its own pictures show, whatever stands around it.
+  // The platform's own pictures are analysed without their background.
   const drawn = path && renderPicture(path.replace('/goods/', '/bare/'));
   return (path && findUpload(world, path)) || (drawn ? { type: 'image/png', body: drawn } : undefined);
 };

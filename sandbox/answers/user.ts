@@ -8,7 +8,10 @@ import { userRecord } from './userRecord';
 
 export const user: Answers<'user'> = {
   getUserInfo: (_world, _params, caller) => userRecord(signedIn(caller)),
-  /** What comes as "wangwang" is where people reach the user; the linked account goes by that name in the record. */
+  /**
+   * The parameter `wangwang` is the contact, `wangwang_contact` in the record, whose own `wangwang` is the linked
+   * account.
+   */
   postUserInfo: (world, { wangwang: wangwang_contact, ...given }, caller) => {
     const user = signedIn(caller);
     Object.assign(user, { wangwang_contact }, given);

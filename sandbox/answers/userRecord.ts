@@ -11,7 +11,7 @@ export const userRecord = (user: Account): User => {
 
 export const signIn = (world: World, user: Account): User => ({ ...userRecord(user), token: openSession(world, user) });
 
-/** Who stands behind an outside login: signed in when there is an account, else only told apart. */
+/** The user behind an outside login, signed in if the login is linked to an account. */
 export const oauthUser = (world: World, outside: OutsideAccount): OauthUser => {
   const user = userBehind(world, outside);
   if (!user) return { is_bind_tel: false, is_bind_account: false } as OauthUser;

@@ -14,7 +14,7 @@ import { videoGoods } from './shapes/videoGoods';
 const ALREADY_LIKED = 900600;
 const PAGE_SIZE = 10;
 const SUGGESTIONS = 10;
-/** Suggestions are asked for without a site: they find something where most people are. */
+/** Suggestions are requested without a site: the largest one is used. */
 const LARGEST_SITE = 42;
 
 const videosOf = (world: World, videos: readonly Goods[], page: PageQuery['page'], { user }: Caller) => {
@@ -38,7 +38,7 @@ export const video: Answers<'video'> = {
   },
   getFollowVideoList: (world, { siteId, page }, caller) => {
     const cateIds = followedCategories(world, signedIn(caller)).map(({ id }) => String(id));
-    // No category would ask for every one.
+    // An empty list of categories would find all videos.
     return videosOf(
       world,
       cateIds.length > 0 ? searchVideos(world, { siteId: Number(siteId), cateIds }) : [],
@@ -67,7 +67,7 @@ export const video: Answers<'video'> = {
     recordWatched(world, caller.user ?? uniqueId, [Number(goodsId)]),
   getSyncPlayedVideo: (world, { uniqueId = '' }, caller) =>
     recordWatched(world, signedIn(caller), watchedVideos(world, uniqueId).keys()),
-  /** Believed only where the file really is gone. */
+  /** Only counts if the file is really missing. */
   postInvalidGoods: (world, { goodsId }) => {
     const goods = findGoods(world, goodsId);
     if (goods?.hasVideo && !videoFileAt(world, goodsVideo(goods))) goods.hasVideo = false;

@@ -2,6 +2,6 @@ import type { GoodsQuery } from '../../src/framework/api/records/goods';
 import type { Account } from '../world/accounts';
 import { signedIn, type Caller } from './answer';
 
-/** What somebody likes is known only of those who are signed in. */
+/** Only signed-in users have likes. */
 export const viewerOf = ({ like }: Pick<GoodsQuery, 'like'>, caller: Caller): Account | undefined =>
   like?.length ? signedIn(caller) : caller.user;

@@ -1,6 +1,7 @@
 /**
- * In a phone's web view the app sees where a page goes. A frame in the browser has to say it, and must leave no steps
- * of its own in the browser's history, which the app goes back by. The other end is `src/platform/webview/index.web.tsx`.
+ * In a phone's web view the app sees the page's navigation. A frame in the browser has to report it, and must add no
+ * entries to the browser's history, which the app's back button uses. The receiver is
+ * `src/platform/webview/index.web.tsx`.
  */
 export const frameScript = `<script>
 if (parent !== window) {

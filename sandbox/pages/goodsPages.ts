@@ -14,7 +14,7 @@ const card = (goods: Goods) => ({
 const placeOf = ({ market, floor, dangkouNo }: Stall): string =>
   escapeHtml(`${market.name} ${floor.name} ${dangkouNo}`);
 
-/** A goods as people see it who got its link and have no app. */
+/** The web page of a shared goods, for people without the app. */
 export const goodsPage = (world: World, gid: string): string | undefined => {
   const goods = findGoods(world, gid);
   if (!goods) return undefined;

@@ -2,7 +2,7 @@ import { findPost, isPublished } from '../world/posts/posts';
 import type { World } from '../world/World';
 import { escapeHtml, layout } from './layout';
 
-/** A post as people see it who got its link and have no app. */
+/** The web page of a shared post, for people without the app. */
 export const postPage = (world: World, id: string): string | undefined => {
   const post = findPost(world, id);
   if (!post || !isPublished(post)) return undefined;

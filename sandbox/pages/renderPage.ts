@@ -13,9 +13,9 @@ import { topicPage } from './topicPage';
 interface Asked {
   world: World;
   url: URL;
-  /** The sandbox's address as the asking side knows it. */
+  /** The address under which the caller reached the sandbox. */
   address: URL;
-  /** A parameter of the query, or what the path ends in. */
+  /** Returns a parameter of the query, or the last part of the path. */
   given: (name: string) => string;
 }
 
@@ -46,7 +46,7 @@ const news: Page = () =>
     '<a class="return wap-icon" aria-label="离开">‹ 返回</a><p>各市场的早春款已经上架，欢迎到店选货。</p>',
   );
 
-/** What the app shows on screens of its own; others see where to get it. */
+/** For pages that the app has screens for: browsers show a link to the app. */
 const appOnly: Page = () => layout('Tavo货源', '<p>请在App中查看</p><a class="button" href="/pages/app">打开App</a>');
 
 const pages: readonly [path: RegExp, page: Page][] = [

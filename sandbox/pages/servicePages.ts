@@ -7,7 +7,7 @@ export const chatPage = ({ host }: URL, folder: string): string =>
   layout(
     'Tavo客服',
     '<div id="talk"><p>您好，请问有什么可以帮您？</p></div>' +
-      // The app looks out for encrypted addresses only.
+      // The app only handles https links.
       linkList([
         ['您咨询的档口', `https://${host}${folder}/pages/shop/42001`],
         ['您咨询的宝贝', `https://${host}${folder}/pages/goods/details.html?gid=4200101`],
@@ -20,7 +20,7 @@ export const chatPage = ({ host }: URL, folder: string): string =>
 export const qqPage = (): string =>
   layout('官方QQ客服', `<p>正在打开QQ……没有反应时，请先安装QQ。</p><a class="button" href="${SERVICE_QQ}">打开QQ</a>`);
 
-/** The form of an outside service: what is sent from here stays here. */
+/** The feedback form of an outside service; the sandbox sends it nowhere. */
 export const feedbackPage = (): string =>
   layout(
     '意见反馈',

@@ -16,8 +16,8 @@ const line = ({ from, text, custom }: ChatMessage): string => {
 const inScript = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /**
- * Runs in the page: signs the stall in, sends what is typed, and shows what comes by loading the page anew. What came
- * while it was loading is unread.
+ * Runs in the page: signs the stall in, sends what is typed, and reloads the page for new messages. Messages that
+ * arrive while it reloads are unread.
  */
 const script = (login: object, buyer: string | null): string => `
 const line = io(location.pathname.replace(/\\/pages\\/.*/, '') + '/sockets/chat', { transports: ['websocket'] });
@@ -36,7 +36,7 @@ const writing = (picture: string): string =>
   '<input id="words" aria-label="回复" style="width:100%;height:40px;box-sizing:border-box"><button>发送</button></form>' +
   `<button onclick="say('${picture}','image')">发一张图</button>`;
 
-/** For whoever plays a stall: its chats, and its side of one of them. */
+/** For manual tests: the chats of a stall, and a page to answer one of them as the stall. */
 export const stallChatPage = (world: World, sid: string, buyer: string | null): string | undefined => {
   const stall = findStall(world, sid);
   if (!stall) return undefined;

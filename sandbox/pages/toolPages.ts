@@ -16,7 +16,7 @@ interface Job {
 
 const platformName = (channel?: number): string => platforms.find(([code]) => code === channel)?.[1] ?? '网店';
 
-/** What the page tells the app, by the button that does it. */
+/** A button that sends a message to the app. */
 const says = (text: string, data: object): string =>
   `<button data-tell='${JSON.stringify(data)}'>${escapeHtml(text)}</button>`;
 
@@ -39,7 +39,7 @@ export const uploadPage = (world: World, { gid = '', channel, ticket = '' }: Job
   );
 };
 
-/** The partner's pages stand behind the "#" of one address, which no server gets to see. */
+/** The partner uses one address with the page after "#", which servers don't receive. */
 export const partnerStart = (): string =>
   `<!doctype html><title>超级店长</title><script>
 const [page, query] = location.hash.replace('#/', '').split('?');

@@ -1,4 +1,4 @@
-/** What the upload tools do in their pages: take a goods to a shop, picture by picture, and tell the app. */
+/** The script of the upload tools' pages: uploads a goods picture by picture and reports the progress to the app. */
 export const uploadScript = `<script>
 const tell = (data) => postMessage({ data }, '*');
 const at = (id) => document.getElementById(id);

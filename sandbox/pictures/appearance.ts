@@ -1,6 +1,9 @@
 import type { Area, Pixels, Rgb } from './pixels';
 
-/** What a thing in a picture looks like: a small grid laid over it, each cell with how much it fills and its colour. */
+/**
+ * The appearance of an object in a picture: a small grid of cells, each with its colour and how much of it the object
+ * fills.
+ */
 export type Appearance = readonly Cell[];
 
 interface Cell {
@@ -10,9 +13,9 @@ interface Cell {
 }
 
 const GRID = 8;
-/** A colour this far from the ground belongs to a thing. */
+/** Colours with at least this distance from the background belong to an object. */
 const FAR = 36;
-/** Less of an area than this is no thing but a speck. */
+/** Objects that fill less of an area than this are ignored. */
 const SPECK = 0.02;
 
 /** Lightness counts less than hue: a photo has light and shadow. */
@@ -29,7 +32,7 @@ const mean = (colours: readonly Rgb[]): Rgb => {
   return [sum(0) / colours.length, sum(1) / colours.length, sum(2) / colours.length];
 };
 
-/** Between the corners the ground goes over from one into the other. */
+/** Interpolates the background's colour between the picture's corners. */
 const groundOf = ({ width, height, at }: Pixels): ((x: number, y: number) => Rgb) => {
   const [right, bottom] = [width - 1, height - 1];
   const corners = [at(0, 0), at(right, 0), at(0, bottom), at(right, bottom)] as const;
@@ -42,7 +45,7 @@ const groundOf = ({ width, height, at }: Pixels): ((x: number, y: number) => Rgb
   };
 };
 
-/** Where things stand out from the ground of a picture. */
+/** Tells for each point whether it belongs to an object or to the background. */
 export const findForeground = (pixels: Pixels): ((x: number, y: number) => boolean) => {
   const ground = groundOf(pixels);
   const isThing = Array.from({ length: pixels.height }, (_row, y) =>
@@ -51,7 +54,7 @@ export const findForeground = (pixels: Pixels): ((x: number, y: number) => boole
   return (x, y) => isThing[y]?.[x] ?? false;
 };
 
-/** The things within an area, as close as they lie; the area itself where there are none. */
+/** The bounding box of the objects in an area; the area itself if there are none. */
 export const boundsOf = (isThing: (x: number, y: number) => boolean, area: Area): Area => {
   const [x1, y1, x2, y2] = area;
   let [left, top, right, bottom, count] = [x2, y2, x1, y1, 0];
@@ -70,11 +73,11 @@ export const boundsOf = (isThing: (x: number, y: number) => boolean, area: Area)
   return count > (x2 - x1) * (y2 - y1) * SPECK ? [left, top, right, bottom] : area;
 };
 
-/** How the things in one area of a picture look. */
+/** The appearance of the objects in one area of a picture. */
 export const appearanceOf = (pixels: Pixels, area: Area = [0, 0, pixels.width, pixels.height]): Appearance => {
   const isThing = findForeground(pixels);
   const [x1, y1, x2, y2] = boundsOf(isThing, area);
-  // A square around them: a coat is tall, a bag is wide.
+  // A square, so that tall and wide objects keep their proportions.
   const side = Math.max(x2 - x1, y2 - y1);
   const [left, top] = [(x1 + x2 - side) / 2, (y1 + y2 - side) / 2];
   return Array.from({ length: GRID * GRID }, (_, index) => {

@@ -1,4 +1,4 @@
-/** Grounds for cloths that are dark or coloured, and deeper ones before which pale cloths stand out. */
+/** Backgrounds for dark or coloured clothes, and darker ones for pale clothes. */
 const light = ['#ebe2d5', '#dde5ec', '#f0ddd8', '#dae5d9', '#e3dfec', '#f2e8cb', '#e6e4e0'] as const;
 const deep = ['#d8c4ab', '#bccddd', '#e2c2ba', '#bfcfbd', '#cbc3da', '#e4d09f', '#c8c9cb'] as const;
 

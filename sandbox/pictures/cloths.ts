@@ -20,5 +20,5 @@ export const clothColours = {
 /** As the drawings take it; a colour that isn't known leaves a garment in its own. */
 export const clothOf = (colour: string): string | undefined => clothColours[colour as keyof typeof clothColours];
 
-/** A cloth that a light ground would swallow. */
+/** A cloth too pale for a light background. */
 export const isPale = (cloth = '#000000'): boolean => Number(`0x${cloth.slice(3, 5)}`) > 195;

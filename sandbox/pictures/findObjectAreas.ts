@@ -1,7 +1,7 @@
 import { findForeground } from './appearance';
 import type { Area, Pixels } from './pixels';
 
-/** A thing takes at least this share of the picture. */
+/** The least share of the picture that an object fills. */
 const MIN_SHARE = 0.03;
 const MAX_OBJECTS = 4;
 
@@ -10,7 +10,7 @@ interface DetectedObject {
   area: Area;
 }
 
-/** Where single things lie in a picture, the largest first, in its own pixels. */
+/** The areas of the objects in a picture in pixels, the largest first. */
 export const findObjectAreas = (pixels: Pixels): Area[] => {
   const { width, height, scale } = pixels;
   const isThing = findForeground(pixels);

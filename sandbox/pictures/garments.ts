@@ -67,8 +67,8 @@ const SOFT_EDGE = 22;
 const silhouettes = new Map<string, string>();
 
 /**
- * What a garment's shadow looks like, in its drawing's place. A blur takes as long as the whole garment: it is made
- * once, so small that enlarging it does half of the work.
+ * The shadow of a garment, at the garment's position. Blurring is as slow as drawing the garment, so it is done once
+ * and at a small size: enlarging it adds to the blur.
  */
 export const silhouetteOf = (name: string): string => {
   const known = silhouettes.get(name);

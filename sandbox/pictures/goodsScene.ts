@@ -11,11 +11,11 @@ export const SCENE_SIZE = 600;
 
 const WIDTH = SCENE_SIZE * 0.78;
 const HEIGHT = SCENE_SIZE * 0.9;
-/** What hangs on a rail begins with it, close to the upper edge. */
+/** The top of clothes that hang on a rail, close to the upper edge. */
 const RAIL_TOP = 14;
 const RAIL_HEIGHT = SCENE_SIZE * 0.94;
 
-/** What a goods picture's number says: the design, where it was taken, and the how-manieth of the goods it is. */
+/** The parts of a goods picture's number: the design, the backdrop, and the picture's index within the goods. */
 interface Shot {
   design: number;
   place: number;
@@ -34,10 +34,10 @@ const shotOf = (number: number): Shot => ({
   turn: number % 10,
 });
 
-/** Hooks that are part of a drawing, by the middle of their bow. */
+/** The y position of the hook in drawings that already have a hanger. */
 const ownHooks: Record<string, number> = { 'coat-wool': 38, blazer: 38, 'shirt-oxford': 42 };
 
-/** What else is hung up: their necks hide the rest of the hanger. */
+/** Other clothes that hang: their necks hide the rest of the hanger. */
 const isHungUp = (name: string): boolean =>
   /^(coat-(trench|wrap|round)|jacket|tweed|cardigan|knit-(cable|vest)|dress-(floral|shirt)|shirt-plaid|blouse|tee|polo|sweatshirt)/.test(
     name,
@@ -53,7 +53,7 @@ const rail = (y: number): string =>
 
 const shadowOf = (name: string): string => `<g transform="translate(4 8)">${silhouetteOf(name)}</g>`;
 
-/** What hangs to either side, cut off by the picture's edges and out of focus. */
+/** Blurred neighbours on both sides, cut off by the picture's edges. */
 const neighbours = (top: number): string =>
   [-330, 330]
     .map((x) => `<g opacity=".6" transform="translate(${x} ${top}) scale(1.5)">${silhouetteOf('coat-trench')}</g>`)
@@ -68,8 +68,8 @@ const twinColour = (name: string, colour: string): string | undefined => {
 };
 
 /**
- * One goods picture, 600 × 600. The same name, colour and number draw the same picture. `isBare` leaves a plain piece
- * before a wall: so does the search by picture see it.
+ * One goods picture, 600 × 600. The same name, colour and number always draw the same picture. `isBare` draws a single
+ * piece before a plain wall, which the search by picture uses.
  */
 export const goodsScene = (name: string, colour: string, number: number, isBare = false): string => {
   const { design, place, turn } = shotOf(number);

@@ -6,7 +6,7 @@ export type Rgb = readonly [number, number, number];
 /** Left, top, right and bottom. */
 export type Area = readonly [x1: number, y1: number, x2: number, y2: number];
 
-/** A picture made small enough to be looked at as a whole. */
+/** A picture scaled down for analysis. */
 export interface Pixels {
   width: number;
   height: number;
@@ -16,7 +16,7 @@ export interface Pixels {
 }
 
 const SIDE = 64;
-/** A photo holds several things, and each is to be seen as well as one that stands alone. */
+/** Large enough to recognise each of several objects in a photo. */
 const PHOTO_SIDE = 128;
 const font = { loadSystemFonts: false };
 
@@ -31,7 +31,7 @@ export const drawPixels = (svg: string, width: number, height = width, side = SI
   return { width: drawn.width, height: drawn.height, at, scale: width / drawn.width };
 };
 
-/** A photo that somebody sent. Nothing where the file is none. */
+/** Decodes an uploaded photo; undefined if the file is no picture. */
 export const readPixels = (file: Uint8Array, type: string): Pixels | undefined => {
   const image = `<image href="data:${type};base64,${Buffer.from(file).toString('base64')}"/>`;
   const svg = (viewBox: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">${image}</svg>`;

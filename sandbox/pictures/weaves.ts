@@ -66,7 +66,7 @@ export const weave = (garment: string, design: number, cloth: string, id: string
   const tile = tiles[weavesOf[garment]?.[design % DESIGNS] ?? ''];
   if (!tile) return { defs: '', fill: cloth };
   const { size, drawing } = tile;
-  // White on white can't be seen.
+  // A white pattern would be invisible on a pale cloth.
   const shown = isPale(cloth) ? drawing.replaceAll('#fff', '#6d7482') : drawing;
   return {
     defs: `<pattern id="${id}" width="${size}" height="${size}" patternUnits="userSpaceOnUse"><path d="M0 0H${size}V${size}H0Z" fill="${cloth}"/>${shown}</pattern>`,

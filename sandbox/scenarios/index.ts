@@ -10,7 +10,7 @@ import { updates } from './updates';
 
 export type Scenario = (world: World) => void;
 
-/** Named beginnings. One file per theme; each adds its own names. */
+/** Named initial states of the world. One file per theme; each adds its own names. */
 const scenarios: Record<string, Scenario> = {
   ...people,
   ...sessions,

@@ -2,7 +2,7 @@ import { loseVideos } from '../world/videos/videoFiles';
 import { addPosts } from '../world/posts/posts';
 import type { Scenario } from './index';
 
-/** What there is to read and to watch. */
+/** Scenarios for posts and videos. */
 export const media: Record<string, Scenario> = {
   /** For measurements. */
   'many-posts': (world) => addPosts(world, 42, 500),

@@ -2,7 +2,7 @@ import { sendEveryNotice } from '../world/messages/everyNotice';
 import { announce, startCampaign } from '../world/notices';
 import type { Scenario } from './index';
 
-/** What the platform tells everybody at the start. */
+/** The notices that the app shows at its start. */
 export const notices: Record<string, Scenario> = {
   notice: announce,
   promote: startCampaign,

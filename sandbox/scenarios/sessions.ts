@@ -2,7 +2,7 @@ import { dropAccessTokens } from '../wire/gateway';
 import { expireSessions } from '../world/sessions';
 import type { Scenario } from './index';
 
-/** What has become of the people who are signed in. Who signs in is chosen by the phone number, see `people`. */
+/** Scenarios for the session of the signed-in user. The phone number chooses the user, see `people`. */
 export const sessions: Record<string, Scenario> = {
   guest: () => undefined,
   'token-expired': (world) => expireSessions(world, true),

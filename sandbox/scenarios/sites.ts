@@ -7,13 +7,13 @@ import { reviewDelay } from '../world/stalls/reviewDelay';
 import { growWild } from '../world/wild/wildness';
 import type { Scenario } from './index';
 
-/** What sites are like, and where not everything can be ordered. */
+/** Scenarios for sites, some of which restrict ordering. */
 export const sites: Record<string, Scenario> = {
   /** Every other stall and its goods have the longest texts, every badge and the highest prices. */
   wild: growWild,
   /** An order can be of several sites. */
   'joint-cart': shareCartBetweenSites,
-  /** Whatever stall owners hand in waits for a day. */
+  /** Everything that stall owners submit is reviewed only after a day. */
   'slow-review': (world) => {
     reviewDelay(world).seconds = 86400;
   },

@@ -14,7 +14,7 @@ import { answerOf } from '../world/messages/stallAnswers';
 import { faultsFor } from '../world/faults';
 import type { World } from '../world/World';
 
-/** Milliseconds that a stall which nobody plays takes for its answer. */
+/** Milliseconds until a stall that nobody plays by hand answers. */
 const ANSWER_DELAY = 1500;
 const PREFIX = 'C2C';
 
@@ -47,7 +47,7 @@ const conversationsOf = (world: World, account: string) => chatsOf(world, accoun
 const pushConversations = (world: World, account: string): void =>
   loginOf(world, account)?.push?.('conversations', conversationsOf(world, account));
 
-/** Brings a message to the other one, and lets a stall that nobody plays answer. */
+/** Delivers a message, and lets a stall that nobody plays by hand answer. */
 const deliver = (world: World, said: Omit<ChatMessage, 'id' | 'time'>): ChatMessage => {
   const message = addMessage(world, said);
   loginOf(world, message.to)?.push?.('messages', [toMessage(message, message.to)]);
@@ -90,7 +90,7 @@ export const createChatSession = (sandbox: Sandbox, push: Push) => {
       login = openLogin(world, userID, push);
       return { session: login.session, repeatLogin: false };
     },
-    /** After a broken line: the login goes on, unless another phone has taken the account meanwhile. */
+    /** Resumes the login after a lost connection, unless another phone has signed in to the account meanwhile. */
     resume: ({ userID = '', session }) => {
       const former = loginOf(sandbox.world, userID);
       if (former?.session !== session) {
@@ -137,7 +137,7 @@ export const createChatSession = (sandbox: Sandbox, push: Push) => {
         return { error: (error as Error).message };
       }
     },
-    /** The phone has gone, or lost its line. */
+    /** The phone has disconnected. */
     disconnect: (): void => {
       if (login?.push === push) Object.assign(login, { push: undefined, leftAt: sandbox.world.clock.now() });
     },

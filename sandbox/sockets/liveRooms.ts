@@ -3,7 +3,7 @@ import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
 import type { Sandbox } from '../Sandbox';
 import { createLiveSession, type LiveSession } from './liveSession';
 
-/** Milliseconds between two looks at what has happened by itself. */
+/** Milliseconds between two updates of the room. */
 const PACE = 500;
 
 const sessionFor = (sandbox: Sandbox, socket: Socket): LiveSession => {
@@ -11,7 +11,7 @@ const sessionFor = (sandbox: Sandbox, socket: Socket): LiveSession => {
   return createLiveSession(sandbox, String(room), String(token), (event, data) => void socket.emit(event, data));
 };
 
-/** Rooms are open to people with a login; what one of them does, all see at once. */
+/** Rooms need a login. Everybody in a room sees what the others do at once. */
 export const openLiveRooms = (sockets: Server, sandbox: Sandbox): void => {
   const sessions = new Set<LiveSession>();
   const pushChangesToAll = (): void => sessions.forEach(({ look }) => look());

@@ -34,7 +34,7 @@ export const createLiveSession = (sandbox: Sandbox, id: string, token: string, p
     return user && room && { room, user };
   };
 
-  /** Who comes in reads the history by itself. A world that began anew has another room. */
+  /** Clients load the history themselves on entering. After a reset the world has other rooms. */
   const enter = (room: LiveRoom, user: Account): void => {
     watchersOf(sandbox.world, room).add(viewer);
     sent = { room, comments: room.comments.length, actions: room.actions.length };
@@ -71,7 +71,7 @@ export const createLiveSession = (sandbox: Sandbox, id: string, token: string, p
   return {
     mayEnter: (): boolean => roomNow() !== undefined,
     look: pushChanges,
-    /** Under the writer's own name, whatever the phone calls them. */
+    /** Uses the account's own name, whatever name the phone sends. */
     comment: ({ text }: { text?: unknown }): void => {
       const here = roomNow();
       if (!here || !isOnAir(here.room) || here.room.banned.has(here.user.id)) return;

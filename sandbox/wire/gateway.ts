@@ -3,10 +3,10 @@ import { area, type World } from '../world/World';
 import { jsonResponse, readJson, type Envelope, type WireRequest, type WireResponse } from './message';
 import { callerOf, reply } from './reply';
 
-/** What the gateway shares with the builds of the app that use it. */
+/** The keys that the gateway shares with the sandbox's builds of the app. */
 const secrets = { appId: 'sandbox', secret: 'sandbox-secret', separators: '!@#$', tokenWord: 'getaccesstoken' };
 
-/** How far a signature's time may lie from the platform's clock, in seconds. */
+/** The maximum difference between a signature's time and the platform's clock, in seconds. */
 const TOLERANCE = 300;
 const ACCESS_TOKEN_LIFE = 7200;
 

@@ -3,7 +3,7 @@ import { remoteConfig } from '../world/remoteConfig';
 import type { World } from '../world/World';
 import type { WireRequest } from './message';
 
-/** The waybill service: a package has one number, however often it is asked for. */
+/** The waybill service: returns the same number for a package each time. */
 export const answerWaybill = (world: World, { body }: WireRequest): object => {
   const form = new URLSearchParams(new TextDecoder().decode(body));
   const data = form.get('RequestData') ?? '';

@@ -3,7 +3,7 @@ export interface WireRequest {
   method: string;
   /** Path and query below the sandbox's address. */
   url: URL;
-  /** The sandbox's address as the asking side knows it; left out, the URL's own origin. */
+  /** The address under which the client reached the sandbox; by default the URL's own origin. */
   address?: string;
   /** Names in lower case. */
   headers: Record<string, string | undefined>;
@@ -37,7 +37,7 @@ export const textResponse = (body: string, status = 200, type = 'text/plain'): W
   body,
 });
 
-/** Whoever asks has made a mistake, and is told which. */
+/** A mistake in the request, which the response explains. */
 export class BadRequest extends Error {}
 
 export const readPath = (path: string): string => {

@@ -15,7 +15,7 @@ const refused = (code: string): WireResponse =>
   textResponse(`<Error><Code>${code}</Code></Error>`, 403, 'application/xml');
 const done: WireResponse = { status: 204, headers: {}, body: '' };
 
-/** Takes files by a signed form, hands them out again and lets them go. It answers in XML, as such services do. */
+/** Stores files sent by a signed form, serves and deletes them. It answers in XML, as such services do. */
 export const objectStorage = async (world: World, request: WireRequest): Promise<WireResponse> => {
   if (request.method === 'POST') {
     const entries = await readForm(request);

@@ -22,8 +22,8 @@ const style =
   'small{display:block;color:#636872}';
 
 /**
- * A phone's web view is read by the app itself; a frame in the browser has to speak up, and must leave no steps of its
- * own in the browser's history, which the app goes back by.
+ * Reports the page's navigation to the app when it runs in a browser's frame; phones see it themselves. It must add no
+ * entries to the browser's history, which the app's back button uses.
  */
 const forBrowsers = `<script>
 const answer = document.querySelector('pre');
@@ -47,7 +47,7 @@ const wangwangLinks = (world: World): string =>
     .map(({ id, name, about }) => `<a class="button-submit" href="?id=${id}">${name}<small>${about}</small></a>`)
     .join('');
 
-/** The other firm's page, where the user chooses an account, and the page that says who that is. */
+/** The page of the outside service on which the user chooses an account, and the page that reports the choice. */
 const wangwangPage = (world: World, id: string): WireResponse => {
   const chosen = findOutsideAccount(world, 'wangwang', id);
   if (chosen) {
@@ -59,7 +59,7 @@ const wangwangPage = (world: World, id: string): WireResponse => {
 
 const tokenIn = (cookies = ''): string => /(?:^|; )tavovosk_user_token=([^;]*)/.exec(cookies)?.[1] ?? '';
 
-/** Where a page of the platform sends the browser by itself. */
+/** Redirects the browser to an address. */
 const leadTo = (address: string): string =>
   `<script>const next = new URL(${JSON.stringify(address)}, location.href).href;
 if (parent === window) location.replace(next); else parent.postMessage({ frame: 'go', url: next }, '*');</script>`;

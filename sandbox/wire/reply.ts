@@ -5,7 +5,7 @@ import { selectFields } from './selectFields';
 import type { Envelope, WireRequest } from './message';
 import { findRoute, type AnyAnswer } from './routes';
 
-/** Answers that a test gives in place of the usual ones, by address. */
+/** Answers that a test has set instead of the usual ones, by address. */
 export const givenAnswers = area(() => new Map<string, AnyAnswer>());
 
 export const callerOf = (world: World, request: WireRequest, token: string | undefined, device: string): Caller => {
@@ -19,7 +19,7 @@ export const callerOf = (world: World, request: WireRequest, token: string | und
   return caller;
 };
 
-/** Runs the answer of one action. What nobody has built yet says so by its name, loudly. */
+/** Runs the answer of one action. An action without an answer fails with its name. */
 export const reply = async (
   world: World,
   address: string,

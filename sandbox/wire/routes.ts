@@ -32,12 +32,12 @@ const entries = Object.entries(apiMap).flatMap(([namespace, methods]) =>
   ]),
 );
 
-// Two entries may name one action: the one that has an answer serves both.
+// Two entries of the API table may have the same action: the one with an answer is used.
 const routes = new Map(
   entries.sort(([, one], [, other]) => Number(Boolean(one.answer)) - Number(Boolean(other.answer))),
 );
 
-/** Every call that the sandbox can be asked, as its faults know it: by action or by path. */
+/** The names of all calls, as faults refer to them: action or path. */
 export const callNames: readonly string[] = [
   '/v5/tool/now',
   '/v5/gettoken',

@@ -2,7 +2,7 @@ type Rec = Record<string, unknown>;
 
 const isRecord = (part: unknown): part is Rec => typeof part === 'object' && part !== null && !Array.isArray(part);
 
-/** Where a call names the fields that it wants, the rows of its answer have no others. */
+/** If a call lists the fields that it needs, the rows of its answer contain only those. */
 export const selectFields = (data: unknown, fields: unknown): unknown => {
   if (!Array.isArray(fields) || fields.length === 0) return data;
   const cut = (row: unknown): unknown =>

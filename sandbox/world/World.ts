@@ -2,19 +2,19 @@ import { createClock, type Clock } from './Clock';
 import { createDice, type Dice } from './dice';
 
 /**
- * One platform with everything on it. What an area keeps lies in that area's own file (see `area`), so that a new
- * area adds a file and changes none. The same seed always makes the same world.
+ * One platform with all its data. Each area's state lives in that area's own file (see `area`), so that a new area adds
+ * a file and changes none. The same seed always creates the same world.
  */
 export interface World {
   readonly seed: number;
   readonly clock: Clock;
-  /** Repeatable chance: the same words always throw the same. */
+  /** Seeded random numbers: the same words always give the same number. */
   readonly dice: Dice;
 }
 
 export const createWorld = (seed = 1): World => ({ seed, clock: createClock(), dice: createDice(seed) });
 
-/** A part of the world, made when it is first asked for: `const users = area(() => new Map())`, then `users(world)`. */
+/** A part of the world, created on first use: `const users = area(() => new Map())`, then `users(world)`. */
 export const area = <State>(create: (world: World) => State): ((world: World) => State) => {
   const states = new WeakMap<World, { state: State }>();
   return (world) => {
@@ -24,7 +24,10 @@ export const area = <State>(create: (world: World) => State): ((world: World) =>
   };
 };
 
-/** The same for each of its owners: `const wallets = areaOf((world, user: Account) => …)`, then `wallets(world, user)`. */
+/**
+ * Like `area`, with one state for each owner: `const wallets = areaOf((world, user: Account) => …)`, then
+ * `wallets(world, user)`.
+ */
 export const areaOf = <Owner, State>(
   create: (world: World, owner: Owner) => State,
 ): ((world: World, owner: Owner) => State) => {

@@ -5,14 +5,14 @@ import { area, type World } from './World';
 /** A person who can sign in. */
 export interface Account {
   id: number;
-  /** The story that this person plays, if any. */
+  /** The scenario that this person plays, if any. */
   scenario: string;
   account: string;
   tel: string;
   nick: string;
   avatar: string;
   email: string;
-  /** Where people reach the user; `tel` is what they sign in with. */
+  /** The user's contact number; `tel` is the one they sign in with. */
   phone: string;
   qq: string;
   wangwang: string;
@@ -28,7 +28,7 @@ export interface Account {
   is_active_apple: 0 | 1;
   /** What the user sells through, once they have declared it. */
   seller?: SellerIdentity;
-  /** May only place orders that they fetch themselves. */
+  /** May only place pick-up orders. */
   isPickUpOnly: boolean;
   /** Stalls whose goods the user doesn't want to see. */
   blockedStalls: number[];
@@ -78,7 +78,7 @@ export const addAccount = (world: World, given: Partial<Account> & { tel: string
   return account;
 };
 
-/** Its phone number is free again; whoever is signed in to it is out. */
+/** Frees its phone number and ends its sessions. */
 export const removeAccount = (world: World, { id }: Account): void => void accounts(world).delete(id);
 
 export const accountById = (world: World, id: number): Account | undefined => accounts(world).get(id);

@@ -87,7 +87,7 @@ export const removeAddresses = (world: World, owner: Account, ids: readonly stri
   addresses.splice(0, addresses.length, ...kept);
 };
 
-/** Takes the names of regions off a text, as long as each lies in the one before and is written out. */
+/** Splits the region names off a text, as long as each lies in the previous one and is written in full. */
 const parseRegions = (text: string, parent = '0'): { way: Region[]; rest: string } => {
   const rest = text.trimStart();
   const districts = parent.endsWith('0000') ? (regionLevels[2] ?? []).filter(({ id }) => isInRegion(id, parent)) : [];
@@ -98,7 +98,7 @@ const parseRegions = (text: string, parent = '0'): { way: Region[]; rest: string
 
 const TIDY = /^([^\s,，]+)[\s,，]+([\d-]{11,})[\s,，]+(.+)$/;
 
-/** What the platform makes of a pasted text. It reads tidy ones only: "name, phone, place". */
+/** Parses a pasted address. It only understands tidy texts: "name, phone, place". */
 export const analyse = (text: string): AnalysedAddress => {
   const [, name = '', mobile = '', place = ''] = TIDY.exec(text) ?? [];
   const { way, rest } = parseRegions(place);

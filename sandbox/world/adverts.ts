@@ -12,7 +12,7 @@ import { recommendedCategoriesOf } from './stalls/specialities';
 import type { Stall } from './stalls/stalls';
 import type { World } from './World';
 
-/** What an advert opens. */
+/** The type of an advert that opens a link. */
 const LINK = 10;
 const GOODS = 20;
 const STALL = 30;
@@ -21,7 +21,7 @@ const MARKET = 40;
 interface Place {
   world: World;
   zdid: number;
-  /** A goods category by either number. */
+  /** A goods category, by either of its numbers. */
   category?: string;
 }
 

@@ -14,7 +14,7 @@ export interface BrowseEntry {
 
 const DAY = 86400;
 
-/** How many goods the people with a story have looked at when the world begins. */
+/** The number of goods in each scenario's initial history. */
 const stories: Record<string, number> = { 'buyer-full': 45, 'buyer-long': 300 };
 
 const begin = (world: World, { id, scenario }: Account): BrowseEntry[] => {
@@ -41,7 +41,7 @@ export const recordBrowsed = (world: World, user: Account, gid: number): void =>
   histories(world, user).entries = [{ id, gid, time }, ...others];
 };
 
-/** Without ids everything is forgotten. */
+/** Without ids the whole history is cleared. */
 export const clearBrowsed = (world: World, user: Account, ids?: readonly string[]): void => {
   const history = histories(world, user);
   history.entries = ids ? history.entries.filter(({ id }) => !ids.includes(String(id))) : [];

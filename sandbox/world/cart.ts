@@ -9,7 +9,7 @@ export interface CartItem {
   color: string;
   size: string;
   count: number;
-  /** Where the goods was found. */
+  /** The place in the app where the buyer found the goods. */
   spm?: string;
 }
 
@@ -48,7 +48,7 @@ export const shareCartBetweenSites = (world: World): void => {
 export const cartOfSite = (world: World, user: Account, siteID: number | string): CartEntry[] =>
   cartOf(world, user).filter(({ goods }) => sharing(world).isShared || String(goods.stall.zdid) === String(siteID));
 
-/** Sets the pieces of a line, which is new if need be, or adds to them. */
+/** Sets the count of a line or adds to it; creates the line if necessary. */
 export const addToCart = (world: World, user: Account, item: CartItem, isAdding = false): void => {
   const cart = carts(world, user);
   const line = cart.lines.find((entry) => isSame(entry, item));
@@ -56,7 +56,7 @@ export const addToCart = (world: World, user: Account, item: CartItem, isAdding 
   else cart.lines = [create(world, item), ...cart.lines];
 };
 
-/** Gives a line another colour, size and count. Where there is such a line already, it takes the pieces over. */
+/** Changes a line's colour, size and count. If there already is such a line, the two are merged. */
 export const changeCartEntry = (
   world: World,
   user: Account,
@@ -73,7 +73,7 @@ export const changeCartEntry = (
   return other;
 };
 
-/** Lines that are gone already don't matter. */
+/** Ignores lines that no longer exist. */
 export const removeFromCart = (world: World, user: Account, lineIds: readonly (number | string)[]): void => {
   const gone = new Set(lineIds.map(Number));
   const cart = carts(world, user);

@@ -12,7 +12,7 @@ const REFUSED_NAME = '拒绝';
 
 const certifications = areaOf((_world: World, _user: Account) => new Map<Kind, StoredCertification>());
 
-/** Somebody's certification of a kind, as its review stands now. */
+/** A user's certification of one kind, with the current state of its review. */
 export const certificationOf = (world: World, user: Account, kind: Kind): CertificationRecord | undefined => {
   const kept = certifications(world, user).get(kind);
   if (!kept || kept.status !== CERTIFICATION_STATUS.underReview || world.clock.now() < kept.reviewedAt) return kept;
@@ -23,7 +23,7 @@ export const certificationOf = (world: World, user: Account, kind: Kind): Certif
   });
 };
 
-/** A new one, or a refused one handed in again. */
+/** Submits a new certification, or a refused one again. */
 export const requestCertification = (world: World, user: Account, form: CertificationForm): void => {
   const { registrationNo = '', enterpriseName = '' } = form;
   certifications(world, user).set(form.type, {

@@ -7,7 +7,7 @@ const CODE_LIFE = 300;
 const codes = area(() => ({
   /** When a code was last sent to a phone or an e-mail. */
   sentAt: new Map<string, number>(),
-  /** Keys that a checked code gives, by the phone or e-mail they were given for. */
+  /** Keys issued for a verified code, by phone or e-mail. */
   keys: new Map<string, string>(),
   issued: 0,
 }));
@@ -15,7 +15,7 @@ const codes = area(() => ({
 export const sendCode = (world: World, receiver: string): void =>
   void codes(world).sentAt.set(receiver, world.clock.now());
 
-/** What is wrong with a code, in words for the user. A right one can be used once. */
+/** Checks a code and returns an error text for the user, if any. A valid code can be used once. */
 export const spendCode = (world: World, receiver: string, code: string | undefined): string | undefined => {
   const { sentAt } = codes(world);
   const sent = sentAt.get(receiver);
@@ -33,13 +33,13 @@ export const issuePassKey = (world: World, receiver: string): string => {
   return key;
 };
 
-/** True once, and only for the phone or e-mail that the key was given for. */
+/** Returns true once, and only for the phone or e-mail that the key was issued for. */
 export const consumePassKey = (world: World, key: string, receiver: string): boolean => {
   const { keys } = codes(world);
   return keys.get(key) === receiver && keys.delete(key);
 };
 
-/** Whether a code for this phone or e-mail was checked, whoever holds the key. */
+/** Whether a code for this phone or e-mail was verified. */
 export const hasPassKey = (world: World, receiver: string): boolean =>
   [...codes(world).keys.values()].includes(receiver);
 

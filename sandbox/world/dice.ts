@@ -1,6 +1,6 @@
 type Word = string | number;
 
-/** Throws for one thing, each the next of its row. */
+/** A sequence of random numbers. */
 export class Throws {
   constructor(private state: number) {}
 
@@ -22,7 +22,7 @@ export class Throws {
     return items[this.between(0, items.length - 1)] as Item;
   }
 
-  /** So many different ones, in their own order. */
+  /** Picks `count` different items, in their original order. */
   some<Item>(items: readonly Item[], count: number): Item[] {
     let wanted = Math.min(count, items.length);
     return items.filter((_, index) => {
@@ -39,11 +39,11 @@ export interface Dice {
   /** A whole number from `least` to `most`. */
   between: (least: number, most: number, ...words: Word[]) => number;
   pick: <Item>(items: readonly Item[], ...words: Word[]) => Item;
-  /** Many throws for one thing: quicker than naming each. */
+  /** A sequence of random numbers, faster than separate calls. */
   row: (...words: Word[]) => Throws;
 }
 
-/** FNV-1a with a final mix: neighbouring ids throw unrelated numbers. */
+/** FNV-1a with a final mix, so that neighbouring ids get unrelated numbers. */
 const hash = (text: string): number => {
   let value = 0x811c9dc5;
   for (let index = 0; index < text.length; index += 1) value = Math.imul(value ^ text.charCodeAt(index), 0x01000193);

@@ -1,6 +1,6 @@
 import { area, type World } from './World';
 
-/** What goes wrong on the way, for one action or for all. */
+/** A simulated failure, for one action or for all. */
 export interface Fault {
   /** Part of the action's name or of the address; left out for every call. */
   on?: string;
@@ -16,9 +16,9 @@ export interface Fault {
   /** The call never reaches the server. */
   isDropped?: boolean;
   hasNoData?: boolean;
-  /** Strikes only every n-th matching call. */
+  /** Applies only to every n-th matching call. */
   every?: number;
-  /** Ends after striking so often. */
+  /** The number of calls that it applies to. */
   times?: number;
 }
 
@@ -52,7 +52,7 @@ export const clearFaults = (world: World): void => {
   armed(world).length = 0;
 };
 
-/** The faults that strike this call, merged; later ones win. */
+/** The faults that apply to this call, merged; later ones win. */
 export const faultsFor = (world: World, action: string): Fault => {
   const striking = armed(world).filter((fault) => {
     if (fault.on && !action.includes(fault.on)) return false;

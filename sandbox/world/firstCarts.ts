@@ -20,7 +20,7 @@ const itemFor = (world: World, goods: Goods, count: number, { turn = 0, isShort 
   return line ? [{ goods, color: line.color, size: line.size, count }] : [];
 };
 
-/** Without a look at the rest: the colours and sizes of a whole site take their time. */
+/** Stops as soon as it has enough: creating the colours and sizes of a whole site is slow. */
 const firstOf = (goods: readonly Goods[], count: number, fits: (one: Goods) => boolean): Goods[] => {
   const found: Goods[] = [];
   for (const one of goods) {
@@ -30,13 +30,16 @@ const firstOf = (goods: readonly Goods[], count: number, fits: (one: Goods) => b
   return found;
 };
 
-/** Goods of the first stalls that fit, so many of each. */
+/** Goods of the first matching stalls, `ofEach` from each. */
 const fromStalls = (goods: readonly Goods[], stalls: number, ofEach: number): Goods[] => {
   const byStall = groupBy(goods, ({ stall }) => stall);
   return [...byStall.values()].slice(0, stalls).flatMap((shelf) => shelf.slice(0, ofEach));
 };
 
-/** A cart for every case: a discount, two colours of a goods, tiers, each reason why a line can't be ordered. */
+/**
+ * A cart with every case: a discount, two colours of one goods, price tiers, and each reason why a line can't be
+ * ordered.
+ */
 const everyKind = (world: World): CartItem[] => {
   const goods = goodsOfSite(world, 42);
   const orderable = goods.filter(isOrderable);
@@ -70,5 +73,5 @@ const stories: Record<string, (world: World) => CartItem[]> = {
   'buyer-pickup': everyKind,
 };
 
-/** What the people with a story have in the cart when the world begins, the latest first. */
+/** The initial cart of each scenario, the latest first. */
 export const createFirstCart = (world: World, { scenario }: Account): CartItem[] => stories[scenario]?.(world) ?? [];

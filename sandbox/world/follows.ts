@@ -9,7 +9,7 @@ export type Followed = 'goods' | 'stalls' | 'factories';
 
 type Follows = Record<Followed, Set<number>>;
 
-/** How much the people with a story follow when the world begins. */
+/** The initial number of follows in each scenario. */
 const initialCounts: Record<string, Record<Followed, number>> = {
   'buyer-full': { goods: 36, stalls: 14, factories: 5 },
   'buyer-long': { goods: 500, stalls: 120, factories: 40 },

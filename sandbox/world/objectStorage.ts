@@ -3,11 +3,11 @@ import { checkForm } from './temporaryKeys';
 import { saveUpload } from './uploads';
 import { area, type World } from './World';
 
-/** Lies outside the platform: whoever sends a file there needs leave that the platform has signed. */
+/** A storage service outside the platform: uploads need a permission signed by the platform. */
 export const STORAGE = '/outside/oss';
 const KEY_ID = 'sandbox-key';
 const SECRET = 'sandbox-secret';
-/** Seconds that a leave holds. */
+/** Seconds that a permission is valid. */
 const HOLDS = 300;
 
 const files = area(() => new Map<string, string>());
@@ -20,7 +20,7 @@ export const leaveToUpload = (world: World, dir: string) => {
   return { accessid: KEY_ID, signature: sign(policy), policy, host: STORAGE, dir, callback: '', expire };
 };
 
-/** Takes a file under its key, or says why not. */
+/** Stores a file under its key, or returns why it can't. */
 export const storeObject = (world: World, form: Record<string, string>, file?: { type: string; body: Uint8Array }) => {
   const { OSSAccessKeyId, policy = '', Signature, key = '' } = form;
   if (form['x-oss-security-token']) {

@@ -4,7 +4,7 @@ import { timeText } from './Clock';
 import { areaOf, type World } from './World';
 
 const DAY = 86400;
-/** The old service was closed so long ago. */
+/** Days since the old service was closed. */
 const CLOSED = 200;
 const COUNT = 46;
 
@@ -30,7 +30,7 @@ const kinds = [
   { type: 'withdrawal', title: '提现到支付宝', sign: -1, mark: '预计1-3个工作日到账' },
 ] as const;
 
-/** What the old service still tells, the latest first. Money is in yuan. */
+/** The bills of the old service, the latest first. Money is in yuan. */
 export const oldBillsOf = areaOf((world: World, { scenario }: Account): (BillItemDeprecate & { status: string })[] => {
   if (scenario !== 'buyer-full' && scenario !== 'buyer-long') return [];
   return Array.from({ length: COUNT }, (_, index) => {

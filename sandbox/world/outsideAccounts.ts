@@ -5,12 +5,12 @@ export const firms = ['qq', 'wechat', 'wangwang', 'apple'] as const;
 
 export type Firm = (typeof firms)[number];
 
-/** Somebody at another firm who may sign in here with that. */
+/** An account at another service that can be used to sign in. */
 export interface OutsideAccount {
   id: string;
   firm: Firm;
   name: string;
-  /** Tells the people at the phone whom they choose. */
+  /** Describes the account on the page where it is chosen. */
   about: string;
   userId?: number;
 }
@@ -50,7 +50,7 @@ export const linkOutside = (outside: OutsideAccount, user: Account): void => {
   if (outside.firm === 'wangwang') user.wangwang = outside.name;
 };
 
-/** One that signs in to another account has to be unlinked there first. */
+/** An outside login that is linked to another account has to be unlinked there first. */
 export const isFreeFor = ({ userId }: OutsideAccount, user: Account): boolean =>
   userId === undefined || userId === user.id;
 

@@ -8,7 +8,7 @@ export interface PageQuery {
 
 const PAGE_SIZE = 20;
 
-/** One page of a list. Past its end there are no rows, and the rest stays true. */
+/** One page of a list. Past the end it has no rows, but the right total. */
 export const pageOf = <Row, Shown>(rows: readonly Row[], asked: PageQuery, show: (row: Row) => Shown): Page<Shown> => {
   const page = Number(asked.page) || 1;
   const pageSize = Number(asked.pageSize) || PAGE_SIZE;

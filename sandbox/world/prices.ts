@@ -4,9 +4,8 @@ import type { Fen, Yuan } from '../../src/framework/api/records/money';
 export const toFen = (yuan: Yuan): Fen => Math.round(yuan * 100);
 
 /**
- * What one piece costs when so many are bought together, in fen: the price of the tier that holds the count, else the
- * wholesale price. The cart, fees, orders and pieces all ask here; a price that a request brings along counts for
- * nothing.
+ * The price of one piece in fen when `count` are bought together: that of the matching tier, otherwise the wholesale
+ * price. The cart, fees, orders and pieces all use this; a price sent in a request is ignored.
  */
 export const unitPrice = (
   { pifaPrice, supplyChain }: Pick<SkuLine, 'pifaPrice' | 'supplyChain'>,

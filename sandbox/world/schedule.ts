@@ -8,12 +8,12 @@ interface Plan {
 
 const plans = area((): Plan[] => []);
 
-/** What will happen by itself. `from` is when the last step was due, so that a chain keeps its rhythm. */
+/** Schedules an action. `from` is when the previous step was due, so that repeated actions keep their interval. */
 export const later = (world: World, seconds: number, run: Plan['run'], from = world.clock.now()): void => {
   plans(world).push({ due: from + seconds, run });
 };
 
-/** Lets everything happen that has become due, in its order; one thing may lead to the next. */
+/** Runs all actions that are due, in order; one may schedule others. */
 export const catchUp = (world: World): void => {
   const waiting = plans(world);
   for (;;) {

@@ -25,7 +25,7 @@ export const userOf = (world: World, token: string | undefined): Account | undef
   return isValid ? accountById(world, session.userId) : undefined;
 };
 
-/** Also one that has run out but can be renewed. */
+/** Also true for an expired session that can be renewed. */
 export const hasSession = (world: World, token: string): boolean => sessions(world).byToken.has(token);
 
 /** On any phone. */

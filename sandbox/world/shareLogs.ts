@@ -20,7 +20,7 @@ export interface ShareLog {
 
 export const UPLOAD = 1;
 
-/** How much the people with a story have uploaded when the world begins, and to where. */
+/** The initial number of uploads in each scenario, and their channels. */
 const stories: Record<string, number> = { 'buyer-full': 64, 'buyer-long': 300 };
 const channels = [101, 101, 101, 103, 109, 108, 115, 112, 201, 202, 301];
 

@@ -7,7 +7,7 @@ export const nextSeed = (world: World): number => {
   return seeds(world).thrown;
 };
 
-/** The seed of a list in random order: its first page throws a new one, the pages after it keep to that. */
+/** The seed of a list in random order: the first page creates a new one, further pages reuse it. */
 export const seedOf = (world: World, list: string, page: number): number => {
   const { byList } = seeds(world);
   const seed = (page > 1 ? byList.get(list) : undefined) ?? nextSeed(world);

@@ -1,7 +1,7 @@
 import type { SiteOrderNotice } from '../../src/framework/api/records/order';
 import { area, type World } from './World';
 
-/** What is said about ordering, by site. Where nothing is said, everything goes its usual way. */
+/** Notices about ordering, by site. Sites without one work normally. */
 const notices = area(() => new Map<number, SiteOrderNotice>());
 
 export const siteNotice = (world: World, zdid: number): SiteOrderNotice | undefined => notices(world).get(zdid);

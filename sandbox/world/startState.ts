@@ -9,12 +9,12 @@ interface StartState {
   user?: { account: Account; token: string };
 }
 
-/** What apps begin with, beside what their phones have kept. */
+/** The initial state of apps, added to what their phones have stored. */
 export const startState = area((): StartState => ({ state: {} }));
 
 export const stateKeyNames: readonly string[] = Object.values(STATEKEYS);
 
-/** Also places inside a named one. */
+/** Also accepts keys of nested values. */
 export const isStateKey = (key: string): boolean =>
   stateKeyNames.some((name) => name === key || key.startsWith(`${name}.`));
 
@@ -22,7 +22,7 @@ export const signInAtStart = (world: World, account: Account): void => {
   startState(world).user = { account, token: openSession(world, account) };
 };
 
-/** Signed in anew where that session has ended. */
+/** Signs the user in again if their session has ended. */
 export const userAtStart = (world: World): StartState['user'] => {
   const { user } = startState(world);
   if (user && !hasSession(world, user.token)) signInAtStart(world, user.account);

@@ -26,7 +26,7 @@ const teamsOf = areaOf((world: World, zdid: number): Team[] => {
   return kinds.map(({ name, tag, misses }, index): Team => {
     const id = zdid * 10 + index + 1;
     const address = `${city}市${markets[0]?.name}旁${index + 1}号仓`;
-    // No line begins with 0 after its area code: nobody is rung up by mistake.
+    // No landline number begins with 0 after its area code, so these belong to nobody.
     const phone = `020-0${id}00${index}`;
     return {
       zdid,

@@ -1,7 +1,7 @@
 import { createHash, createHmac } from 'node:crypto';
 import { area, type World } from './World';
 
-/** Seconds that temporary keys hold, and by which a phone's clock may be wrong. */
+/** Seconds that temporary keys are valid, and by which a phone's clock may be wrong. */
 const HOLDS = 3600;
 const TOLERANCE = 900;
 
@@ -59,7 +59,7 @@ export const checkForm = (world: World, form: Record<string, string>): string | 
     conditions: Condition[];
   };
   if (!(Date.parse(expiration) / 1000 > world.clock.now())) return 'PolicyExpired';
-  // A policy that names no key would allow every file.
+  // A policy without a key would allow every file.
   const namesKey = JSON.stringify(conditions).includes('"$key"');
   return namesKey && conditions.every((condition) => isMet(condition, form)) ? undefined : 'PolicyConditionFailed';
 };

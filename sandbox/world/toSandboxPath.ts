@@ -1,3 +1,3 @@
-/** What the platform gave out comes back with the address under which the app reached it: the path behind that. */
+/** The path of an address that the platform has issued, without the host under which the app reached it. */
 export const toSandboxPath = (address: string): string =>
   address.replace(/^https?:\/\/[^/]+(?:\/sandbox)?(?=\/(?:pictures|videos|outside)\/)/, '');

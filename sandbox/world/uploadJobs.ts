@@ -4,7 +4,7 @@ import { goodsPictures } from './goods/goodsPictures';
 import { recordShared, UPLOAD } from './shareLogs';
 import { area, type World } from './World';
 
-/** Lets the page of an upload tool act for a user. */
+/** Tickets with which the page of an upload tool acts for a user. */
 const tickets = area(() => new Map<string, number>());
 
 export const openTicket = (world: World, user: Account): string => {
@@ -26,7 +26,7 @@ export interface UploadStep {
   step: number;
 }
 
-/** Takes one picture of a goods over to a shop. With the last one the goods is there, and stands in the user's records. */
+/** Uploads one picture of a goods to a shop. With the last one the upload is complete and recorded. */
 export const takeStep = (world: World, { ticket, gid, channel, shop, step }: UploadStep) => {
   const user = ticketHolder(world, ticket);
   const goods = findGoods(world, gid);

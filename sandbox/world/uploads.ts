@@ -7,7 +7,7 @@ export interface Upload {
 
 const uploads = area(() => new Map<string, Upload>());
 
-/** Keeps a file that somebody sent; answers the path that it can be had at. */
+/** Stores an uploaded file and returns its path. */
 export const saveUpload = (world: World, upload: Upload): string => {
   const kept = uploads(world);
   const path = `/pictures/uploads/${kept.size + 1}.${upload.type.split('/')[1] ?? 'jpg'}`;
@@ -15,6 +15,6 @@ export const saveUpload = (world: World, upload: Upload): string => {
   return path;
 };
 
-/** Pictures are asked for in many sizes; an upload has one. */
+/** Ignores the size in the path: an uploaded picture has only one. */
 export const findUpload = (world: World, path: string): Upload | undefined =>
   uploads(world).get(path.replace(/_\d+x\d+.*$/, ''));

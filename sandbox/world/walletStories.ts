@@ -13,9 +13,9 @@ interface Change {
 
 interface Story {
   money: Fen;
-  /** From before the wallet. */
+  /** The balance of the old service. */
   old?: Fen;
-  /** How far its bills go back; without it there is one. */
+  /** The number of days with bills; by default there is a single bill. */
   days?: number;
 }
 
@@ -32,7 +32,7 @@ const LOW = 60000;
 
 const topUp = (daysAgo: number, money: Fen): Change => ({ daysAgo, businessID: charge, content: '支付宝充值', money });
 
-/** What a day of a busy buyer does to the wallet. */
+/** The transactions of one day of a busy buyer. */
 const day = (throws: Throws, daysAgo: number, money: Fen): Change[] => {
   const code = `GZ${10000000 + daysAgo * 37}`;
   const pieces = throws.between(2, 9);
@@ -48,7 +48,7 @@ const day = (throws: Throws, daysAgo: number, money: Fen): Change[] => {
 
 const sumOf = (changes: readonly Change[]): Fen => changes.reduce((sum, { money }) => sum + money, 0);
 
-/** What somebody's wallet went through before the world began, the oldest first. It comes to what the story says. */
+/** A wallet's initial transactions, the oldest first. They add up to the scenario's balance. */
 export const walletStory = (world: World, { scenario }: Account): { old?: Fen; changes: Change[] } => {
   const { money = 0, old, days = 0 } = stories[scenario] ?? {};
   const throws = world.dice.row('wallet', scenario);

@@ -7,7 +7,7 @@ import { areaOf, type World } from './World';
 
 const DAY = 86400;
 
-/** A change of a wallet, with what it is asked for by. */
+/** A transaction of a wallet, with the fields that it is filtered by. */
 export interface Bill extends BillItem {
   balance: Fen;
   tradeID: string;
@@ -15,12 +15,12 @@ export interface Bill extends BillItem {
   refundLockID: string;
 }
 
-/** Somebody's money, in fen. What is in it is the sum of its bills. */
+/** A user's money in fen. The balance is the sum of the bills. */
 export interface Wallet {
   money: Fen;
-  /** Waits for a withdrawal. */
+  /** Reserved for a withdrawal. */
   freezeMoney: Fen;
-  /** From before the wallet; its owner moves it over. */
+  /** The balance of the old service, which the user has to move to the wallet. */
   old: Fen;
   /** The latest first. */
   bills: Bill[];
@@ -55,11 +55,11 @@ export const walletOf = areaOf((world: World, owner: Account): Wallet => {
   return wallet;
 });
 
-/** What waited for a withdrawal has left. */
+/** Removes reserved money once a withdrawal is paid out. */
 export const releaseFrozen = (world: World, owner: Account, money: Fen): void => {
   walletOf(world, owner).freezeMoney -= money;
 };
 
-/** The only way in which money comes and goes. */
+/** All changes of a balance go through this. */
 export const book = (world: World, owner: Account, booking: Booking, created = world.clock.now()): Bill =>
   enter(walletOf(world, owner), owner, booking, created);

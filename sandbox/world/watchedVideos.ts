@@ -1,7 +1,7 @@
 import type { Account } from './accounts';
 import { areaOf, type World } from './World';
 
-/** When the videos of which goods were watched first, by the phone or by the person. */
+/** When a phone or a user first watched each goods' video. */
 const watched = areaOf((_world: World, _who: Account | string) => new Map<number, number>());
 
 export const watchedVideos = (world: World, who: Account | string): ReadonlyMap<number, number> => watched(world, who);

@@ -9,7 +9,7 @@ import { areaOf, type World } from './World';
 
 const { unpaid, underReview, processing, success } = WITHDRAW_ORDER_STATUS;
 
-/** How long a withdrawal is looked at, and how long the bank takes. */
+/** Seconds of a withdrawal's review, and of the bank transfer. */
 const REVIEW = 20;
 const TRANSFER = 20;
 const FIRST_ID = 70000001;
@@ -23,7 +23,7 @@ export const withdrawRule: WithdrawRule = {
   feeCap: 2500,
 };
 
-/** Without a certification: at once, and altogether. */
+/** The limits without a certification: per withdrawal, and in total. */
 export const limits: { once: Fen; total: Fen } = { once: 100000, total: 500000 };
 
 export const withdrawAccountsOf = areaOf((_world, { scenario, tel, real_name }: Account): WithdrawAccount[] => {
@@ -65,7 +65,7 @@ export const sumWithdrawn = (world: World, owner: Account): { running: Fen; fini
   return { running, finished: all - running };
 };
 
-/** Nothing happens to the money until its owner confirms with the payment password. */
+/** Creates a withdrawal. No money moves until its owner confirms it with the payment password. */
 export const createWithdrawal = (world: World, owner: Account, money: Fen, to: WithdrawAccount): WithdrawOrder => {
   const mine = orders(world, owner);
   const order = {

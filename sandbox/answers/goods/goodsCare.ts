@@ -22,7 +22,7 @@ export const ownGoods = (world: World, caller: Caller, gids: readonly (number | 
 const MOST_PINNED = 10;
 const MOST_SHOWN = 20;
 
-/** Refused before anything is changed. */
+/** Rejects the call, before any change, if there is no space left. */
 const checkRoom = (world: World, goods: readonly Goods[], isChosen: (one: Goods) => boolean, most: number): void => {
   const [first] = goods;
   const chosen = new Set([...(first ? goodsOfStall(world, first.stall).filter(isChosen) : []), ...goods]);
@@ -31,7 +31,7 @@ const checkRoom = (world: World, goods: readonly Goods[], isChosen: (one: Goods)
 
 const isPrice = (price: number): boolean => price > 0 && price < 100000 && Number(price.toFixed(2)) === price;
 
-/** What a stall's owner does with its goods. */
+/** How a stall's owner manages its goods. */
 export const goodsCare: Answers<'item'> = {
   getEsShopGoodsList: (world, { shopId, stockStatus, isShowcaseRecommend, ...query }, caller) => {
     const stall = ownStallOf(world, caller, shopId);

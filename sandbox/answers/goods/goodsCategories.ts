@@ -6,7 +6,7 @@ import type { World } from '../../world/World';
 import type { Answers } from '../answer';
 import { categoryGroup, categoryList, goodsCategory, recommendedEntry, topCategory } from '../shapes/category';
 
-/** The bag market has one trade, and its categories stand where others have top categories. */
+/** The bag market has only one trade: it returns that trade's categories instead of top categories. */
 const BAG_MARKET = 55;
 
 const topsOf = (zdid: number) =>

@@ -27,7 +27,7 @@ const onePerStall = (goods: Goods[]): Goods[] => {
 };
 
 export const goodsLists: Answers<'item'> = {
-  /** The goods themselves, also those off the shelf if they are asked for. */
+  /** Goods by id, including those off the shelf if the query asks for them. */
   getItemList: (world, { gids, gidArr, isSoftDelete, itemStatus = [1] }) => ({
     items: (gids ?? gidArr ?? [])
       .flatMap((gid) => findGoods(world, gid) ?? [])

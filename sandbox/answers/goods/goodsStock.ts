@@ -6,7 +6,7 @@ import type { World } from '../../world/World';
 import { Refusal, type Answers, type Caller } from '../answer';
 import { ownGoods } from './goodsCare';
 
-/** Colours and sizes by the keys that stalls name them with; an unknown one refuses the whole. */
+/** Finds colours and sizes by their keys; an unknown key rejects the whole call. */
 const linesNamed = (world: World, caller: Caller, goodsID: number, keys: readonly string[]): [Goods, SkuLine][] => {
   const named = ownGoods(world, caller, [goodsID]).flatMap((goods) =>
     skuLines(world, goods)
@@ -17,7 +17,7 @@ const linesNamed = (world: World, caller: Caller, goodsID: number, keys: readonl
   return named;
 };
 
-/** What a stall's owner says of the stock, colour by colour and size by size. */
+/** How a stall's owner sets the stock of each colour and size. */
 export const goodsStock: Answers<'warehouse'> = {
   getOutofstockList: (world, { skus }) => ({
     items: skus

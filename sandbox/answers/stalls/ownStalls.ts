@@ -14,7 +14,7 @@ const REFUSED = 90000;
 const findApplication = (world: World, caller: Caller, id: unknown): StallApplication | undefined =>
   applicationsOf(world, signedIn(caller)).find((application) => application.id === Number(id));
 
-/** What can't even be looked at. */
+/** Rejects incomplete or invalid forms. */
 const checkForm = (world: World, form: ShopApplication): void => {
   const { site_id, market_id, floor_id, contact_phone, phone } = form;
   const market = findMarket(market_id);
@@ -26,7 +26,7 @@ const checkForm = (world: World, form: ShopApplication): void => {
   if (![contact_phone, phone].every((number) => /^1\d{10}$/.test(number))) throw new Refusal(REFUSED, '手机号格式不对');
 };
 
-/** The form's own state comes along with what was written into it. */
+/** The submitted fields, without the form's own state. */
 const written = (form: ShopApplication) => {
   const { area: _area, agree: _agree, isActive: _active, selectServices: _chosen, errMsg: _errors, ...given } = form;
   const { item_type: _type, taobao_url: item_shop_url, shop_wangwang: _ww, shop_wanwang: _w, ...facts } = given;
@@ -66,7 +66,7 @@ export const ownStalls: Answers<'seller'> = {
     if (refusal) throw new Refusal(REFUSED, refusal);
   },
   updateApplyResult: (world, { shop_id }, caller) => reviewsOf(world, ownStallOf(world, caller, shop_id)),
-  /** Only accounts that somebody has linked have a shop that is known. */
+  /** Only linked Taobao accounts have a known shop. */
   getTaoBaoShopByWangWang: (world, { ww = '' }, caller) => ({
     link: ww && signedIn(caller).wangwang === ww ? taobaoShopOf(world, ww) : '',
   }),

@@ -16,7 +16,7 @@ const usual = [
   { field: 'random_sort_index', asc: false },
 ];
 
-/** What a stall shows of its goods. Who came by a search word sees first what matches it. */
+/** The goods that a stall's page lists. If the buyer found the stall by a keyword, matching goods come first. */
 export const shopGoods = (world: World, { sid }: Stall, query: ShopGoodsListQuery): Goods[] => {
   const sort = sorts[query.sortType];
   const goods = searchGoods(world, {

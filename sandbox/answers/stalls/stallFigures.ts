@@ -26,13 +26,13 @@ const daysOf = (world: World, { shop_id, start = '', end = '' }: Period, caller:
 const sumOf = (days: readonly StallDay[], countOf: (day: StallDay) => number): number =>
   days.reduce((sum, day) => sum + countOf(day), 0);
 
-/** One total for each day; nothing at all where nothing happened. */
+/** One total for each day; an empty list if all are 0. */
 const trendOf = (days: readonly StallDay[], countOf: (day: StallDay) => number) =>
   sumOf(days, countOf) > 0 ? days.map((day) => ({ log_date: dateOf(day), total: countOf(day) })) : [];
 
 const visitsIn = ({ visits }: StallDay): number => visits;
 
-/** What a stall's owner sees in numbers. */
+/** The statistics for a stall's owner. */
 export const stallFigures: Answers<'seller'> = {
   shopFlow: (world, period, caller) => {
     const stall = ownStallOf(world, caller, period.shop_id);
@@ -85,7 +85,7 @@ export const stallDays: Answers<'shop_data'> = {
   },
 };
 
-/** Who took the stall's goods to which platform. */
+/** The uploads of the stall's goods, by customer and platform. */
 export const stallTakings: Answers<'log'> = {
   getShareLogByDay: (world, { shopID, startTime, endTime }, caller) => ({
     items: historyOf(world, ownStallOf(world, caller, shopID), readDay(startTime), readDay(endTime))

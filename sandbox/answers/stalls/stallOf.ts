@@ -10,14 +10,14 @@ export const stallOf = (world: World, sid: number | string | undefined): Stall =
   return stall;
 };
 
-/** A stall that the caller runs: nobody else has a say in it. */
+/** The caller's own stall; rejects the call for any other. */
 export const ownStallOf = (world: World, caller: Caller, sid: number | string | undefined): Stall => {
   const stall = findStall(world, sid);
   if (!stall || stall.ownerId !== signedIn(caller).id) throw new Refusal(90000, '您不是该档口的店主');
   return stall;
 };
 
-/** Whoever looks at a stall or at its goods counts among its visitors, except its owner. */
+/** Records a visitor of a stall or its goods, except its owner. */
 export const seeVisitor = (world: World, stall: Stall, { user, device }: Caller, spm?: string): void => {
   if (!user || user.id !== stall.ownerId) recordVisit(world, stall, String(user?.id ?? device), spm);
 };

@@ -6,7 +6,7 @@ import { seedOf, shuffle } from '../../world/shuffle';
 import type { Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
 
-/** Two calls search alike. */
+/** The query that two calls share. */
 type StallsAsked = Omit<StallSearchQuery, 'sort'> & { sort?: string };
 
 const listOf = <Value>(given: Value | Value[] | undefined): Value[] =>

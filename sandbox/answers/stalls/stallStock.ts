@@ -36,7 +36,7 @@ const skuOf = ({ id, color, size, status, pieces }: StockLine): StockSku => ({
   preparedCount: isPrepared(status) ? pieces.length : 0,
 });
 
-/** Orders that buyers took back before the team had been at the stall, the latest first. */
+/** Orders that buyers cancelled before the team had collected the goods, the latest first. */
 const cancelledAt = (world: World, stall: Stall, asked: Partial<StockCanceledQuery>): StockCancelRecord[] => {
   beginOrdersAt(world, stall);
   return allRefunds(world)
@@ -82,7 +82,9 @@ const cancelledAt = (world: World, stall: Stall, asked: Partial<StockCanceledQue
     });
 };
 
-/** An action on some of the pieces. What has changed since the owner looked refuses the whole. */
+/**
+ * Applies an action to some of the pieces. If any has changed since the owner loaded them, the whole call is rejected.
+ */
 const act =
   (change: (world: World, meant: NonNullable<ReturnType<typeof findRequestedPieces>>) => void) =>
   (world: World, { shopID, preparedSKUs }: StockBatch, caller: Caller): void => {

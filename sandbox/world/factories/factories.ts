@@ -17,7 +17,7 @@ export interface FactoryEntry {
   market?: CityMarket;
   trade: TopCategory;
   categories: GoodsCategory[];
-  /** People, years, square metres, ten thousands of yuan a year, pieces a day, pieces an order. */
+  /** Ranges: employees, years, square metres, yearly turnover in 10,000 yuan, pieces a day, pieces per order. */
   employees: Range;
   years: Range;
   area: Range;
@@ -27,7 +27,7 @@ export interface FactoryEntry {
   isStrong: boolean;
   deposit: number;
   offers: Offer[];
-  /** Customers who have asked. */
+  /** The number of requests. */
   asked: number;
   /** Its own stall on the platform. */
   stall?: Stall;
@@ -57,7 +57,7 @@ const nameOf = (throws: Throws, kind: FactoryKind, category: GoodsCategory, n: n
   return kind === 2 ? `${word}面料商行` : `${word}${category.name}${end}`;
 };
 
-/** Those of flagship stalls come first, so that there always are some. */
+/** Factories of flagship stalls come first, so that there always are some. */
 const found = (world: World, n: number, stalls: readonly Stall[]): FactoryEntry => {
   const throws = world.dice.row('factory', n);
   const stall = stalls[n];
@@ -107,7 +107,7 @@ export const allFactories = area((world): FactoryEntry[] => {
 export const findFactory = (world: World, id: number | string): FactoryEntry | undefined =>
   allFactories(world).find((factory) => factory.id === Number(id));
 
-/** What a factory has made: one picture for each thing that it makes. */
+/** The pictures of a factory's work: one for each category that it makes. */
 export const factoryPictures = ({ id, categories }: FactoryEntry): string[] => {
   const colours = Object.keys(clothColours);
   return categories.flatMap(({ garments }, index) =>

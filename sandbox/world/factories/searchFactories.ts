@@ -27,7 +27,7 @@ const offersAll = ({ offers }: FactoryEntry, wanted: string[]): boolean => {
   return [...groups].every((group) => offers.some(({ id }) => String(id)[0] === group && wanted.includes(String(id))));
 };
 
-/** Every field narrows; the latest first, unless another order is asked for. */
+/** Every field filters. Sorted by the query, otherwise the latest first. */
 export const searchFactories = (world: World, query: FactoryListQuery, user?: Account): FactoryEntry[] => {
   const words = (query.keyword ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   const kinds = query.type === undefined ? listOf(query.types) : listOf(query.type);

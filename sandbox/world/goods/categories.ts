@@ -32,7 +32,7 @@ export interface TopCategory extends CategoryNode {
   groups: CategoryGroup[];
 }
 
-/** Where Taobao's number is not known. */
+/** Used for categories whose Taobao number is unknown. */
 const OWN_CIDS = 121000000;
 
 export const topCategories: readonly TopCategory[] = categoryTable.map(({ groups, ...given }) => {
@@ -52,7 +52,7 @@ export const leavesOf = (top: TopCategory): GoodsCategory[] => top.groups.flatMa
 
 export const goodsCategories: readonly GoodsCategory[] = topCategories.flatMap(leavesOf);
 
-/** By either number: their ranges don't meet. */
+/** By both numbers, whose ranges don't overlap. */
 const leavesByNumber = new Map<string, readonly GoodsCategory[]>([
   ...topCategories.flatMap(({ groups }) =>
     groups.map(({ id, leaves }): [string, GoodsCategory[]] => [String(id), leaves]),
@@ -67,7 +67,7 @@ const leavesByNumber = new Map<string, readonly GoodsCategory[]>([
   ]),
 ]);
 
-/** The goods categories that some numbers stand for, whatever their level. */
+/** The goods categories below the given numbers, whatever their level. */
 export const categoriesUnder = (numbers: readonly (string | number)[]): Set<GoodsCategory> =>
   new Set(numbers.flatMap((number) => leavesByNumber.get(String(number)) ?? []));
 

@@ -7,7 +7,7 @@ export interface TopRow {
   id: number;
   cid: number;
   name: string;
-  /** What titles call the people or rooms it is for. */
+  /** The target group or room, as titles name it. */
   audience: string;
   sizes: SizeRange;
   groups: Record<string, LeafRow[]>;
@@ -23,8 +23,8 @@ const skirt = 'skirt-pleated skirt-denim';
 const jeans = 'jeans-wide jeans-slim';
 
 /**
- * The platform's goods categories: top categories with three groups of eight. Top categories and groups are asked for
- * by `id` in one place and by `cid` in another, so the two never share a number.
+ * The platform's goods categories: top categories with three groups of eight. Some calls identify top categories and
+ * groups by `id`, others by `cid`, so the two never have the same number.
  */
 export const categoryTable: TopRow[] = [
   {

@@ -1,7 +1,7 @@
 /** The colours that goods come in; the drawings know their cloth by these names. */
 export const colours = ['白色', '黑色', '灰色', '杏色', '卡其', '粉色', '红色', '蓝色', '藏青', '绿色', '紫色', '黄色'];
 
-/** What suits things of one kind, where not every colour does. */
+/** The colours of garments that don't come in all of them. */
 const coloursOfGarment: Record<string, string[]> = {
   'jeans-wide': ['蓝色', '藏青', '黑色', '灰色', '白色'],
   'jeans-slim': ['蓝色', '黑色', '灰色', '藏青', '白色'],

@@ -4,7 +4,7 @@ import { goodsCountOf, GOODS_PER_STALL, placeOfGoodsNumber, stallOfGoodsNumber }
 import { allStalls, findStall, type Stall } from '../stalls/stalls';
 import { areaOf, type World } from '../World';
 
-/** A goods on a stall's shelves, with what lists look at; its colours and sizes are in `skuLines`. */
+/** A goods of a stall, with the fields that lists need; its colours and sizes are in `skuLines`. */
 export interface Goods {
   gid: number;
   stall: Stall;
@@ -31,7 +31,7 @@ export interface Goods {
   /** Unix seconds. */
   created: number;
   delisted?: number;
-  /** Much like another goods of the stall, which stands for it in merged lists. */
+  /** Similar to another goods of the stall, which replaces it in merged lists. */
   isMerged: boolean;
   isPinned: boolean;
   isInShowcase: boolean;
@@ -43,7 +43,7 @@ export interface Goods {
 
 const shelves = areaOf((world: World, stall: Stall) => ({ goods: [] as Goods[], next: stockGoods(world, stall) }));
 
-/** Goods are made when somebody first asks for so many of a stall's. */
+/** Creates a stall's goods on demand, up to `count`. */
 const shelfOf = (world: World, stall: Stall, count: number): Goods[] => {
   const { goods, next } = shelves(world, stall);
   const most = Math.min(count, goodsCountOf(stall.sid));
@@ -53,14 +53,14 @@ const shelfOf = (world: World, stall: Stall, count: number): Goods[] => {
 
 export const goodsOfStall = (world: World, stall: Stall): readonly Goods[] => shelfOf(world, stall, Infinity);
 
-/** What the largest stall, too, has at its front. */
+/** A stall's first goods, at most `GOODS_PER_STALL`. */
 export const firstGoodsOf = (world: World, stall: Stall): Goods[] =>
   shelfOf(world, stall, GOODS_PER_STALL).slice(0, GOODS_PER_STALL);
 
 const bySite = areaOf((world: World, zdid: number): Goods[] =>
   allStalls(world)
     .filter((stall) => zdid === 0 || stall.zdid === zdid)
-    // The largest stall would fill every list.
+    // Limited for each stall, because the largest one would fill every list.
     .flatMap((stall) => firstGoodsOf(world, stall)),
 );
 
@@ -69,7 +69,7 @@ export const goodsOfSite = (world: World, zdid: string | number = 0): Goods[] =>
 
 const UNIQUE_MARK = 'u';
 
-/** The text key by which some calls know a goods. */
+/** The string key that some calls identify a goods by. */
 export const uniqueKeyOf = ({ gid }: Goods): string => `${UNIQUE_MARK}${gid}`;
 
 /** By its number or its text key. */

@@ -3,7 +3,7 @@ import { clearGoodsOrder } from './goodsOrder';
 import { sellAll, setLinePrice, skuLines } from './skuLines';
 import type { World } from '../World';
 
-/** What a stall's owner does with its goods. */
+/** Puts a goods on or off sale. */
 export const setOnSale = (world: World, goods: Goods, isOnSale: boolean): void => {
   Object.assign(goods, { isOnSale, delisted: isOnSale ? undefined : world.clock.now() });
   if (isOnSale) sellAll(world, goods);

@@ -12,7 +12,7 @@ import type { World } from '../World';
 
 export type Condition = (goods: Goods) => boolean;
 
-/** What a search knows beside its query. */
+/** The context of a search besides its query. */
 export interface Searcher {
   world: World;
   user?: Account;
@@ -21,7 +21,7 @@ export interface Searcher {
 
 type Value = string | number;
 
-/** Ids come as numbers here and as texts there: both are looked up as they are. */
+/** Ids are numbers in some calls and strings in others, so both forms are in the set. */
 const setOf = (values: readonly Value[]): Set<Value> => new Set([...values.map(String), ...values.map(Number)]);
 
 const oneOf = (wanted: readonly Value[], valueOf: (goods: Goods) => Value): Condition => {
@@ -34,7 +34,7 @@ const noneOf = (unwanted: readonly Value[], valueOf: (goods: Goods) => Value): C
   return (goods) => !values.has(valueOf(goods));
 };
 
-/** For what a goods has several of. */
+/** For fields with several values. */
 const anyOf = (wanted: readonly Value[], valuesOf: (goods: Goods) => readonly Value[]): Condition => {
   const values = setOf(wanted);
   return (goods) => valuesOf(goods).some((value) => values.has(value));
@@ -59,7 +59,7 @@ const status = ({ isOnSale }: Goods): number => (isOnSale ? 1 : -1);
 
 /** The tag of goods that are sold before they are made. */
 
-/** The recommended categories go by a number that is no category's. */
+/** The number that stands for the recommended categories. */
 const RECOMMENDED = '-1';
 
 const inCategories = (numbers: readonly string[], { siteId }: Searcher): Condition => {
@@ -77,7 +77,7 @@ type Conditions = {
   [Field in keyof GoodsIndexQuery]?: (wanted: NonNullable<GoodsIndexQuery[Field]>, searcher: Searcher) => Condition;
 };
 
-/** What each field of a query asks of a goods: of several values one is enough, and bounds are included. */
+/** The condition for each field of a query: one matching value is enough, and bounds are included. */
 const conditions: Conditions = {
   keyword: (keyword) => {
     const isMeant = meantBy(keyword);
@@ -127,7 +127,7 @@ const conditions: Conditions = {
 
 const isAsked = (wanted: unknown): boolean => wanted != null && !(Array.isArray(wanted) && wanted.length === 0);
 
-/** Fields that no condition knows ask for nothing. */
+/** Unknown fields are ignored. */
 export const conditionsOf = (query: GoodsIndexQuery, searcher: Searcher): Condition[] =>
   Object.entries(query).flatMap(([field, wanted]) => {
     const make = conditions[field as keyof Conditions] as ((value: unknown, by: Searcher) => Condition) | undefined;

@@ -7,7 +7,7 @@ interface Feature {
   isShown: (goods: Goods) => boolean;
 }
 
-/** What people can ask of goods beside category, price and size. */
+/** The filters besides category, price and size. */
 export const goodsFeatures: readonly Feature[] = [
   { key: 'video', title: '有视频', isShown: ({ hasVideo }) => hasVideo },
   { key: 'flagship', title: '实力商家', isShown: ({ stall }) => stall.isFlagship },

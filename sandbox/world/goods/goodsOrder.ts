@@ -13,7 +13,7 @@ const fields: Record<string, (goods: Goods) => number> = {
   view_count: ({ viewed }) => viewed,
   'item_extend.recommend': ({ isPinned }) => Number(isPinned),
   random_sort_index: ({ rank }) => -rank,
-  /** The day, so that the goods of one day mix. */
+  /** Only the day, so that the goods of one day are mixed. */
   daily_new_refreshed: ({ created }) => Math.floor((created + 8 * 3600) / DAY),
 };
 
@@ -27,7 +27,7 @@ const bySort: Record<GoodsSort, GoodsOrder[]> = {
   view_count_desc: [{ field: 'view_count', asc: false }, usual],
 };
 
-/** The order that a query asks for; new goods come day by day unless it says otherwise. */
+/** The sort order of a query; by default new goods come first, day by day. */
 export const orderOf = (sort: string | undefined, type?: string, custom?: GoodsOrder[]): GoodsOrder[] => {
   if (custom?.length) return custom;
   const isUsual = !sort || sort === 'default';
@@ -35,7 +35,7 @@ export const orderOf = (sort: string | undefined, type?: string, custom?: GoodsO
   return bySort[sort as GoodsSort] ?? bySort.default;
 };
 
-/** Never a draw: the order stays the same from page to page. */
+/** Compares by id in the end, so that the order is the same on every page. */
 export const comparing = (order: GoodsOrder[]) => {
   const keys = order.flatMap(({ field, asc }) => {
     const value = fields[field];
@@ -52,7 +52,7 @@ export const comparing = (order: GoodsOrder[]) => {
 
 const sorted = area(() => new Map<string, Goods[]>());
 
-/** A site's goods in order: kept, since sorting takes longer than anything else that a list does. */
+/** A site's goods, sorted. Cached, because sorting is the slowest part of a list. */
 export const goodsInOrder = (world: World, zdid: string | number | undefined, order: GoodsOrder[]): Goods[] => {
   const key = JSON.stringify([String(zdid ?? 0), order]);
   const known = sorted(world).get(key) ?? goodsOfSite(world, zdid).toSorted(comparing(order));
@@ -60,5 +60,5 @@ export const goodsInOrder = (world: World, zdid: string | number | undefined, or
   return known;
 };
 
-/** After a change of what goods are sorted by. */
+/** Clears the cache after a change of a field that goods are sorted by. */
 export const clearGoodsOrder = (world: World): void => sorted(world).clear();

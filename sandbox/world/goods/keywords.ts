@@ -3,7 +3,7 @@ import { goodsCategories, topCategories } from './categories';
 import type { Goods } from './goods';
 import { styleWords } from './styles';
 
-/** What people type, and what titles say in its place. */
+/** Search words, with the words that titles use instead. */
 const otherNames: Record<string, string> = {
   外套: '大衣 风衣 西装 西服 夹克 羽绒服 棉衣 毛呢 开衫 小香风 冲锋衣 棒球服',
   大衣: '毛呢外套',
@@ -37,7 +37,7 @@ const alternatives = new Map(
   Object.entries(otherNames).map(([word, names]): [string, string[]] => [word, names.split(' ')]),
 );
 
-/** Everything that titles are made of: where nobody types a space, words are told apart by these. */
+/** All words that titles are made of, used to split texts without spaces. */
 const vocabulary = [
   ...new Set(
     [
@@ -53,7 +53,7 @@ const vocabulary = [
 const longestAt = (text: string, place: number): string =>
   vocabulary.find((word) => text.startsWith(word, place)) ?? '';
 
-/** "黑色大衣女" in its words. What isn't known stays together. */
+/** Splits a text such as "黑色大衣女" into words. Unknown parts stay together. */
 export const wordsIn = (text: string): string[] => {
   const words: string[] = [];
   let unknown = '';
@@ -67,7 +67,7 @@ export const wordsIn = (text: string): string[] => {
   return unknown ? [...words, unknown] : words;
 };
 
-/** What a goods is looked for in: numbers also without their marks, as people type them. */
+/** The text that a search looks at. Item numbers are also added without punctuation, as people type them. */
 export const searchTextOf = ({ title, itemNo, colours: own, stall }: Omit<Goods, 'searchText'>): string =>
   [title, itemNo, itemNo.replace(/[-#]/g, ''), stall.shopName, ...own].join(' ').toLowerCase();
 
@@ -78,7 +78,7 @@ const holding = (word: string): Test => {
   return (text) => names.some((name) => text.includes(name));
 };
 
-/** Whether a text is meant by what somebody typed: all of its words, in any order, or other words for the same. */
+/** Tests whether a text matches what was typed: all its words, in any order, or their synonyms. */
 export const meantBy = (typed: string): Test => {
   const words = typed.toLowerCase().split(/\s+/).filter(Boolean);
   const tests = words.map((word): Test => {

@@ -1,7 +1,7 @@
 import type { GoodsMaterial } from '../../../src/framework/api/records/goods';
 import type { Goods } from './goods';
 
-/** The cloths that people can ask for; their place in the list is their number. */
+/** The materials that can be filtered by; their index is their number. */
 export const materials: readonly { id: number; name: string }[] = [
   '棉',
   '聚酯纤维',

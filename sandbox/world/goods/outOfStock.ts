@@ -10,17 +10,17 @@ const DAY = 86400;
 export const stockKey = ({ gid }: Goods, { color, size }: Pick<SkuLine, 'color' | 'size'>): string =>
   `${gid}#${color}#${size}`;
 
-/** What stalls have marked as out of stock, with the day when they expect more; empty when nobody knows. */
+/** The keys that stalls have marked as out of stock, with the expected day of new stock; empty if unknown. */
 const marks = area(() => new Map<string, string>());
 
 export const markOutOfStock = (world: World, key: string, expected = ''): void => {
   marks(world).set(key, expected);
 };
 
-/** What a stall has again when it says so; nobody counts the pieces there. */
+/** The stock after a stall reports a colour and size as available again, because stalls report no counts. */
 const RESTOCKED = 100;
 
-/** Also what had run out by itself. */
+/** Also for colours and sizes that ran out through orders. */
 export const markInStock = (world: World, goods: Goods, line: SkuLine): void => {
   marks(world).delete(stockKey(goods, line));
   if (line.num === 0) line.num = RESTOCKED;
@@ -33,7 +33,7 @@ export const isOutOfStock = (world: World, goods: Goods, line: SkuLine): boolean
 export const isShort = (world: World, goods: Goods): boolean =>
   skuLines(world, goods).some((line) => isOutOfStock(world, goods, line));
 
-/** The colours and sizes that a goods is short of, and when more may come. */
+/** The colours and sizes that are out of stock, and when more are expected. */
 export const shortages = (world: World, goods: Goods): { line: SkuLine; count: number; expected: string }[] =>
   skuLines(world, goods)
     .filter((line) => isOutOfStock(world, goods, line))

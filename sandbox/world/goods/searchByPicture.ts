@@ -24,7 +24,7 @@ const toOwnPixels = ({ width, height, scale }: Pixels, [x1, y1, x2, y2]: Area): 
   Math.min(height, Math.round(y2 / scale)),
 ];
 
-/** Looks at an area, or else at the largest thing. Nothing where the file is no picture. */
+/** Analyses an area, by default the largest object. Undefined if the file is no picture. */
 export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPicture | undefined => {
   const pixels = readPixels(file, type);
   if (!pixels) return undefined;
@@ -35,7 +35,7 @@ export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPic
 
 const looks = new Map<string, Appearance>();
 
-/** Goods of one drawing and colour look the same: each is looked at once, when a search first comes by it. */
+/** Goods with the same drawing and colour look the same, so each combination is analysed once, on first use. */
 const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Appearance => {
   const name = `${garment}/${colour}`;
   const look = looks.get(name) ?? appearanceOf(drawPixels(goodsScene(garment, colour, 0, true), SCENE_SIZE));
@@ -43,11 +43,14 @@ const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Appearance => 
   return look;
 };
 
-/** Shares of the best score: a search by picture finds what comes nearest, however near that is. */
+/**
+ * Relative to the best score, because a search by picture always finds the most similar goods, however similar they
+ * are.
+ */
 const ALIKE = 0.8;
 const SAME = 0.93;
 
-/** How much goods look like a picture; what looks the same is compared once. */
+/** The similarity of goods to a picture; goods that look the same are compared once. */
 const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
   const scores = new Map<Appearance, number>();
   return (goods) => {
@@ -58,7 +61,10 @@ const comparing = ({ look }: SearchedPicture): ((goods: Goods) => number) => {
   };
 };
 
-/** Those of some goods that look like a picture, by what `all` have that does. `isExact`: only the same kind of thing. */
+/**
+ * Filters goods by their similarity to a picture, relative to the best match in `all`. `isExact`: only the same kind of
+ * garment.
+ */
 export const likePicture = (
   goods: readonly Goods[],
   all: readonly Goods[],

@@ -6,7 +6,7 @@ import { comparing, goodsInOrder, orderOf } from './goodsOrder';
 import { findStall } from '../stalls/stalls';
 import type { World } from '../World';
 
-/** Where a query names its goods or stalls, there is no need to look at all the others. An empty list names none. */
+/** If a query lists goods or stalls, only those are searched. An empty list finds nothing. */
 const named = (world: World, { gids, shopIDs }: GoodsIndexQuery): Goods[] | undefined => {
   if (gids) return gids.flatMap((gid) => findGoods(world, gid) ?? []);
   return shopIDs?.flatMap((sid) => {
@@ -22,7 +22,7 @@ const onSite = ({ siteId, filterBoolShould }: GoodsIndexQuery): Condition => {
   return ({ stall }) => site === 0 || stall.zdid === site || guests.has(stall.sid);
 };
 
-/** Every goods that a query finds, in its order. Goods off the shelf come only where they are asked for. */
+/** The goods that match a query, sorted. Goods off the shelf are included only if the query asks for them. */
 export const searchGoods = (world: World, query: GoodsIndexQuery, user?: Account): Goods[] => {
   const { siteId, isShow, itemStatus = isShow === undefined ? [1] : [] } = query;
   const order = orderOf(query.sort, query.type, query.customOrder);

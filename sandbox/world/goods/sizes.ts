@@ -15,7 +15,7 @@ export type SizeRange = keyof typeof ranges;
 const isShoe = (garment: string): boolean => ['sneakers', 'loafers', 'boots'].includes(garment);
 const isWithoutSize = (garment: string): boolean => /^bag-|^backpack$|^throw$|^vase$/.test(garment);
 
-/** What is drawn settles the sizes where a category holds more than clothes. */
+/** In categories with more than clothes, the drawing decides on the sizes. */
 export const sizesFor = (range: SizeRange, garment: string): readonly string[] => {
   if (isWithoutSize(garment)) return ranges.single;
   if (isShoe(garment)) return range === 'womenShoes' ? ranges.womenShoes : ranges.menShoes;

@@ -27,7 +27,7 @@ const tierStarts = (throws: Throws): number[] => [
   throws.pick([50, 100]),
 ];
 
-/** A goods' colours and sizes. Their stock moves: whoever sells or takes back pieces changes `num`. */
+/** A goods' colours and sizes. Orders and cancellations change their stock in `num`. */
 export const skuLines = areaOf((world: World, goods: Goods): SkuLine[] => {
   const throws = world.dice.row('sku', goods.gid);
   const { colours, sizes, stall, pricePifa, price } = goods;
@@ -66,13 +66,13 @@ export const setLinePrice = (line: SkuLine, pifaPrice: number): void => {
 
 const stopped = areaOf((_world: World, _goods: Goods): SkuLine[] => []);
 
-/** Takes a colour and size out of the goods' sheet. */
+/** Removes a colour and size from the goods. */
 export const stopSelling = (world: World, goods: Goods, line: SkuLine): void => {
   const lines = skuLines(world, goods);
   if (lines.includes(line)) stopped(world, goods).push(...lines.splice(lines.indexOf(line), 1));
 };
 
-/** Everything that was taken out comes back. */
+/** Restores all removed colours and sizes. */
 export const sellAll = (world: World, goods: Goods): void => {
   const lines = skuLines(world, goods);
   lines.push(...stopped(world, goods).splice(0));

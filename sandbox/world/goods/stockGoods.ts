@@ -22,7 +22,7 @@ const beginning = area((world) => {
   return { now, midnight: Math.floor((now + CHINA) / DAY) * DAY - CHINA };
 });
 
-/** A third of the goods came in the last three days, in the hours when the market is open. */
+/** A third of the goods were listed in the last three days, during market hours. */
 const arrival = (world: World, throws: Throws): number => {
   const { now, midnight } = beginning(world);
   const daysAgo = throws.chance() < 0.3 ? throws.between(0, 2) : throws.between(3, 120);
@@ -55,13 +55,13 @@ const itemNumberOf = (sid: number, n: number): string => {
   return [`${number}`, `A${number}`, `${number}#`, `D-${sid % 100}-${number}`][sid % 4] ?? '';
 };
 
-/** A goods shows its first colour: not every coat's is the same. */
+/** The first colour is the one in the main picture, so it varies between goods. */
 const beginningWith = (place: number, colours: string[]): string[] => {
   const first = place % colours.length;
   return [...colours.slice(first), ...colours.slice(0, first)];
 };
 
-/** Puts onto a stall's shelves what lies there as the world begins, one goods at each call. */
+/** Creates a stall's initial goods, one at each call. */
 export const stockGoods = (world: World, stall: Stall): ((index: number) => Goods) => {
   const styles = new Set<string>();
   const side = [...categoriesUnder([stall.trade.id])];

@@ -2,13 +2,13 @@ import { DESIGNS } from '../../pictures/weaves';
 import type { GoodsCategory } from './categories';
 import { area, type World } from '../World';
 
-/** What several stalls make after one pattern: it looks alike and bears the same title everywhere. */
+/** A design that several stalls sell: it has the same look and title everywhere. */
 export interface Style {
   title: string;
   garment: string;
   /** Of the garment's designs. */
   design: number;
-  /** Share of the way from the category's lowest to its highest price. */
+  /** Position between the category's lowest and highest price, from 0 to 1. */
   worth: number;
 }
 
@@ -92,7 +92,7 @@ const wordsOf = (lists: Record<string, string>): Map<string, string[]> =>
 const moodsOf = wordsOf(moods);
 const featuresOf = wordsOf(features);
 
-/** What the goods of a category are looked for by, from the plainest name on: "连衣裙", "碎花收腰连衣裙". */
+/** Search words for the goods of a category, from the simplest on: "连衣裙", "碎花收腰连衣裙". */
 export const namesOf = ({ name, garments }: GoodsCategory): string[] => [
   name,
   ...garments.flatMap((garment) => (featuresOf.get(garment) ?? []).map((feature) => feature + name)),

@@ -12,7 +12,7 @@ const knownNames = (category: GoodsCategory): string[] => {
   return known;
 };
 
-/** What a site's goods are called, and how many bear each name. */
+/** The names of a site's goods, with the number of goods for each. */
 const namesOnSite = areaOf((world: World, zdid: number): Map<string, number> => {
   const counts = new Map<string, number>();
   for (const { title, category, isOnSale } of goodsOfSite(world, zdid)) {
@@ -28,7 +28,9 @@ const numbersLike = (world: World, zdid: number, typed: string): string[] =>
     .filter(({ itemNo, isOnSale }) => isOnSale && itemNo.toLowerCase().startsWith(typed))
     .map(({ itemNo }) => itemNo);
 
-/** What could be meant by the beginning of a search. Each suggestion finds something; what holds the text itself leads. */
+/**
+ * Completes the beginning of a search. Each suggestion finds some goods; those that contain the text itself come first.
+ */
 export const suggestGoods = (world: World, zdid: number, text: string): string[] => {
   const typed = text.trim().toLowerCase();
   if (!typed) return [];

@@ -7,15 +7,15 @@ import type { World } from '../World';
 
 interface Stream {
   goods: Goods[];
-  /** The last goods handed out so far: the next page goes on after it. */
+  /** The last goods returned so far: the next page continues after it. */
   lastID: string;
 }
 
 const PAGE_SIZE = 20;
 
 /**
- * One list in two streams: goods of the stalls that people know best, and all others. A page is half of each while both
- * last. It goes on after a goods and not at a number, so that nothing repeats when goods leave the shelf meanwhile.
+ * Mixes two lists: goods of the best-known stalls, and all others. Each page has half of each while both last. Pages
+ * continue after a goods instead of an index, so that nothing repeats when goods are taken off the shelf meanwhile.
  */
 export const waterfall = (
   world: World,

@@ -8,7 +8,7 @@ const endings = ['女装店', '服饰店', '小店'];
 
 const FIRST_ID = 900001;
 
-/** People who have bought from the stalls that somebody runs here. Nobody signs in as one of them. */
+/** Customers of the stalls whose owners can sign in. Nobody signs in as one of them. */
 export const customers = area((): Account[] =>
   names.split(' ').flatMap((name, row) =>
     endings.map((ending, column) => {
@@ -21,7 +21,7 @@ export const customers = area((): Account[] =>
 /** When shops have their great sales, as month and day. */
 const sales = [618, 1111, 1212];
 
-/** Up to twice as many come then, and some more on the days around. */
+/** The factor for the number of visitors: 2.2 on sale days, falling to 1 over the days around them. */
 const rushOn = (day: number): number => {
   const date = dayNumber(beginOf(day)) % 10000;
   const distance = Math.min(...sales.map((sale) => Math.abs(sale - date)));

@@ -2,7 +2,7 @@ import { dayOf } from '../Clock';
 import type { Stall } from '../stalls/stalls';
 import { area, type World } from '../World';
 
-/** Somebody came to look; on one day a person counts once at each stall. */
+/** A visit to a stall; each person counts once a day. */
 export interface Visit {
   time: number;
   who: string;
@@ -30,7 +30,7 @@ export const eventsAt = (world: World, { sid }: Pick<Stall, 'sid'>): StallEvents
   return known;
 };
 
-/** Places that stalls pay for, as goods rows name where they were shown. */
+/** Paid positions, as `spm` names them. */
 const ADVERTS = /^(train|JFDH|index\.banner|TS|SLSJ)\b/;
 
 export const recordVisit = (world: World, stall: Stall, who: string, spm = ''): void => {

@@ -29,13 +29,13 @@ const isOn =
   ({ time }: { time: number }): boolean =>
     dayOf(time) === day;
 
-/** Those among the sandbox's own people who took goods of the stall. */
+/** Uploads of the stall's goods by users who can sign in. */
 const recordedShares = (world: World, stall: Stall): GoodsShare[] =>
   shareLogs(world)
     .filter(({ gid }) => findGoods(world, gid)?.stall === stall)
     .map(({ userId, ...log }) => ({ ...log, userName: accountById(world, userId)?.nick ?? '' }));
 
-/** Who took goods of the stall on each day, the latest first. */
+/** The uploads of the stall's goods by day, the latest first. */
 const sharesByDay = (world: World, stall: Stall): ((day: number) => GoodsShare[]) => {
   const here = recordedShares(world, stall);
   const now = world.clock.now();
@@ -46,8 +46,8 @@ const sharesByDay = (world: World, stall: Stall): ((day: number) => GoodsShare[]
 };
 
 /**
- * Who came to a stall, what they followed, took to their shops and ordered, day by day and as far as it has happened.
- * Every chart, list and counter of a stall's owner is counted from this.
+ * The visits, follows, uploads and orders of a stall, day by day until now. All charts, lists and counters of a stall's
+ * owner are based on this.
  */
 export const historyOf = (world: World, stall: Stall, from: number, to: number): StallDay[] => {
   const now = world.clock.now();

@@ -25,7 +25,7 @@ export interface Day {
 
 const HOUR = 3600;
 
-/** Where goods go, by how many of a hundred go there. */
+/** The share of each upload channel in percent. */
 const channelShares: [channel: number, share: number][] = [
   [101, 35],
   [103, 21],
@@ -87,7 +87,7 @@ const days = areaOf((_world, _stall: Stall) => new Map<number, Day>());
 
 const nothing: Day = { visits: [], follows: [], shares: [] };
 
-/** What goes on at a stall on any day, made when it is first asked for. A stall without goods has no customers yet. */
+/** The simulated events of a stall on one day, created on first use. A stall without goods has no customers. */
 export const usualDayOf = (world: World, stall: Stall, day: number): Day => {
   if (!stall.ownerId || beginOf(day) < stall.created || goodsCountOf(stall.sid) === 0) return nothing;
   const known = days(world, stall).get(day) ?? usualDay(world, stall, day);

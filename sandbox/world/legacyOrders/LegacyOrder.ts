@@ -4,7 +4,7 @@ import type { Account } from '../accounts';
 import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';
 
-/** Where a line of an older order stands. */
+/** The status of a line of an older order. */
 export const lineStatus = {
   unpaid: 0,
   toFetch: 2,
@@ -25,7 +25,7 @@ export const lineStatus = {
   cancelled: -20,
 } as const;
 
-/** Of an application that its buyer has taken back, or that time has ended. */
+/** The status of an application that its buyer has withdrawn, or that has expired. */
 export const WITHDRAWN = -999;
 
 export type LegacyWare =
@@ -40,14 +40,14 @@ export interface LegacyLine {
   status: number;
 }
 
-/** An order from before the present ones, which goes on by its own rules. */
+/** An order of the earlier order system, with its own rules. */
 export interface LegacyOrder {
   id: string;
   buyer: Account;
   zdid: number;
   /** Some very old ones have none. */
   team?: Team;
-  /** What it would be if nothing came back. */
+  /** The status without regard to refunds. */
   status: LegacyOrderStatus;
   lines: LegacyLine[];
   /** Per piece of goods. */
@@ -68,7 +68,7 @@ export interface CountedFee {
   price: Fen;
 }
 
-/** What comes back, by what it was paid for. */
+/** The refund, by what was paid for. */
 export interface LegacyFees {
   goods: CountedFee;
   gift: CountedFee;
@@ -89,7 +89,7 @@ export interface LegacyApplication extends LegacyReasons {
   id: string;
   kind: 'refund' | 'return';
   order: LegacyOrder;
-  /** Each line with where it stood before. */
+  /** Each line with its status before the application. */
   lines: { line: LegacyLine; before: number }[];
   status: number;
   refusal: string;
@@ -97,10 +97,10 @@ export interface LegacyApplication extends LegacyReasons {
   expressNo: string;
   /** When the goods went back. */
   sent: number;
-  /** When it ends by itself; 0: it doesn't. */
+  /** When it expires; 0: never. */
   until: number;
-  /** What came back in the end. */
+  /** The final refund. */
   paid?: LegacyFees;
-  /** Counts its steps, so that a plan made before one of them does nothing. */
+  /** Counts the changes, so that an action scheduled before one of them does nothing. */
   version: number;
 }

@@ -14,20 +14,20 @@ const FIRST_ID = 230410001;
 
 interface Plot {
   status: LegacyOrderStatus;
-  /** Each line's pieces and where it stands. */
+  /** Each line's number of pieces and its status. */
   goods: [amount: number, status: number][];
   gifts?: number;
   hasBox?: boolean;
   /** Seconds since it left. */
   left?: number;
   hasNoTeam?: boolean;
-  /** Its team wants to be asked before anything is sent back. */
+  /** Its team must agree before anything is returned. */
   isAsking?: boolean;
 }
 
 const { unpaid, toFetch, fetching, fetched, outOfStock, exchanging, sent, received, cancelled } = lineStatus;
 
-/** One for everything that an older order can be; what comes back is applied for by `beginLegacyAfterSale`. */
+/** One order for every state of an older order; `beginLegacyAfterSale` adds the refunds and returns. */
 const plots: readonly Plot[] = [
   { status: 'WAIT_USER_PAY', goods: [[2, unpaid]] },
   {
@@ -64,7 +64,7 @@ const plots: readonly Plot[] = [
     left: 26 * HOUR,
   },
   { status: 'SENDING', goods: [[1, sent]], left: 2 * HOUR, isAsking: true },
-  // These four have something on its way back.
+  // These four have a refund or return in progress.
   {
     status: 'WAIT_SEND',
     goods: [
@@ -101,7 +101,7 @@ const plots: readonly Plot[] = [
   })),
 ];
 
-/** The one who orders most fills pages to the last place. */
+/** The buyer with the most orders has several pages of them. */
 const many: readonly Plot[] = Array.from({ length: 40 }, (_, index) => ({
   status: 'SUCCESS',
   goods: [[1 + (index % 5), received]],
@@ -154,7 +154,7 @@ const write = (world: World, buyer: Account, plot: Plot, place: number, throws: 
   };
 };
 
-/** What somebody ordered before the present orders came, the latest first. */
+/** A buyer's orders in the earlier order system, the latest first. */
 export const firstLegacyOrders = (world: World, buyer: Account): LegacyOrder[] => {
   const throws = world.dice.row('legacy orders', buyer.id);
   return (stories[buyer.scenario] ?? []).map((plot, index) => write(world, buyer, plot, index, throws));

@@ -31,7 +31,7 @@ const setStatus = (application: LegacyApplication, status: number, until = 0): v
   for (const { line } of application.lines) line.status = status;
 };
 
-/** Happens unless the application has moved on by then. */
+/** Schedules an action, which is skipped if the application has changed by then. */
 const scheduleUnlessChanged = (
   world: World,
   application: LegacyApplication,
@@ -44,7 +44,7 @@ const scheduleUnlessChanged = (
   });
 };
 
-/** Puts every line back to where it stood. */
+/** Restores the previous status of every line. */
 export const withdraw = (application: LegacyApplication): void => {
   const { order, lines } = application;
   setStatus(application, WITHDRAWN);
@@ -71,7 +71,7 @@ const payBack = (world: World, application: LegacyApplication): void => {
   book(world, order.buyer, { businessID: BILL_BUSINESS_TYPE.daifa, refundLockID, content, money: fees.total });
 };
 
-/** Why a team says no. It does so once: whoever insists gets their money. */
+/** Why a team refuses. It refuses once: a second application is accepted. */
 const refusalOf = ({ kind, lines, reason, vouchers, isSecondTry }: LegacyApplication): string => {
   if (isSecondTry) return '';
   if (kind === 'refund')
@@ -79,7 +79,7 @@ const refusalOf = ({ kind, lines, reason, vouchers, isSecondTry }: LegacyApplica
   return reason === '质量问题' && vouchers.length === 0 ? '请上传质量问题的照片，或与代发沟通后重新提交' : '';
 };
 
-/** The team looks at the application, or at the goods that came back. */
+/** The team reviews the application, or the returned goods. */
 const decide = (world: World, application: LegacyApplication): void => {
   const refusal = refusalOf(application);
   if (refusal) refuse(world, application, refusal);
@@ -87,7 +87,7 @@ const decide = (world: World, application: LegacyApplication): void => {
   else payBack(world, application);
 };
 
-/** Goods go back under a number. */
+/** Records the waybill number of a return. */
 export const sendBack = (world: World, application: LegacyApplication, expressNo: string): void => {
   Object.assign(application, { expressNo, sent: world.clock.now() });
   setStatus(application, returning);
@@ -110,7 +110,7 @@ export const resubmit = (world: World, application: LegacyApplication): void => 
   submit(world, application);
 };
 
-/** Some pieces of a line become a line of their own. */
+/** Splits some pieces of a line off into a line of their own. */
 const partOf = (world: World, order: LegacyOrder, line: LegacyLine, amount: number): LegacyLine => {
   if (amount === line.amount) return line;
   const part = { ...line, id: nextLegacyId(world), amount };
@@ -124,7 +124,7 @@ export interface LegacyRequest extends Pick<LegacyApplication, 'kind' | 'order' 
   reasons: LegacyReasons;
 }
 
-/** Why there can be no such application; nothing, where there can. */
+/** Why the application isn't possible; undefined if it is. */
 export const obstacleTo = ({ kind, order, shares }: LegacyRequest): string | undefined => {
   if (shares.length === 0) return '请选择商品';
   if (order.status !== (kind === 'refund' ? 'WAIT_SEND' : 'SENDING')) return '订单状态已变化，请刷新后重试';
@@ -134,13 +134,13 @@ export const obstacleTo = ({ kind, order, shares }: LegacyRequest): string | und
     : undefined;
 };
 
-/** The application that a line still lies in. */
+/** The open application that contains a line. */
 const runningWith = (world: World, { buyer }: LegacyOrder, line: LegacyLine): LegacyApplication | undefined =>
   legacyApplicationsOf(world, buyer).find(
     ({ status, lines }) => status !== WITHDRAWN && lines.some((entry) => entry.line === line),
   );
 
-/** Takes an application without anything happening to it by itself. A refused one before it ends. */
+/** Creates an application without scheduling its next step. An earlier refused one is closed first. */
 const open = (world: World, { shares, reasons, ...request }: LegacyRequest): LegacyApplication => {
   const refused = new Set(shares.flatMap(({ line }) => runningWith(world, request.order, line) ?? []));
   refused.forEach(withdraw);
@@ -174,7 +174,7 @@ const otherSize: LegacyReasons = { reason: '尺码不合适', mark: '客户换�
 
 type Story = [order: number, line: number, tell: (world: World, application: LegacyApplication) => void];
 
-/** What is on its way back as the world begins, by the places of its lines. It waits for whoever looks at it. */
+/** The initial refunds and returns, by the index of their lines. They don't change until the buyer acts. */
 const stories: readonly Story[] = [
   [6, 0, (world, one) => refuse(world, one, '档口已备货，请与代发沟通后重新提交')],
   [7, 0, (_world, one) => setStatus(one, refunding)],

@@ -8,7 +8,7 @@ const FIRST_ID = 7400001;
 
 const ids = area(() => ({ next: FIRST_ID }));
 
-/** Lines that were split and applications share one row of numbers. */
+/** Split lines and applications share one sequence of ids. */
 export const nextLegacyId = (world: World): string => {
   ids(world).next += 1;
   return String(ids(world).next);
@@ -41,7 +41,7 @@ export const findLegacyLine = (
 export const legacyApplicationsOf = (world: World, buyer: Account): LegacyApplication[] =>
   books(world, buyer).applications;
 
-/** The one that a line lies in, or lay in last. */
+/** The latest application that contains a line. */
 export const applicationWith = (world: World, buyer: Account, lineId: string): LegacyApplication | undefined =>
   legacyApplicationsOf(world, buyer).find(({ lines }) => lines.some(({ line }) => line.id === String(lineId)));
 
@@ -59,7 +59,7 @@ const onTheirWayBack: readonly number[] = [
 
 export const isInAfterSale = ({ status }: LegacyLine): boolean => onTheirWayBack.includes(status);
 
-/** An order of which everything comes back is a refund; once it has come back, the order is closed. */
+/** An order whose lines are all being refunded has the status "refund"; afterwards it is closed. */
 export const legacyStatusOf = ({ status, lines }: LegacyOrder): LegacyOrderStatus => {
   if (status !== 'WAIT_SEND' && status !== 'SENDING') return status;
   if (lines.every((line) => done.includes(line.status))) return 'CLOSED';

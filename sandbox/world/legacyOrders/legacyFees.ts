@@ -27,8 +27,9 @@ const countOf = (shares: readonly Share[], kind: LegacyLine['ware']['kind']): Co
 };
 
 /**
- * The one sum that is named before an application, in it, and paid back after it. Checks are paid back with the goods,
- * the team's service while it has fetched nothing, and the postage with the last piece of an order that never left.
+ * The refund, calculated in one place for the preview, the application and the payment. Quality checks are refunded
+ * with their goods, the team's service only if it has fetched nothing, and the postage with the last piece of an order
+ * that was never sent.
  */
 export const legacyFees = (order: LegacyOrder, shares: readonly Share[]): LegacyFees => {
   const [goods, gift, wrap] = (['goods', 'gift', 'wrap'] as const).map((kind) => countOf(shares, kind)) as [
@@ -51,7 +52,7 @@ export const legacyFees = (order: LegacyOrder, shares: readonly Share[]): Legacy
   return { goods, gift, wrap, service, check, express, total };
 };
 
-/** What was paid back stays as it was. */
+/** A completed refund no longer changes. */
 export const feesOfApplication = ({ order, lines, paid }: LegacyApplication): LegacyFees =>
   paid ??
   legacyFees(

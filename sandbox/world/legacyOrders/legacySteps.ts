@@ -11,7 +11,7 @@ const moveLines = (order: LegacyOrder, from: number, to: number): void => {
   for (const line of order.lines) if (line.status === from) line.status = to;
 };
 
-/* What a buyer does with an older order: each answers why it can't be done, or nothing. */
+/* A buyer's actions on an older order: each returns why it isn't possible, or undefined. */
 
 export const cancelLegacyOrder = (order: LegacyOrder): string | undefined => {
   if (order.status !== 'WAIT_USER_PAY') return '订单状态已变化，不能取消';
@@ -20,7 +20,7 @@ export const cancelLegacyOrder = (order: LegacyOrder): string | undefined => {
   return undefined;
 };
 
-/** What is on its way back goes on. */
+/** Refunds and returns in progress continue. */
 export const receiveLegacyOrder = (order: LegacyOrder): string | undefined => {
   if (order.status !== 'SENDING') return '订单状态已变化，不能确认收货';
   order.status = 'SUCCESS';
@@ -46,7 +46,7 @@ const awaitReceipt = (world: World, order: LegacyOrder): void => {
   });
 };
 
-/** Lets what belongs to somebody's older orders begin, once. */
+/** Creates a buyer's older orders, once. */
 export const beginLegacyOrders = areaOf((world: World, buyer: Account): void => {
   beginLegacyAfterSale(world, buyer);
   for (const order of legacyOrdersOf(world, buyer)) if (order.status === 'SENDING') awaitReceipt(world, order);

@@ -23,7 +23,7 @@ export interface LiveRoom {
   title: string;
   cover: string;
   goods: Goods[];
-  /** What the room is about, where its goods are of one kind. */
+  /** The category of the room's goods, if they all have the same one. */
   category?: { id: number; name: string };
   models: LiveModel[];
   status: LiveStatus;
@@ -31,7 +31,7 @@ export interface LiveRoom {
   /** 0 until then. */
   begun: number;
   ended: number;
-  /** How many watch, without those who are really here. */
+  /** The number of simulated viewers, without the connected ones. */
   crowd: number;
   likedBefore: number;
   likedBy: Set<number>;

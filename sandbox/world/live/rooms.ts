@@ -26,7 +26,7 @@ export const setRoomStatus = (world: World, room: LiveRoom, status: LiveStatus):
   room.stream.turn(streamIn(status));
 };
 
-/** Seconds that an unstable connection holds, and that it is lost. */
+/** Seconds that an unstable connection lasts, and that it is then lost. */
 const CONNECTED_TIME = 60;
 const DISCONNECTED_TIME = 20;
 
@@ -57,7 +57,7 @@ const roomsAt = areaOf((world: World, zdid: number): LiveRoom[] => {
 const roomBy = (world: World, id: number | string | undefined): LiveRoom | undefined =>
   roomsAt(world, Math.floor(Number(id) / 100) || 0).find((room) => room.id === Number(id));
 
-/** As it is now. */
+/** Finds a room and brings its status up to date. */
 export const findRoom = (world: World, id: number | string | undefined): LiveRoom | undefined => {
   const room = roomBy(world, id);
   if (room) playOn(world, room);
@@ -70,7 +70,7 @@ export const forceRoomStatus = (world: World, room: LiveRoom, status: LiveStatus
   setRoomStatus(world, room, status);
 };
 
-/** Apps without a site of their own see the largest one's. */
+/** Without a site, the largest one's rooms are used. */
 const siteOf = (zdid: number | string | undefined): number => Number(zdid) || 42;
 
 /** A site's rooms of one status: those on air by their crowd, planned ones by their time, replays the latest first. */
@@ -87,7 +87,7 @@ export const promotedRooms = (world: World, zdid: number | string | undefined): 
 
 export const streamOf = (world: World, id: number): Stream | undefined => roomBy(world, id)?.stream;
 
-/** Seconds of a show that are kept at most. */
+/** The maximum length of a recording in seconds. */
 const LONGEST = 3600;
 
 /** The recording of a show that is over. */

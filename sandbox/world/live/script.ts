@@ -2,7 +2,7 @@ import { liveItemStatus } from '../../../src/framework/config/enums/messages';
 import type { World } from '../World';
 import type { LiveRoom } from './LiveRoom';
 
-/** Seconds between two steps, and how far back somebody who comes in can read. */
+/** Seconds between two steps, and how far back the history of a live room goes. */
 const PACE = 4;
 const READABLE = 180;
 
@@ -38,7 +38,7 @@ const play = (world: World, room: LiveRoom, step: number): void => {
   if (turn === 1 || turn === 7) act('enter');
 };
 
-/** Lets a room go on to this moment. Nobody needs to know what was said long ago, except in a recording. */
+/** Simulates what has happened in a room until now. Older comments are skipped, except in recordings. */
 export const playOn = (world: World, room: LiveRoom): void => {
   const next = Math.floor(world.clock.now() / PACE) + 1;
   const isOnAir = room.status === liveItemStatus.onLine;

@@ -27,7 +27,7 @@ export const liveOrderExample: Required<LiveOrder> = {
   show: 0,
 };
 
-/** Does by hand what happens in a room. */
+/** Controls a room by hand, for tests. */
 export const steerLive = (world: World, { room: id = 4201, status, ban, allow, say, show }: LiveOrder): void => {
   const room = findRoom(world, id);
   if (!room) throw new BadRequest(`No room ${id}`);

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /*
- * A live stream and its recording out of four segments of two seconds. Nothing is encoded while it runs: each round
- * only writes later times into the segments, so that the player sees one stream without a seam.
+ * A live stream and its recording, made of four segments of two seconds. Nothing is encoded at run time: each
+ * repetition only gets later timestamps, so that the player sees one continuous stream.
  */
 
 const SECONDS = 2;
@@ -18,7 +18,7 @@ const read = (name: string): Buffer => readFileSync(join(folder, name));
 let files: { init: Buffer; parts: Buffer[] } | undefined;
 const loaded = () => (files ??= { init: read('init.mp4'), parts: [0, 1, 2, 3].map((number) => read(`${number}.m4s`)) });
 
-/** The segments on file are the second round of three. */
+/** The stored segments have the timestamps of the second of three rounds. */
 const segment = (number: number): Buffer => {
   const { parts } = loaded();
   const file = parts[number % parts.length] as Buffer;
@@ -60,7 +60,7 @@ const playlist = (from: number, to: number, isOver: boolean, startedAt?: number)
 
 export type StreamState = 'on' | 'stalled' | 'over';
 
-/** One room's camera. It runs from the start, can stall, go on, and end. */
+/** The stream of one room. It runs from the start, and can be paused, resumed and ended. */
 export class Stream {
   /** Milliseconds recorded until `since`. A room that opens has a full window at once. */
   private recorded = WINDOW * SECONDS * 1000;
@@ -83,7 +83,7 @@ export class Stream {
   }
 }
 
-/** In whole segments, with the last one begun. */
+/** Rounded up to whole segments. */
 export const recordedSeconds = (seconds: number): number => Math.max(1, Math.ceil(seconds / SECONDS)) * SECONDS;
 
 /** "init.mp4", "17.m4s", "replay-600.m3u8" or "replay-600.mp4": what every room has in common. */

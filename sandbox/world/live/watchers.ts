@@ -2,10 +2,10 @@ import { liveItemStatus } from '../../../src/framework/config/enums/messages';
 import { areaOf, type World } from '../World';
 import type { LiveRoom } from './LiveRoom';
 
-/** Those who really are in a room: one mark for each connection. */
+/** The connected viewers of a room, one object for each connection. */
 export const watchersOf = areaOf((_world: World, _room: LiveRoom) => new Set<object>());
 
-/** Seconds after which a few have come or gone. */
+/** Seconds between changes of the simulated number of viewers. */
 const TIDE = 10;
 
 /** How many a room says are watching. */

@@ -2,18 +2,18 @@ import { area, type World } from '../World';
 
 export type Push = (name: 'messages' | 'conversations' | 'kickedOut', data?: unknown) => void;
 
-/** What lets an account into the chat service. */
+/** The signature with which an account signs in to the chat service. */
 export const signatureOf = (world: World, account: string): string =>
   `sig-${Math.floor(world.dice.chance('chat', account) * 1e15).toString(36)}`;
 
-/** Where an account is signed in. Only the latest login of each holds. */
+/** The current chat login of an account. Only the latest one is valid. */
 export interface ChatLogin {
   account: string;
-  /** Names this login, so that a phone whose line broke can go on with it. */
+  /** Identifies this login, so that a phone can resume it after a lost connection. */
   session: number;
-  /** Nothing while the line is broken. */
+  /** Undefined while disconnected. */
   push?: Push;
-  /** When it broke last, in Unix seconds. */
+  /** When the connection was last lost, in Unix seconds. */
   leftAt?: number;
 }
 
@@ -33,10 +33,10 @@ export const closeLogin = (world: World, login: ChatLogin): void => {
   if (loginOf(world, login.account) === login) logins(world).byAccount.delete(login.account);
 };
 
-/** Seconds that a page which is loaded anew may take to come back. */
+/** Seconds that a page may take to reconnect after a reload. */
 const COMES_BACK = 10;
 
-/** Somebody answers for this account. */
+/** Whether somebody plays this account by hand. */
 export const isPlayed = (world: World, account: string): boolean => {
   const login = loginOf(world, account);
   return login?.push !== undefined || world.clock.now() - (login?.leftAt ?? 0) < COMES_BACK;

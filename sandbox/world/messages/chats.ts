@@ -2,7 +2,7 @@ import type { ChatCustomData } from '../../../src/framework/api/records/chat';
 import { area, type World } from '../World';
 import { firstChats } from './firstChats';
 
-/** One thing said in a chat between two accounts: "u:" and a user's id, "s:" and a stall's. */
+/** A message between two accounts, named "u:" and the user's id or "s:" and the stall's. */
 export interface ChatMessage {
   id: number;
   from: string;
@@ -13,7 +13,7 @@ export interface ChatMessage {
   custom: ChatCustomData;
 }
 
-/** How far somebody has read a chat, and up to where they have deleted it, by the ids of messages. */
+/** The ids of the last read and the last deleted message of a chat. */
 interface ReadState {
   read: number;
   deleted: number;

@@ -83,7 +83,7 @@ const begin = (world: World, owner: string, stall: Stall, lines: readonly Line[]
   }));
 };
 
-/** What people with a story have talked about before the world begins. */
+/** The initial chats of each scenario. */
 export const firstChats = (world: World): FirstChat[] => {
   const buyer = accountOfScenario(world, 'buyer-full');
   if (!buyer) return [];

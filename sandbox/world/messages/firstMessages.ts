@@ -54,7 +54,7 @@ const newsOfGoods = (world: World, throws: Throws): Draft => {
       };
 };
 
-/** What teams once wanted from a stall. */
+/** Goods that teams ordered from a stall earlier. */
 const oldLines = (world: World, stall: Stall, throws: Throws) =>
   throws.some(goodsOfStall(world, stall), throws.between(1, 3)).map((goods) => ({
     goods,
@@ -98,7 +98,7 @@ const many = (write: (index: number) => Draft | undefined): Draft[] =>
 
 const writtenFor = (world: World, user: Account | undefined): Draft[][] => {
   if (!user) return [announcements];
-  // People without a story, and the one whose every list is empty, have heard nothing yet.
+  // Users without a scenario, and the one with empty lists, have no messages.
   if (!user.scenario || user.scenario === 'empty-account') return [];
   const throws = world.dice.row('messages', user.id);
   return [
@@ -108,7 +108,7 @@ const writtenFor = (world: World, user: Account | undefined): Draft[][] => {
   ];
 };
 
-/** What somebody has been told before the world begins. Whoever isn't signed in can't have anything unread. */
+/** A user's initial messages. Guests have no unread state. */
 export const firstMessages = (world: World, user: Account | undefined): Message[] => {
   const now = world.clock.now();
   return writtenFor(world, user)

@@ -2,7 +2,7 @@ import type { ChatCustomData } from '../../../src/framework/api/records/chat';
 import type { Goods } from '../goods/goods';
 import { goodsPicture } from '../goods/goodsPictures';
 
-/** A goods as it rides along with a chat message. */
+/** The goods data that is attached to a chat message. */
 export const goodsCard = (goods: Goods, type: 'link' | 'preview'): ChatCustomData => ({
   type,
   title: goods.title,

@@ -4,11 +4,11 @@ import type { Account } from '../accounts';
 import { areaOf, type World } from '../World';
 import { firstMessages } from './firstMessages';
 
-/** Something that the platform tells somebody in the message centre. */
+/** A message of the platform in a user's message centre. */
 export interface Message {
   id: number;
   kind: NoticeMsgType;
-  /** The stall that it is about, where it is for the stall's owner. */
+  /** The stall that it is about, if it is for the owner. */
   sid?: number;
   title: string;
   content: string;
@@ -25,7 +25,7 @@ const inboxOf = areaOf((world: World, user: Account | undefined): Message[] => f
 /** Stall owners see reported bills among the goods to prepare. */
 const kindsIn = (kind: string): string[] => (kind === NoticeMsgType.stock ? [kind, NoticeMsgType.stockRelate] : [kind]);
 
-/** What somebody finds under one heading of the message centre; `sid` is the stall that they act as. */
+/** The messages of one kind; `sid` is the stall that the user acts as. */
 export const messagesOf = (world: World, user: Account | undefined, kind: string, sid?: number): Message[] =>
   inboxOf(world, user).filter(
     (message) => kindsIn(kind).includes(message.kind) && (message.sid === undefined || message.sid === sid),

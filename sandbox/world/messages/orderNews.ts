@@ -28,7 +28,7 @@ export const notifyOutOfStock = (world: World, { code, buyer }: Order, { pieces 
   });
 };
 
-/** A stall that sells a goods no more leaves the buyer to decide what becomes of it. */
+/** The goods are no longer sold, so the buyer has to decide about the pieces. */
 export const notifyNotSold = (world: World, { code, buyer }: Order, pieces: readonly Piece[]): void =>
   sendMessage(world, buyer, {
     kind,
@@ -37,7 +37,7 @@ export const notifyNotSold = (world: World, { code, buyer }: Order, pieces: read
     opens: { app_redirect_type: 'take_cancel', packageDetailIDs: pieces.map(({ id }) => id) },
   });
 
-/** Stalls that somebody runs here hear what they have to prepare. */
+/** Notifies the stalls whose owners can sign in of what they have to prepare. */
 export const notifyStalls = (world: World, { parcels }: Order): void => {
   const wares = parcels
     .flatMap(({ pieces }) => pieces)

@@ -20,7 +20,7 @@ const topics: readonly [about: RegExp, answer: string][] = [
   [/码|尺寸|偏大|偏小/, '正码，按平时穿的拿就可以'],
 ];
 
-/** What a stall that nobody plays says to a message; nothing to one that asks for no answer. */
+/** The automatic answer of a stall; undefined if the message needs none. */
 export const answerOf = (world: World, { from, to, text, custom }: ChatMessage): Answer | undefined => {
   const stall = findStall(world, to.slice(2));
   if (!to.startsWith('s:') || !stall || custom.type === 'preview') return undefined;
@@ -34,7 +34,7 @@ export const answerOf = (world: World, { from, to, text, custom }: ChatMessage):
 
 const DAY = 86400;
 
-/** What a stall greets with, the latest first; not every stall has any. */
+/** A stall's greetings, the latest first; some stalls have none. */
 export const welcomesOf = (world: World, sid: number | string) => {
   const stall = findStall(world, sid);
   if (!stall || world.dice.chance('welcome', stall.sid) < 0.3) return [];

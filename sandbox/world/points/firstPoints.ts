@@ -24,7 +24,7 @@ const giftsBought: [daysAgo: number, place: number, count: number][] = [
   [3, 2, 1],
 ];
 
-/** What happened to a stall's points before the world began. Stalls without goods or level have none. */
+/** Creates a stall's earlier points changes. Stalls without goods or level have none. */
 export const beginPoints = areaOf((world: World, stall: Stall): void => {
   const goods = firstGoodsOf(world, stall).filter(({ isOnSale }) => isOnSale);
   if (!stall.ownerId || stall.vipLevel === 0 || goods.length === 0) return;

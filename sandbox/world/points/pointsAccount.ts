@@ -11,7 +11,7 @@ export const levels: readonly PointsLevel[] = Array.from({ length: HIGHEST_LEVEL
   upgradePoints: 50 * level * (level + 1),
 }));
 
-/** What a stall's owner can do for points, so many times a day. */
+/** The tasks that earn points, each with a daily limit. */
 export const tasks = {
   sign: { max: 1, everyPoints: 5, type: 7 },
   shareShop: { max: 2, everyPoints: 5, type: 5 },
@@ -38,7 +38,7 @@ interface PointsAccount {
   changes: PointsChange[];
 }
 
-/** A stall's points are the sum of what stands in its log. */
+/** A stall's points are the sum of its changes. */
 export const pointsAccountOf = areaOf((_world: World, _stall: Stall): PointsAccount => ({ changes: [] }));
 
 const sumOf = (changes: readonly PointsChange[], isMeant: (change: PointsChange) => boolean): number =>
@@ -71,7 +71,7 @@ export const doneToday = (world: World, stall: Stall, task: Task, time = world.c
   pointsAccountOf(world, stall).changes.filter((change) => change.task === task && dayOf(change.time) === dayOf(time))
     .length;
 
-/** The points that a task brings; none where it was done often enough on that day. */
+/** Adds and returns the points for a task; none above the daily limit. */
 export const doTask = (world: World, stall: Stall, task: Task, time = world.clock.now()): number => {
   const { max, everyPoints, type } = tasks[task];
   if (doneToday(world, stall, task, time) >= max) return 0;

@@ -5,7 +5,7 @@ import type { Stall } from '../stalls/stalls';
 import { area, areaOf, type World } from '../World';
 import { changePoints, pointsAccountOf, standingOf } from './pointsAccount';
 
-/** An advert slot that a stall has taken for some days, with its goods once they are chosen. */
+/** An advert slot that a stall has bought for some days, with its goods once they are chosen. */
 export interface BoughtSlot {
   id: number;
   slot: PointsAdvert;
@@ -35,7 +35,7 @@ export const slotStatus = (world: World, one: BoughtSlot, now = world.clock.now(
   return now < endOf(one) ? SHOWN : OVER;
 };
 
-/** A stall has a slot only once at a time. */
+/** A stall can't buy a slot again while it still has it. */
 export const mayBuySlot = (world: World, stall: Stall, slot: PointsAdvert, now = world.clock.now()): boolean =>
   !boughtSlotsOf(world, stall).slots.some((one) => one.slot === slot && slotStatus(world, one, now) !== OVER);
 
@@ -49,7 +49,7 @@ interface Offer {
   realPoints: number;
 }
 
-/** Why a stall can't have so much of an offer; nothing, where it can. */
+/** Why a stall can't buy this many of an offer; undefined if it can. */
 const refusalOf = (world: World, stall: Stall, offer: Offer, count: number, wanted: number): string | undefined => {
   const { level, current } = standingOf(world, stall);
   if (offer.status !== SHOWN) return '已下架';
@@ -65,7 +65,7 @@ const ids = area(() => ({ last: 0 }));
 
 const nextId = (world: World): number => (ids(world).last += 1);
 
-/** Takes the points for a slot, or says why not. */
+/** Spends the points for a slot, or returns why it can't. */
 export const buySlot = (
   world: World,
   stall: Stall,
@@ -85,7 +85,7 @@ export const buySlot = (
   return bought;
 };
 
-/** Takes the points for a gift and gives the code that it is handed out for, or says why not. */
+/** Spends the points for a gift and returns its code, or why it can't. */
 export const exchangeGift = (
   world: World,
   stall: Stall,

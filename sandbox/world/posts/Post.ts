@@ -9,7 +9,7 @@ export interface PostFault {
   reason: string;
 }
 
-/** What its owner writes. */
+/** The content that the owner writes. */
 export interface PostDraft {
   title: string;
   itemNo: string;
@@ -23,7 +23,7 @@ export interface PostDraft {
   video?: Video;
 }
 
-/** What a stall tells its buyers. */
+/** A post of a stall. */
 export interface Post extends PostDraft {
   id: number;
   stall: Stall;
@@ -36,6 +36,6 @@ export interface Post extends PostDraft {
   shares: number;
   /** Pictures and videos that have passed a review. */
   passed: Set<string>;
-  /** Counts the reviews, so that one of an earlier version decides nothing. */
+  /** Counts the reviews, so that the result of an outdated one is ignored. */
   version: number;
 }

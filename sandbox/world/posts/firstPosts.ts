@@ -15,7 +15,7 @@ import type { Post } from './Post';
 export type WrittenPost = Omit<Post, 'id'>;
 
 const HOUR = 3600;
-/** The posts that there are reach back so far. */
+/** The age of the oldest initial posts. */
 const AGE = 9 * 24 * HOUR;
 const COUNTS: Record<number, number> = { 42: 80, 48: 40, 52: 40 };
 const COUNT_ELSEWHERE = 12;
@@ -82,7 +82,7 @@ const ownStories: [status: NewsPostStatus, ...reasons: Reason[]][] = [
   [3],
 ];
 
-/** The goods before it stand in other stories. */
+/** The first goods are used in other scenarios. */
 const FIRST_GOODS = 2;
 
 /** How many posts each stall of the people who play an owner has. */

@@ -8,13 +8,13 @@ import { awaitReview, review } from './reviews';
 
 const FIRST_ID = 5000001;
 const DAY = 86400;
-/** Seconds until somebody looks at what was handed in before the world began. */
+/** Seconds until posts that were waiting from the start are reviewed. */
 const BACKLOG = 600;
 
 const circle = area((world) => {
   const posts = enter(firstPosts(world), FIRST_ID);
   for (const post of posts) if (post.status === 1) awaitReview(world, post, BACKLOG);
-  // A post that is taken away again still counts for its day.
+  // A deleted post still counts towards its day's limit.
   return { posts, published: posts.map(({ stall, created }) => ({ stall, created })) };
 });
 

@@ -7,17 +7,17 @@ import type { World } from '../World';
 import { pictureSize } from './pictureSize';
 import type { Post, PostFault } from './Post';
 
-/** Seconds until somebody has looked at new pictures and videos. */
+/** Seconds until new pictures and videos are reviewed. */
 const REVIEW_TIME = 20;
 
-/** A side in pixels below which nobody can see what is sold. */
+/** The least side length in pixels of an acceptable picture. */
 const SMALLEST = 200;
 
 const forbidden = /违规|假一赔十|全网最低|加微信/;
 
 const mediaOf = ({ pictures, video }: Post): string[] => [...pictures, ...(video ? [video.path] : [])];
 
-/** Pictures of the platform's own goods have been looked at before. */
+/** Pictures of the platform's own goods need no review. */
 const isNew = (post: Post, path: string): boolean =>
   /^\/(pictures\/uploads|outside)\//.test(path) && !post.passed.has(path);
 
@@ -54,7 +54,7 @@ const notifyOwner = (world: World, { id, stall, title, faults }: Post): void => 
   );
 };
 
-/** Ends a review, whoever has made it. */
+/** Ends a review, automatic or manual. */
 export const finishReview = (world: World, post: Post, faults: PostFault[]): void => {
   post.version += 1;
   post.status = faults.length > 0 ? 4 : 2;
@@ -63,7 +63,7 @@ export const finishReview = (world: World, post: Post, faults: PostFault[]): voi
   notifyOwner(world, post);
 };
 
-/** A person will look at what is new, unless the post has changed by then. */
+/** Schedules the manual review of new content; skipped if the post has changed by then. */
 export const awaitReview = (world: World, post: Post, seconds = REVIEW_TIME): void => {
   const { version } = post;
   later(world, seconds, () => {
@@ -73,8 +73,8 @@ export const awaitReview = (world: World, post: Post, seconds = REVIEW_TIME): vo
 };
 
 /**
- * Looks at what has been handed in. What is wrong for all to see is refused at once, as is a picture that was refused
- * before; what is known passes; new pictures and videos, and a post that was refused as a whole, wait for a person.
+ * Reviews a post automatically. Obvious faults and pictures refused before are refused at once, known content passes;
+ * new pictures and videos, and a post that was refused as a whole, wait for a manual review.
  */
 export const review = (world: World, post: Post): void => {
   const media = mediaOf(post);

@@ -5,7 +5,7 @@ import type { World } from '../World';
 import type { Post } from './Post';
 import { allPosts, isPublished, likesOf } from './posts';
 
-/** Each word of a search, as the post's own line writes it; nothing where one is missing. */
+/** The words of a search as the post writes them; undefined if one is missing. */
 export const wordsIn = ({ itemNo, title }: Post, keyword = ''): string[] | undefined => {
   const line = `${itemNo} ${title}`;
   const words = keyword.trim().split(/\s+/).filter(Boolean);
@@ -27,7 +27,7 @@ const orders: Record<number, (post: Post) => number> = {
 export interface PostQuery extends StallQuery {
   tab?: number;
   text?: string;
-  /** The post that comes first, wherever it would stand. */
+  /** A post that is moved to the first place. */
   first?: number;
 }
 

@@ -27,7 +27,7 @@ const REVIEW = 20;
 
 type Form = Omit<StoredShopApplication, 'zdid' | 'site_name' | 'market_name' | 'floor_name'>;
 
-/** As the platform keeps it: with the names of the places. */
+/** The stored form, which has the names of the places. */
 const stored = (form: Form): StoredShopApplication => {
   const market = findMarket(form.market_id);
   const floor = market?.floors.find(({ id }) => id === Number(form.floor_id));
@@ -62,7 +62,7 @@ const formOf = ({ real_name, tel }: Account, stall: Stall): StoredShopApplicatio
 
 type Story = Pick<StallApplication, 'status' | 'reason'> & Pick<Stall, 'zdid' | 'shopName' | 'dangkouNo'>;
 
-/** Those that haven't led to a stall, and stay as they are until their people do something. */
+/** Initial applications without a stall. They don't change until their users act. */
 const stories: Record<string, Story> = {
   'seller-review': { status: 0, reason: '', zdid: 42, shopName: '晴川女装', dangkouNo: 'A317' },
   'seller-refused': {
@@ -108,7 +108,7 @@ export const applicationsOf = areaOf((world: World, user: Account): StallApplica
   ].map((application, index) => ({ ...application, id: numbered(user, index) })),
 );
 
-/** What the platform's people find out on the spot. */
+/** The faults that the review finds. */
 const faultIn = (world: World, { shop_name, market_id, floor_id, dangkou_no }: StoredShopApplication): string => {
   const neighbours = allStalls(world).filter(({ market, floor }) => market.id === market_id && floor.id === floor_id);
   if (shop_name.includes('拒绝')) return '门头照片不清晰，请重新上传';
@@ -132,7 +132,7 @@ const review = (world: World, user: Account, application: StallApplication): voi
   });
 };
 
-/** Takes a form, for a new application or for one that was refused. Nothing tells a repeated one from another. */
+/** Submits a new application, or a refused one again. Repeated applications aren't recognised. */
 export const applyForStall = (world: World, user: Account, form: Form, refused?: StallApplication): void => {
   const applications = applicationsOf(world, user);
   const waiting = { status: 0, reason: '', form: stored(form) } as const;

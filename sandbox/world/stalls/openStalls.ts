@@ -17,7 +17,7 @@ const COUNTS: Record<number, number> = { 42: 150, 48: 80, 52: 80 };
 const COUNT_ELSEWHERE = 20;
 const CROSS_SITE_STALLS = 3;
 
-/** Goes round a list, one step at each call, with a place of its own for each key. */
+/** Cycles through a list, with a separate position for each key. */
 const createTurns = () => {
   const places = new Map<string, number>();
   return <Item>(key: string, items: readonly Item[]): Item => {
@@ -28,7 +28,7 @@ const createTurns = () => {
 };
 type Turn = ReturnType<typeof createTurns>;
 
-/** Shares of each twenty stalls, so that every site has some of every kind. */
+/** Distributes the kinds over every twenty stalls, so that each site has some of every kind. */
 const kindOf = (n: number) => {
   const share = (n * 7) % 20;
   return { isFlagship: share < 3, isGold: share === 3 || share === 4, isPaused: share === 19 };
@@ -83,7 +83,7 @@ export const openStalls = (world: World): Stall[] => {
       const sid = zdid * 1000 + n;
       const throws = world.dice.row('stall', sid);
       const { isFlagship, isGold, isPaused } = kindOf(n);
-      // Flagship stalls take their own turns: people look for every trade among them too.
+      // Counted separately for flagship stalls, so that they cover every trade as well.
       const rank = isFlagship ? 'flagship' : 'common';
       const trade = turn(rank, trades);
       const { market, floor, dangkouNo } = placeOf(zdid, trade, turn, `market ${rank} ${trade.id}`, throws);
@@ -106,7 +106,7 @@ export const openStalls = (world: World): Stall[] => {
         sold: Math.floor(throws.chance() ** 2 * 20000),
         services: servicesOf(throws, zdid === 48 && n % 8 < 3, isPaused),
         created: now - throws.between(20, 3200) * DAY,
-        // No line begins with 0 after its area code: nobody is rung up by mistake.
+        // No landline number begins with 0 after its area code, so these belong to nobody.
         phone: `020-0${throws.between(1000000, 9999999)}`,
         qq: String(throws.between(10000000, 99999999)),
         wechat: `dk${sid}`,

@@ -1,4 +1,4 @@
 import { area } from '../World';
 
-/** Seconds that the platform's people need on top of the usual, to look at what stall owners hand in. */
+/** Additional seconds for the review of what stall owners submit. */
 export const reviewDelay = area(() => ({ seconds: 0 }));

@@ -4,7 +4,7 @@ import type { World } from '../World';
 
 type Value = string | number;
 
-/** Each field narrows; what is left out or empty asks for nothing. */
+/** Each field filters; missing or empty ones are ignored. */
 export interface StallQuery {
   zdid?: Value;
   sids?: readonly Value[];

@@ -1,7 +1,7 @@
 /** How many goods a stall has on its shelves. */
 export const GOODS_PER_STALL = 24;
 
-/** Stalls that try the patience of every list: one has next to everything, two have just opened. */
+/** Stalls for testing lists: one with thousands of goods, two without any. */
 const special: Record<number, { shopName: string; goods: number }> = {
   42023: { shopName: '锦丽时装', goods: 96 },
   42129: { shopName: '千款衣仓', goods: 3000 },
@@ -17,7 +17,7 @@ export const goodsCountOf = (sid: number): number =>
 
 export const specialNameOf = (sid: number): string | undefined => special[sid]?.shopName;
 
-/** Numbers with two digits for the goods run out in a large stall: the others begin behind all of those. */
+/** The first goods have two-digit numbers; in a large stall the others continue after them. */
 const FEW = 99;
 const BEHIND = 10 ** 10;
 const MANY = 10 ** 4;

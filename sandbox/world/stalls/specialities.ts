@@ -1,7 +1,7 @@
 import { findCategory, topCategories, type GoodsCategory, type TopCategory } from '../goods/categories';
 
 interface Speciality {
-  /** What the site's stalls sell, one after the other: what stands more often is sold by more of them. */
+  /** The trades of the site's stalls, assigned in turn: repeated ones are sold by more stalls. */
   trades: string;
   /** Goods categories by their Taobao numbers. */
   hot?: number[];
@@ -50,7 +50,7 @@ export const hotCategoriesOf = (zdid: number): GoodsCategory[] =>
 
 const RECOMMENDED = 16;
 
-/** What the platform puts forward on a site: what people come for, then the first of each group, the second … */
+/** The recommended categories of a site: its hot ones, then the first of each group, the second … */
 export const recommendedCategoriesOf = (zdid = 0): GoodsCategory[] => {
   const groups = topCategoriesOf(zdid).flatMap((top) => top.groups);
   const others = [0, 1, 2, 3, 4, 5].flatMap((place) => groups.flatMap(({ leaves }) => leaves[place] ?? []));

@@ -12,7 +12,7 @@ import { taobaoSyncOf } from './taobaoSync';
 /** Seconds until somebody of the platform has looked at a change. */
 const REVIEW = 15;
 
-/** What stands on the stall as it is. */
+/** The fields that are stored on the stall unchanged. */
 const plain: Partial<Record<StallField, keyof Stall>> = {
   dangkou_no: 'dangkouNo',
   address: 'address',
@@ -61,7 +61,7 @@ const write = (world: World, stall: Stall, { field, value }: StallChange): void 
 
 const isPhone = (text: string): boolean => text.split('/').every((number) => /^1\d{10}$/.test(number));
 
-/** Why an owner can't have the changes; nothing, where they can. */
+/** Why the changes aren't possible; undefined if they are. */
 const refusalOf = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
   const asked = Object.fromEntries(changes.map(({ field, value }) => [field, value]));
   const market = findMarket(asked.market_id ?? stall.market.id);
@@ -74,7 +74,7 @@ const refusalOf = (world: World, stall: Stall, changes: readonly StallChange[]):
   return undefined;
 };
 
-/** Whoever looks at a change says no where it asks for that. */
+/** The review refuses changes that contain this text. */
 const REFUSED = '拒绝';
 
 const review = (world: World, stall: Stall, changes: readonly StallChange[]): void => {
@@ -93,7 +93,7 @@ const review = (world: World, stall: Stall, changes: readonly StallChange[]): vo
   });
 };
 
-/** Takes an owner's changes, or says why not. Some count at once, the others when they have been looked at. */
+/** Applies an owner's changes, or returns why it can't. Some take effect at once, others after their review. */
 export const changeStall = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
   const refusal = refusalOf(world, stall, changes);
   if (refusal) return refusal;

@@ -17,7 +17,7 @@ const endings: Record<string, string> = {
   居家布艺: '家居 布艺 家纺',
 };
 
-/** Without a common divisor with the number of pairs: every stall gets its own, and neighbours unlike ones. */
+/** Coprime to the number of pairs, so that every stall gets a different name and neighbours get dissimilar ones. */
 const STEP = 37;
 
 /** "伊曼时装", for the n-th stall of the platform. */

@@ -45,9 +45,9 @@ export interface Stall {
   dropship: { isExists: boolean; isOutOfService: boolean };
   /** Percent of its goods that it takes back. */
   returnableRate: number;
-  /** It and its goods are as long and as laden as they come. */
+  /** The stall and its goods have the longest texts and every badge. */
   isWild: boolean;
-  /** The person who runs it here. */
+  /** The user who owns it, if they can sign in. */
   ownerId?: number;
 }
 

@@ -14,7 +14,7 @@ import { fetchPrepared } from '../trade/teamWork';
 import type { World } from '../World';
 import type { Stall } from './stalls';
 
-/** Pieces of one colour and size that stand alike: they may belong to several orders. */
+/** Pieces of one colour and size with the same status, which may belong to several orders. */
 export interface StockLine {
   id: string;
   goods: Goods;
@@ -30,7 +30,7 @@ const { pending, unprocessed, inStock, unShelves, outOfStock, refunding, refunde
 
 const DAY = 86400;
 
-/** How the stall sees a piece. What has left the stall stays taken, whatever the buyer does with it. */
+/** The status of a piece from the stall's view. Collected pieces stay collected, whatever the buyer does with them. */
 const statusOf = ({ piece: { status } }: PieceInOrder): StockStatus | undefined => {
   if (status === unprocessed || status === inStock) return 2;
   if (status === unShelves) return 6;
@@ -42,7 +42,7 @@ const statusOf = ({ piece: { status } }: PieceInOrder): StockStatus | undefined 
 const takenOn = ({ piece, parcel }: PieceInOrder, status: StockStatus): number =>
   status === 4 ? dayNumber(piece.fetched || parcel.shipped) : 0;
 
-/** What dropship teams want, have got or can't get from a stall, the latest orders first. */
+/** The pieces that dropship teams need, have collected or can't get from a stall, the latest orders first. */
 export const stockLinesOf = (world: World, stall: Stall): StockLine[] => {
   const lines = new Map<string, StockLine>();
   for (const placed of piecesAt(world, stall)) {
@@ -64,7 +64,7 @@ export interface StockRequest {
   count: number;
 }
 
-/** The pieces that a stall's owner means, those ordered first before the others; nothing if there are fewer by now. */
+/** The pieces that an owner's report refers to, those ordered first; undefined if there are fewer by now. */
 export const findRequestedPieces = (
   world: World,
   stall: Stall,
@@ -87,7 +87,7 @@ const parcelsOf = (meant: RequestedPieces): Map<Parcel, PieceInOrder[]> =>
     ({ parcel }) => parcel,
   );
 
-/** The team fetches them soon. What had run out is there again. */
+/** Marks pieces as prepared, which the team then collects. Out-of-stock ones become available again. */
 export const prepare = (world: World, meant: RequestedPieces): void => {
   for (const { line, pieces } of meant) {
     const sku = findSku(world, line.goods, line.color, line.size);
@@ -97,7 +97,7 @@ export const prepare = (world: World, meant: RequestedPieces): void => {
   for (const [parcel, [first]] of parcelsOf(meant)) if (first) fetchPrepared(world, first.order, parcel);
 };
 
-/** Nobody else can have the colour and size either, and the buyers choose whether they wait. */
+/** Marks the colours and sizes as out of stock for all buyers; those who ordered choose whether to wait. */
 export const reportOutOfStock = (world: World, meant: RequestedPieces): void => {
   const predictHasTime = world.clock.now() + 2 * DAY;
   for (const { line, pieces } of meant) {
@@ -107,7 +107,7 @@ export const reportOutOfStock = (world: World, meant: RequestedPieces): void => 
   for (const [parcel, [first]] of parcelsOf(meant)) if (first) notifyOutOfStock(world, first.order, parcel);
 };
 
-/** The colours and sizes are sold no more; a goods without any is off the shelf. */
+/** Removes the colours and sizes from sale; a goods without any left goes off the shelf. */
 export const endSale = (world: World, meant: RequestedPieces): void => {
   for (const { line, pieces } of meant) {
     const { goods, color, size } = line;

@@ -4,7 +4,7 @@ import { areaOf, type World } from '../World';
 import { goodsCountOf } from './shelves';
 import type { Stall } from './stalls';
 
-/** How a stall's goods follow a Taobao shop. */
+/** The settings for syncing a stall's goods with a Taobao shop. */
 export type TaobaoSync = Pick<
   OwnStall,
   'syn_disable' | 'item_user_nick' | 'item_shop_url' | 'price_mode' | 'price_formula' | 'privilege_desc'
@@ -16,7 +16,7 @@ export const taobaoShopOf = (world: World, nick: string): string =>
 
 const MANY = 1000;
 
-/** Nobody enters thousands of goods by hand: only the largest stalls begin with it. */
+/** Initially only the largest stalls are synced, because nobody enters thousands of goods by hand. */
 export const taobaoSyncOf = areaOf((world: World, { sid, wangwang }: Stall): TaobaoSync => {
   const isOn = goodsCountOf(sid) >= MANY;
   return {
@@ -29,6 +29,6 @@ export const taobaoSyncOf = areaOf((world: World, { sid, wangwang }: Stall): Tao
   };
 });
 
-/** Their prices come from there, too. */
+/** Whether the prices also come from Taobao. */
 export const isFromTaobao = (world: World, { stall }: Pick<Goods, 'stall'>): boolean =>
   taobaoSyncOf(world, stall).syn_disable === 0;

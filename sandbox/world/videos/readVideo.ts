@@ -1,4 +1,4 @@
-/** What an MP4 file says of itself in its first boxes. */
+/** The properties in an MP4 file's header. */
 export interface VideoFacts {
   seconds: number;
   width: number;
@@ -8,10 +8,10 @@ export interface VideoFacts {
 /** Where the content of a box begins, by its four letters; below 4 when there is none. */
 const boxIn = (video: Buffer, name: string, from = 0): number => video.indexOf(name, from, 'latin1') + 4;
 
-/** The size of the first track with a picture, as it is to be seen: phones record upright by turning the track. */
+/** The displayed size of the first video track: phones record upright videos by rotating the track. */
 const sizeIn = (video: Buffer): { width: number; height: number } => {
   for (let track = boxIn(video, 'tkhd'); track > 3; track = boxIn(video, 'tkhd', track)) {
-    // The longer form, which the first byte tells, has three longer numbers.
+    // In version 1, which the first byte states, three of the numbers are longer.
     const place = track + (video[track] ? 88 : 76);
     if (place + 8 > video.length) break;
     const [width, height] = [video.readUInt16BE(place), video.readUInt16BE(place + 4)];

@@ -9,7 +9,9 @@ import type { World } from '../World';
 export const searchVideos = (world: World, query: GoodsIndexQuery): Goods[] =>
   searchGoods(world, { ...query, feature: ['video'], notShopIsItemShow: 0 });
 
-/** What somebody hasn't seen yet comes first. What they watch after `since` keeps its place, so that pages hold still. */
+/**
+ * Puts unseen videos first. Those watched after `since` keep their position, so that the pages of a list don't change.
+ */
 export const unseenFirst = (world: World, videos: readonly Goods[], who: Account | string, since: number): Goods[] => {
   const watched = watchedVideos(world, who);
   const isSeen = ({ gid }: Goods): boolean => (watched.get(gid) ?? Infinity) < since;

@@ -15,12 +15,12 @@ const folder = join(process.cwd(), 'sandbox/videos');
 
 const losses = area(() => ({ every: 0 }));
 
-/** The files of every so-many-th goods' video are gone; its row doesn't know yet. */
+/** Removes the video files of every n-th goods; its record still has the address. */
 export const loseVideos = (world: World, every: number): void => {
   losses(world).every = every;
 };
 
-/** "/videos/4200507/tops.mp4": each goods has an address of its own, though few videos stand behind them all. */
+/** "/videos/4200507/tops.mp4": each goods has its own address, although they share a few files. */
 const goodsIn = (path: string): string => /^\/videos\/(\d+)\//.exec(path)?.[1] ?? '';
 
 const isLost = (world: World, path: string): boolean => {
@@ -46,7 +46,7 @@ export interface Video extends VideoFacts {
   bytes: number;
 }
 
-/** A video with its first picture. The sandbox can't cut one out of a video that somebody sent: it draws one. */
+/** A video with its poster. The sandbox can't extract a frame from an uploaded video, so it draws one. */
 export const findVideo = (world: World, address: string): Video | undefined => {
   const body = videoFileAt(world, address);
   const facts = body && readVideo(body);

@@ -2,7 +2,7 @@ import { EGoodsTag } from '../../../src/framework/config/enums/goods';
 import type { Goods } from '../goods/goods';
 import { YOUNG_SITE } from '../sites';
 
-/** Stalls say in the colour what has no field of its own. */
+/** Stalls put information into the colour that has no field of its own. */
 const wildColours = [
   '浅卡其色（加绒加厚款）奶茶杏',
   '黑色【现货当天发】高品质不起球',
@@ -40,7 +40,7 @@ export const wildGoods = (goods: Omit<Goods, 'searchText'>): Omit<Goods, 'search
     sizes: goods.sizes.map(wildSize),
     pricePifa: goods.pricePifa + 12000,
     price: goods.price + 25000,
-    // Nobody can order what is sold before it is made: only some are.
+    // Pre-sale goods can't be ordered, so only some are.
     tags: [...new Set([...goods.tags, DELIVERIN36H, POSTAGEFREE, '101', ...(isPreSale ? [PRESELL] : [])])],
     hotLevel: 8,
     isAvailable: goods.stall.zdid !== YOUNG_SITE,

@@ -1,7 +1,7 @@
 import type { Stall } from '../stalls/stalls';
 import type { World } from '../World';
 
-/** Names as owners write them who want to be found by every word. */
+/** Long names, as owners write them to be found by every keyword. */
 export const wildStall = (world: World, stall: Stall): Stall => {
   const { sid, shopName, floor, services } = stall;
   const dangkouNo = `${floor.name.slice(0, 1)}楼A区${100 + (sid % 90)}-${102 + (sid % 90)}档`;

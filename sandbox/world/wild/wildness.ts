@@ -1,10 +1,13 @@
 import { BadRequest } from '../../wire/message';
 import { area, type World } from '../World';
 
-/** What is wild is as long in every text and as laden as it can be. An ordinary world has nothing of that. */
+/**
+ * "Wild" stalls and goods have the longest texts and every badge, to test layouts. They exist only in the scenario
+ * "wild".
+ */
 const wildness = area(() => ({ step: Infinity, isSettled: false }));
 
-/** Every other stall, where it is still open which stalls there are. */
+/** Makes every other stall wild; only possible before the stalls are created. */
 export const growWild = (world: World): void => {
   if (wildness(world).isSettled) throw new BadRequest('"wild" is a beginning: give it to control/reset');
   wildness(world).step = 2;
