@@ -20,10 +20,10 @@ interface Route {
   name: string;
 }
 
-/** An action that leads to another page. Moves between the screens of the stack don't pass the Store today. */
+/** An action that leads to another page. Moves between the screens of the stack don't dispatch any at present. */
 type RouteAction = StoreAction & { meta?: { routeName?: string } };
 
-/** The page that is being looked at. */
+/** The page that is shown. */
 export const RoutePipeManager = {
   routeName: 'home',
   tab: 'home',
@@ -70,7 +70,7 @@ export const parseRouteChangePipe = (_store: unknown, action: RouteAction): void
   onPageFocusChange(previous, next);
 };
 
-/** Store middleware that turns changes of the tab into page views. Every action passes, whatever happens here. */
+/** Store middleware that reports changes of the tab as page views. Always passes the action on. */
 export const routeChangeMiddleware: Middleware = (store) => (next) => (action) => {
   try {
     parseRouteChangePipe(store, action as RouteAction);

@@ -1,12 +1,12 @@
 import type { ApiRequest } from './ApiRequest';
 
-/** What decides about a failed call. */
+/** How a failed call is handled. */
 export interface FailureOptions<Throws extends boolean = boolean> {
   /** False: an invalid user token doesn't open the login screen. */
   isGotoLogin?: boolean;
   /** Shows a message about the failure. Builds for development and pre-production always do. */
   isShowError?: boolean;
-  /** False: a failed call gives no value in place of an error. */
+  /** False: a failed call returns undefined instead of throwing. */
   isThrowError?: Throws;
 }
 
@@ -15,6 +15,6 @@ export interface ApiCallOptions<Throws extends boolean = boolean>
   extends FailureOptions<Throws>, Pick<ApiRequest, 'isSkipAuth' | 'isValidResult' | 'cache' | 'cookies'> {
   /** The call is never repeated, not even after the user token was renewed. */
   disableRetry?: boolean;
-  /** Laid over the common headers. `API_HEADER.V2` is such a set of options. */
+  /** Merged with the common headers. `API_HEADER.V2` is such a set of options. */
   headers?: Readonly<Record<string, string>>;
 }

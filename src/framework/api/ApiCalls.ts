@@ -16,11 +16,11 @@ import { HostClient } from './HostClient';
 type Send = () => Promise<ApiResponse>;
 type FailureHandling = FailureOptions & { call: string; isSkipAuth?: boolean; isRepeatable: boolean };
 
-/** The servers take a query entry that is left out as empty, 0 or false. */
+/** The servers read a missing query parameter as empty, 0 or false. */
 const withoutEmptyValues = (query: object): Record<string, unknown> =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => Boolean(value)));
 
-/** Everything that is needed to call the platform. */
+/** Sends the calls to the platform, with login, retries and error messages. */
 export class ApiCalls {
   readonly tid = Store.get(STATEKEYS.GLOBAL_TRACK_ID) ?? '';
   readonly headers: Readonly<Record<string, string>>;
@@ -43,7 +43,7 @@ export class ApiCalls {
     this.hosts = new HostClient(options);
   }
 
-  /** Waits until it is known which gateway is used: the spare one has a name and an address of its own. */
+  /** Waits until the gateway has been selected: the spare one has a name and an address of its own. */
   async getActiveOptions(): Promise<ApiClientOptions> {
     return (await this.gateway.selected).options;
   }
@@ -108,7 +108,7 @@ export class ApiCalls {
     }
   }
 
-  /** While the refused call was on its way, another one may have renewed the token already. */
+  /** Another call may have renewed the token while the refused one was running. */
   private async renewToken(refusedToken?: string | null): Promise<string | undefined> {
     const currentToken = Request.iSession?.jwt;
     return currentToken && currentToken !== refusedToken ? currentToken : this.options.checkToken();

@@ -12,7 +12,7 @@ import { RequestError } from './RequestError';
 /** Seconds. A gateway that takes longer counts as broken. */
 const GATEWAY_TIMEOUT = 3;
 
-/** Given by start-up. If `spare` resolves to a gateway, that one is used from then on. */
+/** Set at start-up. If `spare` resolves to a gateway, that one is used from then on. */
 export interface ApiSetup {
   options: ApiClientOptions;
   spare?: Promise<ApiClientOptions | undefined>;
@@ -31,7 +31,7 @@ const getCalls = (): ApiCalls => {
 };
 
 const client = {
-  /** `getOptions` runs with the first call: at most starts the tabs are painted by then. */
+  /** `getOptions` runs at the first call, which is mostly after the tabs have been painted. */
   init(getOptions: () => ApiSetup): void {
     getSetup = getOptions;
     calls = undefined;
@@ -95,7 +95,7 @@ const client = {
   },
 };
 
-/** An object whose missing members are made when they are first read. */
+/** An object whose members are created when they are first read. */
 const createLazily = <Whole extends object>(start: object, make: (name: string) => unknown): Whole =>
   new Proxy(start as Record<string, unknown>, { get: (grown, name: string) => (grown[name] ??= make(name)) }) as Whole;
 

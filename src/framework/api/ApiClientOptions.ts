@@ -4,23 +4,23 @@ import type { ApiMapEntry } from './table/entry';
 
 export type ApiTable = Readonly<Record<string, Readonly<Record<string, ApiMapEntry>>>>;
 
-/** Given by start-up: the gateway, and callbacks into layers that the client must not import. */
+/** Set at start-up: the gateway, and callbacks into layers that the client must not import. */
 export interface ApiClientOptions {
   /** Base address by service, for the servers outside the gateway. */
   host: Readonly<Record<string, string>>;
   apiMap: ApiTable;
   appVersion: string;
   gwName: string;
-  /** Deciphers the gateway's app secret. */
+  /** Decrypts the gateway's app secret. */
   gwKey: string;
   gwAddress: string;
   gwType: string;
   pkInfo?: PinInfo;
   /** Renews the user token; an empty text when nobody is signed in any more. */
   checkToken: () => Promise<string | undefined>;
-  /** Opens the login screen; the login itself is waited for elsewhere. */
+  /** Opens the login screen, without waiting for the login. */
   gotoLogin: () => void | Promise<void>;
   showError: (message: string) => void;
-  /** The remote configuration, which says whether pinning is demanded. */
+  /** The remote configuration, which says whether certificate pinning is required. */
   getAppConfig: () => Promise<AppFeConfig>;
 }

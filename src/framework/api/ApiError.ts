@@ -4,7 +4,7 @@ export interface ApiFailure {
   data?: unknown;
 }
 
-/** A failure that a service reports in the form of an answer. */
+/** An error that a service reports in its answer. */
 export class ApiError extends Error {
   readonly code: number;
   readonly msg: string;

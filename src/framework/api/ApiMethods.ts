@@ -3,7 +3,7 @@ import type { ApiMap } from './apiMap';
 import type { ApiResponse } from './ApiResponse';
 import type { ApiMapEntry } from './table/entry';
 
-/** With `isThrowError: false` a failed call gives no value. */
+/** With `isThrowError: false` a failed call returns undefined. */
 export type Answer<Data, Throws extends boolean> = Promise<
   ApiResponse<Data> | (Throws extends false ? undefined : never)
 >;

@@ -1,8 +1,8 @@
 import type { HttpMethod } from './table/entry';
 
-/** How an answer may be used again. */
+/** How long and how often an answer may be reused. */
 export interface CacheConfig {
-  /** How many later calls one answer serves. */
+  /** The number of later calls that may reuse the answer. */
   maxCacheTimes: number;
   /** Seconds. */
   expire?: number;
@@ -10,10 +10,10 @@ export interface CacheConfig {
   paramKey?: string;
 }
 
-/** `true` is one reuse, a number that many. */
+/** `true` allows one reuse, a number that many. */
 export type CacheOption = boolean | number | CacheConfig;
 
-/** One request on its way to the gateway or a plain host. */
+/** A request to the gateway or another host. */
 export interface ApiRequest {
   method?: HttpMethod;
   headers?: Record<string, string | undefined>;
@@ -25,14 +25,14 @@ export interface ApiRequest {
   tid?: string;
   /** The request goes without the user token. */
   isSkipAuth?: boolean;
-  /** False: the answer is taken whatever its code. */
+  /** False: the answer is accepted whatever its code. */
   isValidResult?: boolean;
   cache?: CacheOption;
-  /** The lists of the answer, as the call's line names them. */
+  /** The lists that the answer must contain, from the call's entry in the table. */
   lists?: unknown;
-  /** The gateway's name of the call. */
+  /** The gateway's name for the call. */
   action?: string;
-  /** False once the gateway has repeated the call. */
+  /** False once the gateway client has repeated the call. */
   isAutoRetry?: boolean;
   /** Seconds. */
   timeout?: number;

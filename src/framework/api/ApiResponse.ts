@@ -1,4 +1,4 @@
-/** What every server of the platform answers. */
+/** The common form of the platform's answers. */
 export interface ApiResponse<Data = unknown> {
   code: number;
   msg: string;

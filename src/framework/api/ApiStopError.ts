@@ -1,7 +1,7 @@
 import type { ApiFailure } from './ApiError';
 import { StopError } from './promiseRetry';
 
-/** A failure that no repeat can cure, such as a login that the user closed. */
+/** A failure that a retry can't fix, such as a login that the user has closed. */
 export class ApiStopError extends StopError {
   readonly code: number;
   readonly msg: string;

@@ -11,7 +11,7 @@ interface HostOptions {
   pkInfo?: PinInfo;
 }
 
-/** "/api/shop/list?host=seller" lies on the seller host, a path without a service on the `api` host. */
+/** "/api/shop/list?host=seller" goes to the seller host, a path without a service to the `api` host. */
 export const initUrl = (url: string, host?: HostOptions['host']): string => {
   if (!host || url.includes('http')) return url;
   const [path = '', service = 'api'] = url.split('?host=');

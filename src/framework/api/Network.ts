@@ -17,7 +17,7 @@ export const addConnectivityListener = (): (() => void) =>
 
 export const removeConnectivityListener = (unsubscribe?: () => void): void => unsubscribe?.();
 
-/** Keeps the state up to date with the phone's network from now on. */
+/** Keeps the stored state of the phone's network up to date. */
 export const initConnectivityInfo = (): (() => void) => {
   networkInfo.getState().then(updateNetworkStatus, (error) => console.warn('网络状态读取失败', error));
   return addConnectivityListener();

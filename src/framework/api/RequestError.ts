@@ -12,11 +12,11 @@ interface Failure {
 }
 
 /**
- * A failed call. `code` is never 0 or missing, so that a placeholder finds its picture by it. `msg` is empty where
- * nobody has said what went wrong: the caller knows best what to say then.
+ * A failed call. `code` is never 0 or missing, because placeholders choose their picture by it. `msg` is empty if the
+ * answer has no message: the caller then shows its own.
  */
 export class RequestError extends Error {
-  /** The answer's code, else the HTTP status, 777 without a connection or -777 after a time-out. */
+  /** The answer's code, or the HTTP status, 777 without a connection, -777 after a timeout. */
   readonly errorCode: number;
   readonly httpCode?: number;
   readonly httpStatusText?: string;

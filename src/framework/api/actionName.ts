@@ -16,7 +16,7 @@ const serviceOf = (url: string): string => url.split(/\?host=/i)[1] || 'api';
 
 export const shouldRedirectToGateway = (url: string): boolean => gatewayServices.has(serviceOf(url));
 
-/** The gateway's name for a url: "/v/get?host=shop" is "Tavo.shop.v.get". A query of the path itself stays in it. */
+/** The gateway's name for a URL: "/v/get?host=shop" is "Tavo.shop.v.get". Query parameters in the path are kept. */
 export const apiParser = (url: string): string => {
   const [path = ''] = url.split(/\?host=/i);
   return `Tavo.${serviceOf(url)}.${path.split('/').filter(Boolean).join('.')}`;

@@ -7,7 +7,7 @@ export const isBrandHuaWei = (brand = deviceInfo.brand): boolean => isBrand(bran
 
 export const isBrandVivo = (brand = deviceInfo.brand): boolean => isBrand(brand, 'VIVO', 'IQOO');
 
-/** "Redmi_M2012K11AC_13_CN". A header takes plain characters only. */
+/** Such as "Redmi_M2012K11AC_13_CN". Headers may only contain ASCII characters. */
 export const getDeviceInfoHeader = (): string => {
   const { brand, model, systemVersion, country } = deviceInfo;
   return [brand, model, systemVersion, country].join('_').replace(/[^ -~]/g, '');

@@ -1,4 +1,4 @@
-/** The namespaces of the platform's calls, one line each. */
+/** The namespaces of the platform's calls. */
 export { account } from './table/account';
 export { advert } from './table/advert';
 export { cart } from './table/cart';

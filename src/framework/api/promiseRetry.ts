@@ -1,12 +1,12 @@
 interface RetryOptions {
-  /** Milliseconds between two tries. */
+  /** Milliseconds between two attempts. */
   interval?: number;
   max_tries?: number;
-  /** The last failure passes on unchanged. */
+  /** Throws the last error unchanged. */
   throw_original?: boolean;
 }
 
-/** Ends the tries at once. */
+/** Throw it to stop retrying. */
 export class StopError extends Error {}
 
 /** Runs an operation until it succeeds. */

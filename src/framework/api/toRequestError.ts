@@ -6,7 +6,7 @@ const codesByName: Record<string, number> = {
   AbortError: CONSTANTS.APIS_TIMEOUT_LIMIT,
 };
 
-/** Gives whatever was caught a code and a text that can be shown. */
+/** Turns any caught error into one with a code and a message that can be shown. */
 export const toRequestError = (error: unknown): RequestError => {
   if (error instanceof RequestError) return error;
   const { name, message, msg, code, data } = (error ?? {}) as Record<'name' | 'message' | 'msg', string | undefined> & {
@@ -14,7 +14,7 @@ export const toRequestError = (error: unknown): RequestError => {
     data?: unknown;
   };
   const errorCode = typeof code === 'number' ? code : codesByName[name ?? ''];
-  // An answer without the expected fields ends in a TypeError, whose text tells the user nothing.
+  // An answer without the expected fields causes a TypeError, whose message doesn't help the user.
   const text = error instanceof TypeError ? undefined : msg || message;
   return new RequestError({ name, message: text, errorCode, data, cause: error });
 };

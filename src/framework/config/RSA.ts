@@ -2,14 +2,14 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { settings } from './settings';
 
-/** What stands before a SHA-256 digest in a signature: the name of the digest, in DER. */
+/** The DER prefix that names SHA-256 in a signature. */
 const DIGEST_NAME = '3031300d060960864801650304020105000420';
 
 const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 
 const toNumber = (bytes: Uint8Array): bigint => BigInt(`0x0${bytesToHex(bytes)}`);
 
-/** The contents of the DER elements that stand side by side. */
+/** The contents of consecutive DER elements. */
 const readElements = (bytes: Uint8Array): Uint8Array[] => {
   const elements: Uint8Array[] = [];
   let at = 0;
@@ -35,7 +35,7 @@ const elementAt = (bytes: Uint8Array, index: number): Uint8Array => {
 
 const readKey = (pem: string): { modulus: bigint; exponent: bigint } => {
   const envelope = elementAt(fromBase64(pem.replace(/-----[^-]+-----|\\n|\s/g, '')), 0);
-  // The first byte of the inner text counts its unused bits.
+  // The first byte of a bit string is its number of unused bits.
   const key = elementAt(elementAt(envelope, 1).subarray(1), 0);
   return { modulus: toNumber(elementAt(key, 0)), exponent: toNumber(elementAt(key, 1)) };
 };
@@ -61,7 +61,7 @@ const isSigned = (data: string, signature: string): boolean => {
   return opened.toString(16).padStart(size * 2, '0') === `0001${padding}00${digest}`;
 };
 
-/** Whether a text was signed by the holder of the platform's key. */
+/** Checks signatures with the platform's public key. */
 export const RSA = {
   /** `signature` is the Base64 text of a SHA-256 RSA signature. */
   RSAVerify(data: string, signature: string): boolean {

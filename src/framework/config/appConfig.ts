@@ -6,15 +6,19 @@ import { STATEKEYS } from '../store/stateKeys';
 
 const TWO_HOURS = 7200;
 
-/** Fetches the app's switches and lists. Never fails: without an answer it is empty, and every reader has defaults. */
+/**
+ * Loads the app's switches and lists. Never fails: after a failure it returns an empty record, and every use has
+ * defaults.
+ */
 export const getAppConfig = async (params?: Record<string, unknown>): Promise<AppFeConfig> => {
   const appVersion = (Store.get(STATEKEYS.APP_VERSION) ?? '').replace(/^v/, '');
   let config: AppFeConfig = {};
   try {
     const { data } = await ApiClient.temporary.getAppCofig(
       { clientType: deviceInfo.os, appVersion, ...params },
-      // Called for every page of a search: one lost answer would turn its switches back to the defaults.
-      // The same for everybody: a login that has ended must not keep a forced update away.
+      // Cached, because every page of a search calls this, and a failed request would reset its switches to the
+      // defaults. Without the user token, because the answer is the same for everybody, and an expired login must not
+      // prevent a forced update.
       { cache: { maxCacheTimes: Infinity, expire: TWO_HOURS }, isSkipAuth: true },
     );
     config = data ?? {};
@@ -25,5 +29,5 @@ export const getAppConfig = async (params?: Record<string, unknown>): Promise<Ap
   return config;
 };
 
-/** The switches and lists as they were last read. */
+/** The last loaded switches and lists. */
 export const getAppCofigSync = (): AppFeConfig => Store.get(STATEKEYS.APP_FECONFIG) || {};

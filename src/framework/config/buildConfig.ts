@@ -6,7 +6,7 @@ export interface GatewayConfig {
   name: string;
   type: string;
   address: string;
-  /** Public-key pins by host: an entry counts for its host and every subdomain. */
+  /** Public-key pins by host: an entry applies to its host and every subdomain. */
   pkInfo?: Record<string, string[]>;
   key: string;
 }
@@ -16,7 +16,7 @@ export type HostMap = Record<string, string>;
 
 const plainServices = ['api', 'seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
 
-/** The sandbox's address; used wherever a setting of the real platform is left out. */
+/** The sandbox's address; replaces every setting of the real platform that isn't set. */
 export const sandboxUrl = sandboxAddress(settings.sandboxPort);
 
 const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandboxUrl}/${service}`]));
@@ -41,9 +41,9 @@ const gateway = (name: string, address: string, pkInfo?: Record<string, string[]
   key: settings.gatewayKey,
 });
 
-/** What the app is built from: its name and version, the service hosts by environment and the gateways. */
+/** The app's name and version, the service hosts by environment and the gateways. */
 export const buildConfig = {
-  // By this one the phones' own projects start the app.
+  // The native projects start the app under this name.
   name: 'main',
   version: 'v6.6.62',
   description: '',

@@ -1,5 +1,5 @@
 declare global {
-  /** At most one is true; a build of any other environment has none. */
+  /** At most one is true; builds for other environments have none. */
   var __DEVELOPMENT__: boolean;
   var __PROD__: boolean;
   var __RELEASE__: boolean;

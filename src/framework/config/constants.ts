@@ -10,7 +10,7 @@ export const CONSTANTS = {
   UNDEFINED_ERROR_CODE: 10000,
   RESPONSE_TOKEN_INVALID: 90401,
   GOODS_INVAILED_CODE: 100200,
-  /** Where the state keeps a copy of the user token. */
+  /** The state's copy of the user token. */
   TOKEN_KEY: stateKey<string>('globals.token'),
   ROUTES_MAIN: 'ROUTES_MAIN',
   ROUTES_LOGIN: 'ROUTES_LOGIN',

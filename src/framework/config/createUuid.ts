@@ -1,4 +1,4 @@
-/** A random identifier of the UUID v4 form. It names an install or a sheet; it protects nothing. */
+/** A random UUID v4, for installs, sheets and the like. Not for security purposes. */
 export const createUuid = (): string =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);

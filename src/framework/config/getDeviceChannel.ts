@@ -1,5 +1,5 @@
 import { deviceInfo } from '../../platform/device';
 import { EDeviceChannel } from './enums/pages';
 
-/** The number by which account calls name the kind of phone. */
+/** The kind of phone, as a number for account calls. */
 export const getDeviceChannel = () => (deviceInfo.os === 'ios' ? EDeviceChannel.IOS : EDeviceChannel.ANDROID);

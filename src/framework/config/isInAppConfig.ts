@@ -8,9 +8,9 @@ type ListName = {
   [Name in keyof AppFeConfig]-?: NonNullable<AppFeConfig[Name]> extends number[] ? Name : never;
 }[keyof AppFeConfig];
 
-/** Whether a list of the remote configuration names a site or a stall. Before it is loaded, no list names any. */
+/** Whether a list of the remote configuration contains a site or a stall; false before the configuration has loaded. */
 export const isInAppConfig = (list: ListName, id: number | string | null | undefined): boolean => {
-  // Without a copy, as every card of every list calls this.
+  // `getStored` makes no copy: every card of every list calls this.
   const ids = Store.getStored(childKey(STATEKEYS.APP_FECONFIG, list));
   return isList(ids) && ids.some((listed) => String(listed) === String(id));
 };

@@ -2,12 +2,12 @@ import { areaList } from '@vant/area-data';
 import type { Region } from '../api/records/address';
 
 /*
- * The country's provinces, cities and districts by their codes: two figures for each level, then zeros. The table is
- * large: the app loads this file only when it has to read an address by itself.
+ * The country's provinces, cities and districts by their codes: two digits for each level, then zeros. The table is
+ * large: the app loads this file only when it has to read an address itself.
  */
 
 const CODE_LENGTH = 6;
-/** Districts that were merged into others; the table still has them. */
+/** Districts that were merged into others, but are still in the table. */
 const ABOLISHED = new Set(['320611', '350402', '370634']);
 
 const toRegions = (names: Record<string, string>): Region[] =>
@@ -28,7 +28,7 @@ export const regionPathTo = (id: string): Region[] => {
   return [...new Set(ids)].flatMap((code) => byId.get(code) ?? []);
 };
 
-/** Whether one region lies in another, at whatever depth. */
+/** Whether a region is part of another, at any level. */
 export const isInRegion = (id: string, parent: string): boolean =>
   id !== parent && id.startsWith(parent.replace(/(00)+$/, ''));
 

@@ -4,18 +4,18 @@ import { serverTime } from './serverTime';
 type Unit = 'day' | 'month' | 'year';
 
 /**
- * A moment as China's calendars and clocks show it, wherever the phone is: stalls, orders and notices live by them. It
- * never changes; what moves it gives another one.
+ * A moment in China's time, wherever the phone is, because stalls, orders and notices use it. Immutable: calculations
+ * return a new one.
  */
 export class ChinaTime {
-  /** Its UTC fields are China's. */
+  /** Shifted, so that its UTC fields are those of China's time. */
   private readonly shown: Date;
 
   constructor(readonly milliseconds: number) {
     this.shown = new Date(milliseconds + CHINA_OFFSET);
   }
 
-  /** The months count from 0. A day that lies outside of its month counts on into the next ones. */
+  /** Months count from 0. A day beyond the end of its month continues into the next one. */
   static of(year: number, month = 0, day = 1): ChinaTime {
     return new ChinaTime(Date.UTC(year, month, day) - CHINA_OFFSET);
   }
@@ -59,7 +59,7 @@ export class ChinaTime {
     return ChinaTime.of(this.year, unit === 'year' ? 0 : this.month, unit === 'day' ? this.day : 1);
   }
 
-  /** Its last millisecond. */
+  /** The last millisecond of the unit. */
   endOf(unit: Unit): ChinaTime {
     const year = this.year + (unit === 'year' ? 1 : 0);
     const month = unit === 'year' ? 0 : this.month + (unit === 'month' ? 1 : 0);
@@ -74,12 +74,12 @@ export class ChinaTime {
     return this.startOf(unit).milliseconds === other.startOf(unit).milliseconds;
   }
 
-  /** Whether its day comes before another's. */
+  /** Whether this day is earlier than the other one. */
   isDayBefore(other: ChinaTime): boolean {
     return this.startOf('day').milliseconds < other.startOf('day').milliseconds;
   }
 
-  /** By a pattern such as "yyyy-MM-dd hh:mm:ss", on a 24-hour clock; "M" and "d" are without a zero before them. */
+  /** By a pattern such as "yyyy-MM-dd hh:mm:ss", on a 24-hour clock; "M" and "d" have no leading zero. */
   format(pattern: string): string {
     if (!this.isValid) return '';
     const text = this.shown.toISOString();
@@ -97,7 +97,7 @@ export class ChinaTime {
   }
 }
 
-/** A date that a server, a picker or the store gives. */
+/** A date from a server, a picker or the Store. */
 export const chinaTime = (date: DateValue): ChinaTime => new ChinaTime(parseDate(date).getTime());
 
 export const chinaNow = (): ChinaTime => new ChinaTime(serverTime());

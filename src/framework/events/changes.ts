@@ -5,22 +5,22 @@ type PostChange =
   | { kind: 'removed'; id: number }
   | { kind: 'liked'; id: number; isLiked: boolean };
 
-/** What can be changed on the server from one screen while others show it. */
+/** Data that one screen can change on the server while others show it. */
 export interface Changes {
-  /** Their ids; empty where they aren't known, as with new orders. */
+  /** Their ids; empty if they aren't known, as for new orders. */
   orders: readonly string[];
-  /** Those of the former way to order have screens of their own. */
+  /** Orders from before the current order system, which have their own screens. */
   legacyOrders: readonly string[];
   cart: undefined;
-  /** Ids of goods with another price, stock or record. */
+  /** Ids of goods whose price, stock or other data has changed. */
   goods: readonly number[];
-  /** Ids of stalls with another record. Follows have their own events. */
+  /** Ids of stalls whose data has changed. Follows have their own events. */
   stalls: readonly number[];
   posts: PostChange;
 }
 
 /**
- * The one way to say that something has changed: `changes.emit('goods', [gid])`. Class screens listen with
- * `this.subscribeToChanges`, function parts with `useChanges`: both wait until they can be seen.
+ * Announces changes: `changes.emit('goods', [gid])`. Class screens listen with `this.subscribeToChanges`, function
+ * components with `useChanges`: both wait until they are visible.
  */
 export const changes = createEvents<Changes>();

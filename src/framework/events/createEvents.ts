@@ -1,4 +1,4 @@
-/** An app-wide channel: named events with one payload, or none, delivered at once and in order. */
+/** Typed, app-wide events with an optional payload. Listeners are called synchronously and in order. */
 export const createEvents = <Events extends object>() => {
   const listeners = new Map<keyof Events, Set<(payload: never) => void>>();
   return {

@@ -1,4 +1,4 @@
 import { createEvents } from './createEvents';
 
-/** People leave the app for another one, or lock the phone, and come back: by then their login has been renewed. */
+/** The user has left the app, or has come back to it. An expired login is renewed before `returned`. */
 export const foreground = createEvents<{ left: undefined; returned: undefined }>();

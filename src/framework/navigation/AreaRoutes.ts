@@ -2,7 +2,7 @@ import type { RouteName } from './routeNames';
 
 type Load = () => Promise<{ default: unknown }>;
 
-/** The code of a screen. */
+/** Loads the code of a screen. */
 export type ScreenSource = Load & { hasWhiteBackground?: boolean };
 
 /** Shows a white background while the code of the screen loads; the default is grey. */

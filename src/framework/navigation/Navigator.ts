@@ -23,24 +23,24 @@ export interface Router {
   TabRouteMap: Record<string, TabRouteName>;
 }
 
-/** Within this time a second press of the back key leaves the app. */
+/** Milliseconds within which a second press of the back button closes the app. */
 const DOUBLE_PRESS = 2000;
 
 const stackNavigation = createNavigationContainerRef<ParamListBase>();
 const gate = createTransitionGate();
 
-/** How often a screen was reopened with other parameters, by its key in the stack. */
+/** How often a screen was reopened with other parameters, by its route key. */
 const resetCounts = new Map<string, number>();
 
 const isSameValue = (one: unknown, other: unknown): boolean =>
   one === other || (Object(one) !== one && Object(other) !== other && String(one) === String(other));
 
-/** Parameters of a screen that opens beside another of its kind. */
+/** Parameters for a screen that opens beside another one of the same name. */
 const withInstanceKey = (params?: object): RouteParams => ({ ...params, key: String(Date.now()) });
 
-/** The one way from screen to screen. Only one move runs at a time; moves made meanwhile are dropped. */
+/** All navigation between screens. Only one transition runs at a time; further calls are ignored until it has ended. */
 export class Navigator {
-  /** Every name that can be opened: a screen's stands for itself, a tab's for the tab. */
+  /** Every name that can be opened: screens have their own name as value, tabs that of the tab. */
   static routes: Readonly<Record<string, string>> = {};
   static tabs: TabRouteName[] = [];
   static stacks: { name: RouteName; screen: ComponentType }[] = [];
@@ -50,7 +50,7 @@ export class Navigator {
   static MultiRouteWhiteList: readonly RouteName[] = [];
   static lastBackPress = 0;
   static currentTabState: number | undefined;
-  /** Set by start-up: how to show a toast, and the colour of the window behind the screens. */
+  /** Set at start-up: how to show a toast, and the colour of the window behind the screens. */
   static showNotice: (text: string, seconds: number) => void = () => undefined;
   static windowColor: string | null = null;
 
@@ -88,7 +88,7 @@ export class Navigator {
     return gate.isClosed();
   }
 
-  /** True when nothing moves, else a promise for the end of the running transition. */
+  /** True when no transition is running, otherwise a promise for its end. */
   static checkTransition(): true | Promise<void> {
     return gate.wait();
   }
@@ -102,7 +102,7 @@ export class Navigator {
     setWindowColor(null);
   }
 
-  /** Opens a route: the screens of the white list always anew, the others by returning to the one that is there. */
+  /** Opens a route: screens in the white list always anew, others by returning to the one that is already open. */
   static to(...[name, params]: Move): void {
     Navigator.move((top) => {
       if (Navigator.isMultiRoute(name)) stackNavigation.dispatch(StackActions.push(name, withInstanceKey(params)));
@@ -112,7 +112,7 @@ export class Navigator {
     });
   }
 
-  /** Used as the React key of the screen: when the count grows, the screen is mounted again. */
+  /** Part of the screen's React key: increasing it mounts the screen again. */
   static resetCountOf(routeKey: string): number {
     return resetCounts.get(routeKey) ?? 0;
   }
@@ -133,11 +133,11 @@ export class Navigator {
     });
   }
 
-  /** One screen back, or to the last one of a name, which then takes `params` among its own. */
+  /** Goes back one screen, or to the last one with this name, merging `params` into its own. */
   static back(name?: RouteName, params?: object): void {
     Navigator.move((top, depth) => {
       if (name ? top === name : depth < 2) return false;
-      // Merged, or the screen would lose the parameters it was opened with.
+      // Without merging, the screen would lose the parameters that it was opened with.
       if (name) stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
       else stackNavigation.dispatch(StackActions.pop());
       return true;
@@ -173,7 +173,7 @@ export class Navigator {
     return (stackNavigation.isReady() && stackNavigation.getRootState()) || {};
   }
 
-  /** The Android back key: overlays first, then the double press that leaves the app from the Home tab. */
+  /** The Android back button: closes overlays first, and the app after a second press on the Home tab. */
   static onHardwareBackPress = (): boolean => {
     const owner = customBackHandler.at(-1);
     if (owner) {
@@ -197,8 +197,8 @@ export class Navigator {
   };
 
   /**
-   * From now on the back key of the screen in sight is answered by `handler`. As a swipe would leave the screen without
-   * asking it, iPhones take none there meanwhile. Returns the function that removes the handler.
+   * Lets `handler` handle the back button of the current screen. Disables the swipe back on iPhones, since that can't
+   * be intercepted. Returns the function that removes the handler.
    */
   static addBackHandler(key: string, handler?: () => void): () => void {
     const { routes, index = 0 } = Navigator.getNavigationState();
@@ -208,7 +208,7 @@ export class Navigator {
 
   static readonly deleteBackHandler = deleteBackHandler;
 
-  /** From now on the phone's back key is answered here. Returns the function that removes the handler. */
+  /** Starts handling the phone's back button. Returns the function that stops it. */
   static backHandlerAndroid(): () => void {
     const subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
     return () => {
@@ -217,7 +217,10 @@ export class Navigator {
     };
   }
 
-  /** Runs one move behind the gate. `act` says whether anything moved; if not, the gate opens at once. */
+  /**
+   * Runs a navigation unless a transition is running. `act` returns whether anything has changed; if not, no transition
+   * is awaited.
+   */
   private static move(act: (top: string | undefined, depth: number) => boolean): void {
     if (gate.isClosed()) return;
     const { routes = [], index = 0 } = Navigator.getNavigationState();

@@ -1,11 +1,11 @@
 export interface BackHandler {
   key: string;
   handler?: () => void;
-  /** The key of the screen that takes it; an overlay lies over all of them. */
+  /** The route key of the handler's screen; absent for an overlay, which lies over all screens. */
   screen?: string;
 }
 
-/** Handlers that get the back key before the screens do; only the last one is called. */
+/** Handlers that are called before the screens' own; only the last one is called. */
 export const customBackHandler: BackHandler[] = [];
 
 const listeners = new Set<() => void>();
@@ -32,6 +32,6 @@ export const subscribeToBackHandlers = (listener: () => void): (() => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** The keys of all screens that take the back key. */
+/** The route keys of all screens that handle the back button. */
 export const getScreensWithBackHandler = (): string =>
   customBackHandler.flatMap(({ screen }) => screen ?? []).join(' ');

@@ -1,6 +1,6 @@
 import type { ScreenParams } from './ScreenParams';
 
-/** The tabs of the main screen; they are no screens of the stack. */
+/** The tabs of the main screen, which aren't screens of the stack. */
 const tabs = {
   ROUTES_TAB_HOME: 'Home',
   ROUTES_TAB_USER: 'User',
@@ -9,7 +9,7 @@ const tabs = {
   ROUTES_TAB_NOTIFICATION: 'Notification',
 } as const;
 
-/** Every screen of the stack. Notices, links and adverts name screens by these. */
+/** Every screen of the stack. Notices, links and adverts use these names. */
 export type RouteName = keyof ScreenParams;
 export type TabRouteName = (typeof tabs)[keyof typeof tabs];
 

@@ -1,10 +1,10 @@
 /**
- * Longest time that a transition can take. The navigation library reports no end for a move that was cut short or
- * ran in a hidden window; without this limit the app would then never move again.
+ * Milliseconds that a transition can take at most. The navigation library reports no end for one that was interrupted
+ * or ran in a hidden window; without this limit, navigation would stay blocked for ever.
  */
 const LONGEST_TRANSITION = 900;
 
-/** Lets one screen transition run at a time; whoever must act after it waits for its end. */
+/** Allows one screen transition at a time, and lets others wait for its end. */
 export const createTransitionGate = () => {
   let isClosed = false;
   let waiting: (() => void)[] = [];

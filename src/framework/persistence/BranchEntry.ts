@@ -7,12 +7,15 @@ interface Line {
   text: string;
 }
 
-/** A login token is the key store's business, whether it lies in the branch itself or in one of its records. */
+/**
+ * Login tokens are only stored in the keychain: they are left out here, whether in the branch itself or in one of its
+ * records.
+ */
 const TOKEN = 'token';
 
 /**
- * What the phone's storage holds of one branch: a line "sub-key TAB value" for each sub-key, so that an entry that was
- * cut off loses only its last one. Remembers the lines, so that only what changed is turned into text again.
+ * The stored text of one branch: a line "sub-key TAB value" for each sub-key, so that a truncated text loses only its
+ * last one. Caches the lines, so that only changed values are converted again.
  */
 export class BranchEntry {
   private lines = new Map<string, Line>();
@@ -20,7 +23,7 @@ export class BranchEntry {
 
   constructor(private readonly subKeys?: ReadonlySet<string>) {}
 
-  /** The values that can be read; whatever else the text holds is left out. */
+  /** The valid values; all others are ignored. */
   read(text: string): Node {
     for (const line of text.split('\n').slice(0, -1)) {
       const tab = line.indexOf('\t');
@@ -30,13 +33,13 @@ export class BranchEntry {
         const valueText = line.slice(tab + 1);
         this.lines.set(subKey, { value: fromText(valueText), text: valueText });
       } catch {
-        // Not ours, or from a version that wrote it otherwise: the default stays.
+        // Invalid, or from a version with another format: the default is used.
       }
     }
     return ImmutableMap([...this.lines].map(([subKey, { value }]) => [subKey, value]));
   }
 
-  /** Takes over the branch as it is now and tells whether the entry has to be written again. */
+  /** Updates the lines from the branch, and returns whether the entry has to be stored again. */
   update(branch: unknown): boolean {
     if (branch === this.branch) return false;
     this.branch = branch;
@@ -61,7 +64,7 @@ export class BranchEntry {
   }
 }
 
-/** Nothing for a value that has no text form: it alone is left out. */
+/** Undefined for a value that can't be stored: only this one is left out. */
 const lineFor = (value: unknown, before: Line | undefined): Line | undefined => {
   if (before && before.value === value) return before;
   try {

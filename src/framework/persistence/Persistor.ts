@@ -5,7 +5,7 @@ import { BranchEntry } from './BranchEntry';
 import { restoreAction, type RestoredState } from './rehydration';
 import { entryName, saveChanges } from './saveChanges';
 
-/** Sub-keys by branch. An empty list, or a record in its place, means the whole branch. */
+/** Sub-keys by branch. An empty list or record stands for the whole branch. */
 export type PersistWhiteList = Record<string, readonly string[] | object>;
 
 type Callback = (...results: never[]) => unknown;
@@ -28,7 +28,10 @@ const createEntries = (whiteList: PersistWhiteList): Map<string, BranchEntry> =>
   return entries;
 };
 
-/** All at once, or else one by one: an entry that can't be read costs only itself. Gives a way to each text. */
+/**
+ * Reads all entries at once, or one by one if that fails, so that one unreadable entry doesn't affect the others.
+ * Returns a function that gives each text.
+ */
 const readTexts = async (topKeys: readonly string[]): Promise<(topKey: string) => Promise<string | null>> => {
   try {
     const texts = await storage.getMany(topKeys.map(entryName));
@@ -38,7 +41,7 @@ const readTexts = async (topKeys: readonly string[]): Promise<(topKey: string) =
   }
 };
 
-/** Gives the first failure and what was read. */
+/** Returns the first failure and everything that could be read. */
 const restore = async (
   store: RawStore,
   entries: ReadonlyMap<string, BranchEntry>,
@@ -51,7 +54,7 @@ const restore = async (
       restored[topKey] = entry.read((await textOf(topKey)) ?? '');
     } catch (error) {
       failure ??= error;
-      // What is stored stays until something in the branch changes: its defaults alone must not replace it.
+      // Marks the defaults as stored: they must not overwrite the stored entry before something in the branch changes.
       entry.update(store.getState().get(topKey));
     }
   };
@@ -60,11 +63,14 @@ const restore = async (
   return [failure, restored];
 };
 
-/** Keeps chosen branches of the Store on the phone and lays them over the default tree at the next start. */
+/** Stores chosen branches of the Store on the phone, and restores them at the next start. */
 export const Persistor = {
   createPersistTransform,
 
-  /** The last callback gets the read failure, if any, and the restored state; each one before it the result of the next. */
+  /**
+   * The last callback gets the read failure, if any, and the restored state; each earlier one gets the result of the
+   * one after it.
+   */
   init(store: RawStore, whiteList: PersistWhiteList = PERSIST_STORE_WHITE_LIST, callbacks: readonly Callback[]): void {
     const entries = createEntries(whiteList);
     void restore(store, entries).then((outcome) => {

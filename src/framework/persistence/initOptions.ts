@@ -7,7 +7,7 @@ interface GivenOptions {
   reducerWhiteList?: readonly string[];
 }
 
-/** Adds the branch of the navigation to the options of the Store. */
+/** Adds the navigation's branch to the options of the Store. */
 export const initOptions = <Options extends GivenOptions>(options: Options, navReducer: BranchReducer) => {
   const { entryRoute = 'main', state, reducers, reducerWhiteList = [] } = options;
   const nav = { index: 0, routes: [{ routeName: entryRoute, key: entryRoute }] };

@@ -3,7 +3,7 @@ import type { Reducer, StoreEnhancer } from 'redux';
 import type { StoreAction } from '../store/actions';
 import { isNode, type Node } from '../store/conversion';
 
-/** What was read back, by branch and sub-key. */
+/** The restored values, by branch and sub-key. */
 export type RestoredState = Record<string, Node>;
 
 const RESTORE = 'persistence/RESTORE';
@@ -15,11 +15,11 @@ const typeOf = (value: unknown): string => {
   return List.isList(value) ? 'list' : typeof value;
 };
 
-/** Screens rely on the kinds of the default tree. The empty text is what a null write leaves anywhere. */
+/** Screens rely on the types of the default state. An empty text is always allowed, since writing null stores one. */
 const hasExpectedType = (value: unknown, standard: unknown): boolean =>
   value === '' || standard === undefined || standard === null || typeOf(value) === typeOf(standard);
 
-/** Lays the stored sub-keys over the branches that nobody has written since the tree was made. */
+/** Merges the stored sub-keys into branches that haven't been changed since the start. */
 const mergeRestored = (tree: Node, created: Node, restored: RestoredState): Node =>
   tree.map((branch, topKey) => {
     const stored = restored[topKey];
@@ -27,7 +27,7 @@ const mergeRestored = (tree: Node, created: Node, restored: RestoredState): Node
     return branch.merge(stored.filter((value, subKey) => hasExpectedType(value, branch.get(subKey))));
   });
 
-/** Store enhancer: lets the store take back its persisted branches. */
+/** Store enhancer that restores the persisted branches. */
 export const rehydration = ((createStore) => (reducer, created) => {
   const reduce = reducer as unknown as Reducer<Node, StoreAction>;
   const withRestore = (tree: Node, action: StoreAction): Node =>

@@ -3,7 +3,7 @@ import { storage } from '../../platform/storage';
 import type { RawStore } from '../store/Store';
 import type { BranchEntry } from './BranchEntry';
 
-/** Changes within this time after the first are saved together. */
+/** Milliseconds. Changes within this time after the first one are saved together. */
 const SAVE_DELAY = 300;
 
 export const entryName = (topKey: string): string => `state/${topKey}`;
@@ -39,6 +39,6 @@ export const saveChanges = (store: RawStore, entries: ReadonlyMap<string, Branch
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') save();
   });
-  // What a first start drew, such as the install's own id, has to be the same next time.
+  // Values generated at the first start, such as the install id, must be the same next time.
   saveSoon();
 };

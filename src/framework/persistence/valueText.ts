@@ -3,9 +3,9 @@ import { readIds } from '../api/ids/readIds';
 import { isNode } from '../store/conversion';
 
 /**
- * The text form of a value of the state. A record of the state is a JSON object. An array begins with a number that
- * says whether it is a list of the state or plain data from inside one, which comes back untouched. A date is a text
- * behind a mark.
+ * Converts values of the state to text. A record of the state becomes a JSON object. An array begins with a number that
+ * says whether it is a list of the state or plain data within one, which is restored unchanged. A date becomes a text
+ * with a prefix.
  */
 const STORE_LIST = 0;
 const PLAIN_DATA = 1;
@@ -24,7 +24,7 @@ const unpack = (value: unknown): unknown => {
   return Map(Object.entries(value).map(([key, member]) => [key, readIds(key, unpack(member))]));
 };
 
-/** A date is already a text when JSON hands it over, so it is looked up in the record that holds it. */
+/** JSON passes dates already converted to text, so the original is read from the record. */
 function markDates(this: Record<string, unknown>, key: string, value: unknown): unknown {
   const written = this[key];
   if (written instanceof Date) return `${DATE_MARK}${written.getTime()}`;
@@ -37,7 +37,7 @@ const readDates = (_key: string, value: unknown): unknown => {
   return text.startsWith(DATE_MARK) ? text : new Date(Number(text));
 };
 
-/** Nothing for what has no text form, such as a function. */
+/** Undefined for values without a text form, such as functions. */
 export const toText = (value: unknown): string | undefined => JSON.stringify(pack(value), markDates);
 
 export const fromText = (text: string): unknown =>

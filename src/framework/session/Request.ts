@@ -1,11 +1,11 @@
 import type { Session } from './Session';
 
-/** Holds what every request and every login screen share. */
+/** The state that all requests and login screens share. */
 export class Request {
-  /** Absent until start-up restores it. */
+  /** Undefined until it is restored at start-up. */
   static iSession?: Session;
   /** Set while a login screen is open. */
   static disabledTimeout = false;
-  /** Presses that are still at work: the user waits for what they call. */
+  /** Handlers of presses that are still running: the user is waiting for their requests. */
   static readonly runningPresses = new Set<object>();
 }

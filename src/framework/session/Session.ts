@@ -20,7 +20,7 @@ interface Waiter {
 /** True when there is no expiry or its time has come. */
 export const isExpired = (expired?: number): boolean => !expired || Date.now() >= expired;
 
-/** Who is signed in: the user token, kept across starts, and everybody who waits for a login. */
+/** The user token, stored across restarts, and the promises waiting for a login. */
 export class Session {
   readonly TOKEN_UPDATE_SUCCESS_CODE = 2000;
   readonly TOKEN_UPDATE_SUCCESS_MSG = '登录成功';
@@ -34,12 +34,12 @@ export class Session {
   expired = 0;
   /** True while a login screen is open. */
   onPending = false;
-  /** The user has done something that needs an account since the app came to the front or the tab was changed. */
+  /** The user has pressed something that needs an account since the app came to the front or the tab was changed. */
   isLoginRequested = false;
   private waiters: Waiter[] = [];
   private lastWrite: Promise<void> = Promise.resolve();
 
-  /** The reading may have begun before there was a state to write to. */
+  /** `reading` may have been started before the state existed. */
   async init(reading = this.getPersistJWT()): Promise<void> {
     await reading;
     Store.update(CONSTANTS.TOKEN_KEY, this.jwt);
@@ -66,7 +66,7 @@ export class Session {
     return isExpired(this.expired);
   }
 
-  /** Settles with the next login: its success, its failure or the login screen being closed. */
+  /** Resolves with the result of the next login: success, failure, or the login screen being closed. */
   awaitAuthorizing(): Promise<LoginOutcome> {
     return new Promise((resolve, reject) => this.waiters.push({ resolve, reject }));
   }
@@ -93,7 +93,7 @@ export class Session {
     this.resolveWaiters(({ reject }) => reject(failure));
   }
 
-  /** One change after the other, so that a late write never brings back a token that was removed. */
+  /** Writes one after the other, so that a late write never restores a token that was removed. */
   private writeInOrder(change: () => Promise<void>): Promise<void> {
     this.lastWrite = this.lastWrite.then(change).catch((error) => console.warn('登录状态保存失败', error));
     return this.lastWrite;

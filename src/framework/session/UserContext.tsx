@@ -8,7 +8,7 @@ interface UserContextValue {
   updateUser?: (user: LoggedUser) => void;
 }
 
-/** Who is signed in, for cards that must not be drawn again with every change of the user branch. */
+/** The signed-in user, for cards that must not render again at every change of the user's data. */
 export const UserContext = createContext<UserContextValue>({});
 
 const USER = stateKey<LoggedUser>('user');

@@ -9,7 +9,10 @@ import type { Session } from './Session';
 
 const { TOKEN_KEY, NETWORK_ERROR_CODE } = CONSTANTS;
 
-/** Failures that say nothing about the token: the platform was not reached, is busy, or refused the call for another reason. */
+/**
+ * Errors that don't mean that the token is invalid: the platform wasn't reached, is busy, or refused the call for
+ * another reason.
+ */
 const INCONCLUSIVE_CODES: readonly number[] = [
   NETWORK_ERROR_CODE,
   RESPONSE_CODE.REQUEST_TIMEOUT,
@@ -25,9 +28,9 @@ const isInconclusive = (failure: unknown): boolean => {
   return INCONCLUSIVE_CODES.includes(errorCode) || httpCode >= 500;
 };
 
-/** Trades a token for a new one; an empty text when the platform gives none. */
+/** Exchanges a token for a new one; an empty text when the platform doesn't issue one. */
 const requestNewToken = async (token: string): Promise<string> => {
-  // Whoever needs the renewal decides about the login screen; here it would open twice.
+  // The caller decides whether to open the login screen; opening it here, too, would show it twice.
   const options = { isSkipAuth: true, isGotoLogin: false };
   const { data } = await ApiClient.account.renewToken({ token, channel: getDeviceChannel() }, options);
   return data?.token ?? '';
@@ -44,7 +47,7 @@ const renew = async (session: Session): Promise<string> => {
   } catch (failure) {
     mayStillBeValid = isInconclusive(failure);
   }
-  // The user may have signed in or out meanwhile: that counts.
+  // If the user has signed in or out meanwhile, the new state counts.
   if (session.jwt) return session.jwt;
   if (storedToken && !Store.get(TOKEN_KEY)) token = '';
   else if (mayStillBeValid && jwt) {
@@ -58,7 +61,7 @@ const renew = async (session: Session): Promise<string> => {
   return token;
 };
 
-/** Gives a valid user token. Callers at the same time share one renewal. */
+/** Provides a valid user token. Simultaneous callers share one renewal. */
 export class UserToken {
   private static renewal?: Promise<string>;
 
@@ -79,7 +82,7 @@ export class UserToken {
     return session.jwt;
   }
 
-  /** Has the server bring the token's user data up to date. False when nobody is signed in. */
+  /** Makes the server update the user data in the token. False when nobody is signed in. */
   static async refreshToken(): Promise<boolean> {
     const token = Request.iSession?.jwt;
     if (!token) return false;

@@ -5,16 +5,18 @@ import { Measures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
 
 interface Props {
-  /** The window is measured, and its content is mounted. */
+  /** Called when the window is measured and its content is mounted. */
   onDrawn?: () => void;
   children: ReactNode;
 }
 
-/** What the app fills of its window. A phone that is folded or unfolded draws everything in it again, as it was left. */
+/**
+ * The app's area of the window. When a phone is folded or unfolded, everything in it renders again and keeps its state.
+ */
 export const AppFrame = ({ onDrawn, children }: Props) => {
   const frame = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
-  // Before anything below is drawn. The same window changes nothing a second time.
+  // Updated before the children render. Unchanged measures have no effect.
   const changes = useMemo(() => Theme.updateMeasures({ frame, insets }), [frame, insets]);
   const notifyDrawn = useEffectEvent(() => onDrawn?.());
   useEffect(() => notifyDrawn(), []);

@@ -29,8 +29,8 @@ interface State {
 }
 
 /**
- * Android may start the app before its window is laid out: then nothing is drawn until the provider has measured it. In
- * the browser nothing lies over the page.
+ * Android may start the app before its window is laid out: then nothing renders until the provider has measured it. In
+ * the browser nothing covers the page.
  */
 const metrics =
   Platform.OS === 'web'
@@ -56,7 +56,7 @@ export class AppRoot extends Component<object, State> {
   override state: State = { gwInited: false, isGuidanceShow: true };
   private app?: ReactNode;
   private resolveDrawn?: () => void;
-  /** Overlays would be shown to nobody before. */
+  /** Overlays can't be shown before. */
   private drawn = new Promise<void>((resolve) => {
     this.resolveDrawn = resolve;
   });
@@ -70,7 +70,7 @@ export class AppRoot extends Component<object, State> {
     readSessionEarly();
     await Promise.all([persistedState, this.drawn]);
     if (isNeedShowPrivacyNotice()) {
-      // It shows no icons, and people read for longer than their font needs.
+      // The first start shows no icons, so their font can load while people read.
       await showFirstStart(() => this.enter(true));
     } else {
       await icons;
@@ -109,7 +109,7 @@ export class AppRoot extends Component<object, State> {
     this.setState({ gwInited: true });
   };
 
-  /** Nobody waits for chat, and nobody is kept out when it can't start: its screens say so themselves. */
+  /** Nothing waits for the chat. If it fails to start, its own screens show the error. */
   initIM = (): void => {
     initChatSDK().catch((error: unknown) => console.log(error));
   };

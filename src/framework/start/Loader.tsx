@@ -1,7 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
 import * as Theme from '../../components/theme/Theme';
 
-/** What the app shows while its services start. */
+/** Shown while the services start. */
 export const Loader = () => (
   <View style={styles.wrapper}>
     <ActivityIndicator size="large" color={Theme.color_theme} accessibilityLabel="正在启动" />

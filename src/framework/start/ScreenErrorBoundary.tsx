@@ -12,7 +12,7 @@ interface Failure {
   column?: number;
 }
 
-/** Where the failure happened, from the runtime's own fields or the first line of its stack. */
+/** The position of an error, from the runtime's own fields or the first line of its stack. */
 const positionOf = (failure: Failure & { stack?: string }): [unknown, unknown] => {
   const [, line, column] = /:(\d+):(\d+)/.exec(failure.stack ?? '') ?? [];
   return [failure.line ?? line ?? 0, failure.column ?? column ?? 0];
@@ -26,7 +26,7 @@ const logLine = (failure: Failure): string => {
   return `[rn.app] ${failure.message || failure.msg} l:${line} c:${column} ${routes}`;
 };
 
-/** A courtesy: the placeholder stands whether or not it arrives. */
+/** Failures are ignored: the placeholder doesn't depend on the report. */
 const report = async (failure: Failure): Promise<void> => {
   try {
     await ApiClient.log.push({ message: logLine(failure) });
@@ -35,11 +35,11 @@ const report = async (failure: Failure): Promise<void> => {
   }
 };
 
-/** The platform's messages are Chinese and for users; those of the runtime are for the log. */
+/** Chinese messages come from the platform and are shown; those of the runtime are only logged. */
 const userMessageOf = ({ msg, message }: Failure): string | undefined =>
   [msg, message].find((words) => words && /\p{Script=Han}/u.test(words));
 
-/** Keeps a screen that fails to draw from taking the app down, and reports the failure. */
+/** Shows a placeholder instead of a screen that fails to render, and reports the failure. */
 export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: Failure }> {
   override state: { error?: Failure } = {};
 
@@ -48,11 +48,11 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
   }
 
   override componentDidCatch(error: unknown): void {
-    // Later, because the first screen's place in the stack is known only once it has been drawn.
+    // Delayed, because the first screen's position in the stack is only known once it has rendered.
     setTimeout(() => void report((error ?? {}) as Failure));
   }
 
-  /** A tab has nothing to go back to: there the screen is drawn anew. */
+  /** Goes back; a tab is rendered again instead. */
   private recover = (): void => {
     if ((Navigator.getNavigationState().routes?.length ?? 0) > 1) Navigator.back();
     else this.setState({ error: undefined });

@@ -5,13 +5,13 @@ import { Store } from '../store/Store';
 import { stateKey } from '../store/stateKey';
 
 interface SandboxState {
-  /** Somebody who has just signed in. */
+  /** A user to sign in. */
   user?: User;
   /** By state keys. */
   state: Record<string, unknown>;
 }
 
-/** Written out, so that what follows is left out of the builds that people get. */
+/** Written out in full, so that the bundler removes the following code from release builds. */
 const isSandboxBuild = __DEV__ || process.env.EXPO_PUBLIC_ENV === 'sandbox';
 
 const MAX_WAIT = 2000;
@@ -26,7 +26,10 @@ const fetchAndApply = async (): Promise<void> => {
   for (const [key, value] of Object.entries(state)) Store.update(stateKey(key), value);
 };
 
-/** Lets the sandbox put the app into a state, for looking at screens. The browser's console has the Store itself. */
+/**
+ * Lets the sandbox set the app's state, to look at screens in development. In the browser's console, the Store is
+ * available itself.
+ */
 export const applySandboxState = async (): Promise<void> => {
   if (!isSandboxBuild) return;
   Object.assign(globalThis, { Store });

@@ -1,4 +1,4 @@
-/** The areas of the app, one line each: their screens, with what these are opened with. */
+/** The areas of the app, one line for each, with their screens and parameters. */
 export * from '../../screens/account/routes';
 export * from '../../screens/circle/routes';
 export * from '../../screens/factory/routes';

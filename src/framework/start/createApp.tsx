@@ -30,14 +30,15 @@ const screenOptions: StackNavigationOptions = {
   cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
   gestureDirection: 'horizontal',
   transitionSpec: { open: slide, close: slide },
-  // Phones draw only the screen in sight; in the browser, a list that is taken out of the page forgets its place.
+  // Phones render only the visible screen; in the browser, a list that is removed from the page loses its scroll
+  // position.
   detachPreviousScreen: Platform.OS !== 'web',
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
 };
 
 type ScreenClass = ComponentType & { navigationOptions?: StackNavigationOptions };
 
-/** A screen of the stack behind its own error boundary, telling the Navigator when it moves in and out. */
+/** Wraps a screen of the stack in its own error boundary, and reports its transitions to the Navigator. */
 const withErrorBoundary = (Screen: ComponentType<object>) => {
   const Guarded = (props: StackScreenProps<ParamListBase>) => {
     const { navigation, route } = props;
@@ -48,7 +49,7 @@ const withErrorBoundary = (Screen: ComponentType<object>) => {
       ];
       return () => {
         stops.forEach((stop) => stop());
-        // A card that is taken away in the middle of its move reports no end.
+        // A card that is removed during its transition reports no end.
         Navigator.onTransitionEnd();
       };
     }, [navigation]);
@@ -63,7 +64,7 @@ const withErrorBoundary = (Screen: ComponentType<object>) => {
 
 let currentScreenKey: string | undefined;
 
-/** The state also changes with the parameters of a screen, which is not a new screen. */
+/** The state also changes with a screen's parameters, which doesn't count as a new screen. */
 const onNavigationChange = (): void => {
   const screen = Navigator.stackNavigation.getCurrentRoute()?.key;
   if (screen !== currentScreenKey) recordViewChange();
@@ -73,7 +74,7 @@ const onNavigationChange = (): void => {
 /** In the browser an address may name the first screen. */
 const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
 
-/** Whoever takes the back key has something to do before the screen goes: a swipe would leave that out. */
+/** Disables the swipe back on screens that handle the back button, since a swipe would skip their handler. */
 const toOptions =
   ({ navigationOptions }: ScreenClass) =>
   ({ route }: { route: { key: string } }): StackNavigationOptions =>
@@ -94,14 +95,14 @@ const toScreens = (isEntry: boolean) =>
     ));
 
 /**
- * The navigation stack with every screen of the route table. Nobody can open another than the first before the tabs
- * stand: till then there is only that one.
+ * The navigation stack with every screen of the route table. Until the tabs are mounted, it contains only the first
+ * screen.
  */
 const Screens = () => {
   const [entry] = useState(() => toScreens(true));
   const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
 
-  // Draws the screens again, so that `toOptions` runs with the new handlers.
+  // Renders the screens again, so that `toOptions` uses the new handlers.
   useSyncExternalStore(subscribeToBackHandlers, getScreensWithBackHandler);
 
   useEffect(() => void tabsReady.then(() => setOthers((known) => known ?? toScreens(false))), []);
@@ -116,7 +117,7 @@ const Screens = () => {
 
 const App = () => {
   // React Native calls the last listener first. The container adds its own after the first screens are mounted, and
-  // would leave a screen that handles the back key itself.
+  // that one would close a screen that handles the back button itself.
   useEffect(() => Navigator.backHandlerAndroid(), []);
   return (
     <NavigationContainer

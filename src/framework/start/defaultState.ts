@@ -2,8 +2,8 @@ import { buildConfig } from '../config/buildConfig';
 import { createUuid } from '../config/createUuid';
 
 /**
- * The state tree of a fresh install. What is persisted is laid over it at every start, as far as it is of the same kind:
- * records that are written piece by piece stand here even when they are empty.
+ * The state of a new install. Persisted values are merged into it at every start if they have the same type: so records
+ * that are written field by field must be here, even if they are empty.
  */
 export const createDefaultState = (): Record<string, unknown> => ({
   application: { version: buildConfig.version, feconfig: {} },

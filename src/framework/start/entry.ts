@@ -35,7 +35,7 @@ setup(
   },
 );
 
-// The component catalogue is for developers; its code stays out of everyone else's start.
+// Only for developers: other builds don't load the component catalogue.
 if (__DEVELOPMENT__) {
   setTimeout(
     () => void import('../../screens/storybook/StoryBookEntry').then((entry) => entry.showStoryBookEntry()),

@@ -14,11 +14,11 @@ import { checkLogin } from '../../utils/user/checkLogin';
 import { goNextWithAuthed } from '../../utils/user/goNextWithAuthed';
 import { livePlayer } from './livePlayer';
 
-/** Fills in the services that a lower layer declares: a wrong or a missing name doesn't compile. */
+/** Sets the services that a lower layer declares: a wrong or missing name doesn't compile. */
 const inject = <Services extends object>(place: Services, services: Services): void =>
   void Object.assign(place, services);
 
-/** The kit lies below the services: what it needs of them comes from here. */
+/** The components must not import the services: the functions that they need are passed in here. */
 export const injectServices = (): void => {
   Root.livePlayer = livePlayer;
   inject(extraButtonServices, {

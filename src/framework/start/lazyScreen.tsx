@@ -11,10 +11,10 @@ import type { OpeningStyle } from './openingStyles';
 
 export type LazyScreen = LazyView<object>;
 
-/** Milliseconds before a spinner shows that the code is still loading: usually it is there sooner. */
+/** Milliseconds before a spinner is shown: usually the code has loaded sooner. */
 const SPINNER_DELAY = 1000;
 
-/** A tab has nothing to go back to. */
+/** A tab can't go back. */
 const canGoBack = (): boolean => (Navigator.getNavigationState().routes?.length ?? 0) > 1;
 
 /** Background, header and back button of a screen whose code is loading. */
@@ -47,7 +47,7 @@ const OpeningScreen = ({
   );
 };
 
-/** A screen whose code comes when it is first opened or preloaded. */
+/** A screen whose code is loaded when it is first opened or preloaded. */
 export const lazyScreen = (load: () => Promise<LazyModule>, openingStyle: OpeningStyle = {}): LazyScreen =>
   lazyView(load as () => Promise<LazyModule<object>>, {
     waiting: <OpeningScreen {...openingStyle} />,

@@ -8,12 +8,12 @@ import { screenSources } from './screenSources';
 
 const tabNames: readonly string[] = Object.values(TabRouteMap);
 
-/** "ROUTES_ITEM_DETAIL" stands at "/item-detail". */
+/** The address of "ROUTES_ITEM_DETAIL" is "/item-detail". */
 const addressOf = (name: string): string => name.replace('ROUTES_', '').toLowerCase().replaceAll('_', '-');
 
 type Primitive = string | number | boolean | undefined;
 
-/** Whether any way to open a screen needs what no address can hold. */
+/** Whether a screen can only be opened with parameters that don't fit into an address. */
 type NeedsRecord<Params> = Params extends object
   ? {
       [Name in keyof Params]-?: Params[Name] extends Primitive | readonly Primitive[]
@@ -24,7 +24,7 @@ type NeedsRecord<Params> = Params extends object
     }[keyof Params]
   : never;
 
-/** These have no address: where they stand, the browser shows that of the screen below, and begins there when it reloads. */
+/** These screens have no address: the browser shows that of the screen below, and opens that one after a reload. */
 const withoutAddress = {
   ROUTES_ACCOUNT_HELPERS_DETAIL: true,
   ROUTES_BILL_DETAIL: true,
@@ -65,7 +65,9 @@ const screens = Object.keys(screenSources)
   .filter(hasAddress)
   .map((name) => [name, addressOf(name)]);
 
-/** The browser keeps addresses: a password or a picture that goes from screen to screen must not get into one. */
+/**
+ * The browser stores addresses in its history: passwords and pictures passed between screens must not be part of them.
+ */
 const withoutPrivateParams = (address: string): string => {
   const [path = '', query = ''] = address.split('?');
   const shown = query.split('&').filter((pair) => {
@@ -75,13 +77,13 @@ const withoutPrivateParams = (address: string): string => {
   return [path, ...(shown.length > 0 ? [shown.join('&')] : [])].join('?');
 };
 
-/** Records and callbacks have no text that a screen could read again. */
+/** Records and callbacks can't be converted to text and back. */
 const isSerializable = (value: unknown): boolean =>
   Array.isArray(value) ? value.every(isSerializable) : typeof value !== 'function' && typeof value !== 'object';
 
 type State = Parameters<typeof getPathFromState>[0];
 
-/** In an address everything is a text; screens have ids as the rest of the app. */
+/** In an address everything is text: converts ids to the types that the app uses. */
 const withIds = (state: ReturnType<typeof getStateFromPath>): ReturnType<typeof getStateFromPath> => {
   for (const { params = {} } of state?.routes ?? []) {
     const record = params as Record<string, unknown>;
@@ -90,7 +92,7 @@ const withIds = (state: ReturnType<typeof getStateFromPath>): ReturnType<typeof 
   return state;
 };
 
-/** Without the screens and parameters that no address can hold. */
+/** Removes the screens and parameters that don't fit into an address. */
 const serializableState = (state: State): State => {
   const count = state.routes.findLastIndex(({ name }) => hasAddress(name)) + 1;
   const routes = state.routes.slice(0, count).map((route) => ({
@@ -101,14 +103,14 @@ const serializableState = (state: State): State => {
 };
 
 /**
- * Addresses for the browser, so that its back button works and a screen can be opened by name in development. On
- * phones, links from outside are read by the app's own link table.
+ * Addresses for the browser, so that its back button works and a screen can be opened by its address in development. On
+ * phones, links from other apps are handled by the app's own link table.
  */
 export const linking: LinkingOptions<ParamListBase> | undefined =
   Platform.OS === 'web'
     ? {
         prefixes: [],
-        // Without an address nothing has to be looked up at the start.
+        // Without an address there is nothing to parse at the start.
         getStateFromPath: (path, options) => (path === '/' ? undefined : withIds(getStateFromPath(path, options))),
         getPathFromState: (state, options) => {
           const shown = serializableState(state);

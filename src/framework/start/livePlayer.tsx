@@ -7,7 +7,7 @@ import * as Theme from '../../components/theme/Theme';
 
 const page = { ...Theme.absoluteFillObject, backgroundColor: '#000' } as const;
 
-/** The live rooms' player. Its code comes with the first room. */
+/** The live rooms' player. Its code is loaded with the first room. */
 export const livePlayer = lazyView<LivePlayerProps>(() => import('../../screens/live/room/LiveRoomPlayer'), {
   waiting: <LoadingScreen style={page} />,
   failed: () => <Placeholder type="networking" buttonText="返回" buttonOnPress={TopView.RemoveLiveRoom} style={page} />,

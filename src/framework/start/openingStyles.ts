@@ -6,17 +6,17 @@ import rank_banner from '../../components/vosk-img/rank_banner.png';
 import supply_chain_top from '../../components/vosk-img/supply_chain_top.png';
 import type { RouteName } from '../navigation/routeNames';
 
-/** How a screen looks while its code loads. */
+/** The colours of a screen while its code loads. */
 export interface OpeningStyle {
   /** Grey by default. */
   backgroundColor?: ColorValue;
   /** White by default. */
   headerColor?: ColorValue;
-  /** Up to where `headerColor` reaches from the top of the screen; by default the header alone. */
+  /** The height that `headerColor` covers from the top of the screen; by default only the header. */
   headerHeight?: number;
   headerImage?: ImageSourcePropType;
   title?: string;
-  /** White by default where there is a `headerColor`. */
+  /** White by default if there is a `headerColor`. */
   backIconColor?: ColorValue;
 }
 
@@ -25,7 +25,7 @@ const scaleToScreen = (height: number): number => Math.round((height * Theme.SCR
 
 const black: OpeningStyle = { backgroundColor: '#000', headerColor: '#000' };
 
-/** Pages with colours of their own. The others are grey, or say in their area's routes that they are white. */
+/** Screens with colours of their own. The others are grey, or white if their area's routes say so. */
 export const openingStyles: { readonly [Name in RouteName]?: OpeningStyle } = {
   ROUTES_ITEM_DETAIL: {
     headerColor: Theme.companions.picture_ground,

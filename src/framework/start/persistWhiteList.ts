@@ -1,4 +1,4 @@
-/** What the phone keeps of the state, by branch. An empty list keeps the whole branch. */
+/** The parts of the state that are stored on the phone, by branch. An empty list stores the whole branch. */
 export const persistWhiteList: Record<string, readonly string[]> = {
   temp: ['account', 'tel', 'notice', 'user', 'drafts'],
   user: [

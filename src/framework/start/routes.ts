@@ -25,7 +25,7 @@ export const entryRoute = 'ROUTES_MAIN';
 
 export { TabRouteMap };
 
-/** Several of these can be open at once; every other screen is returned to where it already is. */
+/** Several of these can be open at once; for all others, navigating returns to the one that is already open. */
 Navigator.setMultiRouteWhiteList([
   'ROUTES_ITEM_DETAIL',
   'ROUTES_SHOP_DETAIL',

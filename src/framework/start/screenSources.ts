@@ -5,7 +5,7 @@ import * as areas from './areas';
 type ScreenOf<Area> = Area extends object ? keyof Area : never;
 type BuiltScreen = ScreenOf<(typeof areas)[keyof typeof areas]>;
 
-/** The code of every screen. A name that no area brings is an error here. */
+/** The code of every screen. A screen that is missing in all areas doesn't compile. */
 export const screenSources: Record<Exclude<RouteName, 'ROUTES_MAIN'>, ScreenSource> = Object.assign(
   {},
   ...Object.values(areas),

@@ -26,7 +26,7 @@ interface SetupOptions {
   persistRehydrationCompleted: (() => void)[];
 }
 
-/** Builds the Navigator and the Store, starts persistence and registers the app's root. */
+/** Sets up the Navigator and the Store, starts persistence and registers the app's root. */
 export const setup = (config: BuildConfig, options: SetupOptions): void => {
   setBuildFlags(config.env);
   if (__PROD__) clearConsole();

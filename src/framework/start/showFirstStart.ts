@@ -3,7 +3,7 @@ import { LauncherGuide } from '../../components/guide/LauncherGuide';
 import { splash } from '../../platform/splash';
 import { showPrivacyNotice } from './privacy/PrivacyNotice';
 
-/** What a new user sees: the guide, whose end opens the app, and the privacy notice above it. */
+/** Shows the guide to new users, which opens the app at its end, and above it the privacy notice. */
 export const showFirstStart = async (open: () => void): Promise<void> => {
   showGuidance(APP_GUIDANCE.LAUNCHER, open);
   LauncherGuide.getInstance()?.startPlay();

@@ -27,13 +27,13 @@ const clientOptions = (gateway: GatewayConfig): ApiClientOptions => {
   };
 };
 
-/** The spare gateway where it alone answers. */
+/** Resolves to the spare gateway if only that one answers. */
 const checkSpareGateway = async ({ prod, prodSpare }: typeof buildConfig.gw): Promise<ApiClientOptions | undefined> => {
   if (await ApiClient.checkGateway(prod.address, prod.pkInfo)) return undefined;
   return (await ApiClient.checkGateway(prodSpare.address, prodSpare.pkInfo)) ? clientOptions(prodSpare) : undefined;
 };
 
-/** The main gateway, checked beside the first calls. Builds for development have one that is never checked. */
+/** The main gateway, checked in parallel with the first calls. Development builds have one that is never checked. */
 const getApiSetup = (): ApiSetup => {
   const { gw } = buildConfig;
   if (!__PROD__ && !__RELEASE__) return { options: clientOptions(gw.test) };
@@ -47,12 +47,12 @@ const readSession = () => {
 
 let earlySession: ReturnType<typeof readSession> | undefined;
 
-/** The phone's keychain is read beside its storage, not after it. */
+/** Reads the phone's keychain in parallel with its storage. */
 export const readSessionEarly = (): void => {
   earlySession = readSession();
 };
 
-/** Restores who was signed in and sets up the connection to the platform. No screen waits for the gateway. */
+/** Restores the login and sets up the connection to the platform. No screen waits for the gateway. */
 export const startApiClient = async (): Promise<void> => {
   const { RAP } = buildConfig;
   const { session, reading } = earlySession ?? readSession();

@@ -1,6 +1,6 @@
 let resolveTabsReady: () => void;
 
-/** Resolves when the tabs are mounted. Work in the background waits for it. */
+/** Resolves when the tabs are mounted. Background work waits for it. */
 export const tabsReady = new Promise<void>((resolve) => {
   resolveTabsReady = resolve;
 });

@@ -20,7 +20,7 @@ export type RawStore = ReduxStore<Node, StoreAction>;
 export interface StoreOptions {
   state: Record<string, unknown>;
   reducers?: Record<string, BranchReducer>;
-  /** Top keys that get no reducer of their own. */
+  /** Top-level keys without a reducer of their own. */
   reducerWhiteList?: readonly string[];
   middlewares?: readonly Middleware[];
   enhancers?: readonly StoreEnhancer[];
@@ -47,7 +47,7 @@ const rootReducer = (options: StoreOptions, initial: Node) => {
     reducers.reduce((next, [key, reduce]) => {
       const branch = tree.get(key);
       const changed = reduce(branch, action);
-      // Most writes change one branch: the others needn't be put back.
+      // Most writes change only one branch, so the others aren't replaced.
       return changed === branch ? next : next.set(key, changed);
     }, tree);
 };
@@ -65,12 +65,12 @@ export class Store {
     Store.instance = this;
   }
 
-  /** A plain copy of what lies at the key; nothing before start-up and where the path leads nowhere. */
+  /** A plain copy of the value; undefined before start-up or if the path doesn't exist. */
   static get<Value>(key: StateKey<Value>): Value | undefined {
     return toPlain(Store.getStored(key)) as Value | undefined;
   }
 
-  /** The value in its stored form: the same object as long as nothing wrote there. */
+  /** The value in its stored form: the same object until something in it is changed. */
   static getStored(this: void, key: StateKey): unknown {
     return readAt(Store.instance?.store.getState(), splitPath(key));
   }
@@ -86,7 +86,7 @@ export class Store {
     Store.dispatch({ type: getActionType(topKey, 'list'), meta, payload });
   }
 
-  /** Merges records into a list without repeating a value of `uniqueKey`; what is stored already stays. */
+  /** Adds records to a list, without those whose `uniqueKey` is already in it. */
   static updateUniqueList<Item>({ stateKey, uniqueKey, payload = [], type = 'update' }: UniqueListChange<Item>): void {
     Store.update(stateKey, mergeUnique(Store.get(stateKey) ?? [], payload, uniqueKey, type));
   }
@@ -105,7 +105,9 @@ export class Store {
     return Store.instance?.store.subscribe(listener) ?? (() => undefined);
   }
 
-  /** Class decorator: `@Store.connect(STATEKEYS.SITE_CURRENT_SITE)` draws the view again when that value changes. */
+  /**
+   * Class decorator: `@Store.connect(STATEKEYS.SITE_CURRENT_SITE)` renders the component again when that value changes.
+   */
   static connect = (...keys: StateKey[]) => connectTo({ subscribe: Store.subscribe, getStored: Store.getStored }, keys);
 
   static pureRender = pureRender;

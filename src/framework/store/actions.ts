@@ -9,7 +9,7 @@ export interface StoreAction {
 
 const kinds = { plain: 'UPDATE', list: 'UPDATE_LIST', set: 'UPDATE_SET' };
 
-/** "tab" gives "Tab/UPDATE", by which page analytics knows a change of the tab. */
+/** "tab" becomes "Tab/UPDATE", by which the page analytics recognise a change of the tab. */
 export const getActionType = (topKey: string, kind?: ActionKind): string => {
   const branch = kind ? `${topKey}_` : topKey.charAt(0).toUpperCase() + topKey.slice(1);
   return `${branch}/${kinds[kind ?? 'plain']}`;

@@ -16,7 +16,7 @@ const fieldOf = (item: unknown, field: string): unknown => {
   return typeof item === 'object' && item !== null ? (item as Record<string, unknown>)[field] : undefined;
 };
 
-/** Ids come from the server as numbers here and as texts there: 5 and "5" name the same record. */
+/** The server sends ids both as numbers and as texts: 5 and "5" are the same record. */
 const isSameId = (one: unknown, other: unknown): boolean => one !== undefined && String(one) === String(other);
 
 const replaceItem = (list: List<unknown>, payload: unknown): List<unknown> => {
@@ -49,7 +49,7 @@ const removeDuplicates = (list: List<unknown>, uniqueKey: string): List<unknown>
   });
 };
 
-/** The reducer of one top key: it answers that key's three kinds of write and nothing else. */
+/** The reducer of one top-level key: handles that key's three kinds of write, and ignores all others. */
 export const branchReducer = (topKey: string): BranchReducer => {
   const plain = getActionType(topKey);
   const list = getActionType(topKey, 'list');

@@ -11,7 +11,7 @@ export interface StateSource {
 
 const propName = (key: StateKey): string => key.replaceAll('.', '_');
 
-/** A read whose result is a new object only when one of the values was replaced. */
+/** Returns a new object only when one of the values was replaced. */
 const createSelector = (source: StateSource, keys: readonly StateKey[]) => {
   let last: Record<string, unknown> = {};
   return () => {
@@ -21,15 +21,15 @@ const createSelector = (source: StateSource, keys: readonly StateKey[]) => {
   };
 };
 
-/** Carries the class's own statics (such as `navigationOptions`) to the view that stands in for it. */
+/** Copies the class's own statics (such as `navigationOptions`) to the wrapper component. */
 const copyStatics = <V extends View>(view: V, standIn: object): V => {
   const { length: _length, name: _name, prototype: _prototype, ...statics } = Object.getOwnPropertyDescriptors(view);
   return Object.defineProperties(standIn, statics) as V;
 };
 
 /**
- * Draws the view again when the value at one of the keys is replaced, and hands each value over in its stored form
- * as a property named by the path ("site.current" comes as `site_current`).
+ * Renders the component again when the value at one of the keys is replaced, and passes each value in its stored form
+ * as a prop named after the path ("site.current" becomes `site_current`).
  */
 export const connectTo =
   (source: StateSource, keys: readonly StateKey[]) =>
@@ -43,7 +43,7 @@ export const connectTo =
     return copyStatics(view, Connected);
   };
 
-/** Draws a row or a card again only when its properties or its own state change. */
+/** Renders a row or a card again only when its props or its own state change. */
 export const pureRender =
   () =>
   <V extends View>(view: V): V =>

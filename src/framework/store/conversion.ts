@@ -11,8 +11,8 @@ const isPlainRecord = (value: unknown): value is Record<string, unknown> => {
 };
 
 /**
- * What a write stores. Lists keep their items as they are, so that a row read twice is the same object and a card
- * can tell that nothing changed. A null becomes the empty text, one level deep.
+ * Converts a value for storing. List items are kept as they are, so that a row read twice is the same object and a card
+ * can tell that nothing has changed. A null becomes an empty text, one level deep.
  */
 export const toStored = (payload: unknown): unknown => {
   if (payload === null) return '';
@@ -21,7 +21,10 @@ export const toStored = (payload: unknown): unknown => {
   return (fromJS(payload) as Node).map((value) => (value === null ? '' : value));
 };
 
-/** What a read gives: plain records and arrays, list items and other values as they were stored. */
+/**
+ * Converts a stored value for reading: maps and lists become plain records and arrays; list items and other values stay
+ * as they were stored.
+ */
 export const toPlain = (value: unknown): unknown => {
   if (isNode(value)) return Object.fromEntries(value.map(toPlain).entries());
   return List.isList(value) ? value.map(toPlain).toArray() : value;

@@ -3,7 +3,7 @@ import { isNode, type Node } from './conversion';
 
 export const splitPath = (path: string): string[] => (path === '' ? [] : path.split('.'));
 
-/** Follows a path through maps only; anything else on the way ends it. */
+/** The value at a path through maps; undefined if anything else is on the way. */
 export const readAt = (node: unknown, path: readonly string[]): unknown => {
   let value = node;
   for (const segment of path) {
@@ -13,7 +13,7 @@ export const readAt = (node: unknown, path: readonly string[]): unknown => {
   return value;
 };
 
-/** Replaces the value at a path and shares every other node with the tree it was given. */
+/** Returns a new tree with the value at the path replaced. All other nodes are shared with the old tree. */
 export const writeAt = (node: unknown, path: readonly string[], value: unknown): unknown => {
   const [segment, ...rest] = path;
   if (segment === undefined) return value;

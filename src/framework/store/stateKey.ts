@@ -1,11 +1,11 @@
 declare const valueType: unique symbol;
 
-/** A dotted path into the state tree that knows the type of what lies there. */
+/** A dotted path into the state tree, with the type of its value. */
 export type StateKey<Value = unknown> = string & { readonly [valueType]?: Value };
 
 export const stateKey = <Value>(path: string): StateKey<Value> => path as StateKey<Value>;
 
-/** The key of one member of a record: `childKey(STATEKEYS.USER_INFO, 'tel')`. */
+/** The key of one field of a record: `childKey(STATEKEYS.USER_INFO, 'tel')`. */
 export const childKey = <Value, Member extends keyof Value & (string | number)>(
   key: StateKey<Value>,
   member: Member,

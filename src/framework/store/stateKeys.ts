@@ -16,9 +16,9 @@ import { videoKeys } from './keys/video';
 export type { TabName } from './keys/app';
 
 /**
- * Every named path of the state tree, with the type of its value; each area has a file of its own in `keys/`. The
- * paths are part of the stored format: keep their spelling. A path whose type is still `unknown` gets it with the first
- * screen that uses it.
+ * All paths of the state tree, with the types of their values; each area has a file of its own in `keys/`. The paths
+ * are part of the stored format: don't change their spelling. A path whose type is still `unknown` gets it with the
+ * first screen that uses it.
  */
 export const STATEKEYS = {
   ...appKeys,

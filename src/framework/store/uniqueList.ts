@@ -1,4 +1,6 @@
-/** The first record of each value of `uniqueKey`, laid before or after the list or in its place. */
+/**
+ * Keeps the first record for each value of `uniqueKey`. The new ones are added before or after the list, or replace it.
+ */
 export const mergeUnique = <Item>(
   current: readonly Item[],
   payload: readonly Item[],

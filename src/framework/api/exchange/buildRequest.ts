@@ -8,7 +8,7 @@ const asText = (value: unknown): string => (typeof value === 'object' ? JSON.str
 
 const hasBody = (method: string): boolean => method === 'POST' || method === 'PUT';
 
-/** The url with its own query first, then the call's and the install id. */
+/** The URL with its own query first, then the call's and the install id. */
 export const requestUrl = (url: string, { method = 'GET', query, tid }: ApiRequest): string => {
   const [path = '', ownQuery = ''] = url.split(/\?(.*)/s);
   const entries = new URLSearchParams(ownQuery);
@@ -41,7 +41,7 @@ export const requestInit = (request: ApiRequest): Omit<RequestInit, 'signal' | '
     ...request.headers,
   };
   if (cookies) headers.cookie = [headers.cookie, cookieText(cookies)].filter(Boolean).join('; ');
-  // The client itself says "multipart/form-data", with the boundary that only it knows.
+  // The HTTP client sets "multipart/form-data" itself, with the boundary that only it knows.
   if (body instanceof FormData) delete headers['Content-Type'];
   return {
     method,

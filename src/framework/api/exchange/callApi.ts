@@ -16,11 +16,11 @@ export const toCacheConfig = (option?: CacheOption): CacheConfig | undefined => 
   return typeof option === 'object' ? option : { maxCacheTimes: Number(option) };
 };
 
-/** What tells two calls of one action apart. */
+/** Distinguishes calls of the same action with different parameters. */
 export const paramKeyOf = ({ query, data, headers, cookies }: ApiRequest): string =>
   JSON.stringify({ query, data, headers, cookies });
 
-/** Ends with a failure when the time is over, whatever the work does with the signal. */
+/** Rejects after the timeout, even if the work ignores the signal. */
 const withTimeout = async <Result>(
   timeout: number,
   work: (signal: AbortSignal) => Promise<Result>,

@@ -1,8 +1,8 @@
 import { readIds } from '../ids/readIds';
 
 /**
- * Leaves every `null` out of every list of an answer, at any depth, so that one bad entry costs only itself, and gives
- * each id its one type.
+ * Removes every `null` from the lists of an answer, at any depth, so that one invalid entry doesn't affect the others,
+ * and converts each id to its type.
  */
 export const normalizeAnswer = (part: unknown): unknown => {
   if (typeof part !== 'object' || part === null) return part;

@@ -19,7 +19,7 @@ const parse = ({ text, status, statusText }: ExchangeResponse): unknown => {
   }
 };
 
-/** What an answer of any shape says about a failure. */
+/** The error's code, message and data, from an answer in any of the known forms. */
 const failureOf = (answer: unknown): { message?: string; errorCode?: number; data?: unknown } => {
   const { code, msg, data } = (answer ?? {}) as Partial<ApiResponse>;
   return {
@@ -35,12 +35,12 @@ const statusFailure = (response: ExchangeResponse): RequestError => {
   try {
     failure = failureOf(parse(response));
   } catch {
-    // A page of the web server says no more than the status does.
+    // The HTML page of a web server contains no more than the status.
   }
   return new RequestError({ ...failure, errorCode: failure.errorCode ?? httpCode, httpCode, httpStatusText });
 };
 
-/** Gives the parsed answer, or fails when the status, the body, the code or a missing list says so. */
+/** Returns the parsed answer. Fails if the status, the body or the code is an error, or a required list is missing. */
 export const readAnswer = (response: ExchangeResponse, isValidated: boolean, lists?: unknown): ApiResponse => {
   if (isValidated && !response.ok) throw statusFailure(response);
   const answer = parse(response) as ApiResponse;

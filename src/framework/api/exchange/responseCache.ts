@@ -3,14 +3,14 @@ import { changes } from '../../events/changes';
 import type { ApiResponse } from '../ApiResponse';
 
 interface Entry {
-  /** JSON, so that no reader changes what the next one gets. */
+  /** Stored as JSON, so that callers can't change each other's copy. */
   text: Promise<string>;
   usesLeft: number;
   /** Infinity while the request is pending, so that equal calls share it. */
   validUntil: number;
 }
 
-/** Seconds that an answer lasts when the call doesn't say. */
+/** Seconds for which an answer is valid unless the call sets another time. */
 const DEFAULT_EXPIRE = 300;
 const MAX_ENTRIES = 100;
 
@@ -35,7 +35,7 @@ const load = (key: string, loader: () => Promise<ApiResponse>, usesLeft: number,
   return entry;
 };
 
-/** Answers that are used again, in memory. Their keys hold the user token: nobody gets another user's answer. */
+/** Cached answers, in memory. Their keys contain the user token, so that nobody gets another user's answer. */
 export const responseCache = {
   async get(
     cacheKey: string,
@@ -52,6 +52,6 @@ export const responseCache = {
   clear: (): void => entries.clear(),
 };
 
-// Whoever has just changed their goods or their stall doesn't want to see the old ones.
+// After changing goods or a stall, users must not see the cached ones.
 changes.on('goods', responseCache.clear);
 changes.on('stalls', responseCache.clear);

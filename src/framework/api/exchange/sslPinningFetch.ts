@@ -3,13 +3,16 @@ import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import type { FetchFunc } from './FetchFunc';
 
-/** Pins by host name. An entry counts for its host and every subdomain. */
+/** Pins by host name. An entry applies to its host and every subdomain. */
 export type PinInfo = Readonly<Record<string, string | readonly string[]>>;
 
-/** These must work with outdated pins: the clock, the access token and the configuration that can switch pinning off. */
+/**
+ * Not pinned, because these must work with outdated pins: the clock, the access token, and the configuration that can
+ * switch pinning off.
+ */
 const ApiWhiteList = ['/tool/now', 'gettoken', 'Tavo.temporary.app.config.get'];
 
-/** The pins that apply to a request, if any do. */
+/** The pins for a request, if there are any. */
 export const pinsFor = (url: string, pkInfo: PinInfo = {}): readonly string[] | undefined => {
   const [, hostName, path = ''] = /^https?:\/\/([^/:?#]+)(.*)/i.exec(url) ?? [];
   if (!hostName) throw new Error('请求地址缺少主机');

@@ -1,14 +1,14 @@
 export interface AccessTokenInfo {
   token?: string;
-  /** From here on the token is dead. Both times are this phone's, in milliseconds. */
+  /** When the token expires. Both times are this phone's, in milliseconds. */
   expire: number;
-  /** From here on a new token is fetched while this one is still used. */
+  /** From this time on a new token is fetched while this one is still used. */
   nextRefresh: number;
 }
 
 const NONE: AccessTokenInfo = { expire: 0, nextRefresh: 0 };
 
-/** What `/gettoken` answers; times are the server's, in seconds. */
+/** The answer of `/gettoken`; times are the server's, in seconds. */
 export interface IssuedToken {
   access_token?: string;
   expired: number;
@@ -21,7 +21,9 @@ const toInfo = ({ access_token: token, expired, now, reapply_seconds }: IssuedTo
   return { token, expire, nextRefresh: expire - reapply_seconds * 1000 + 30_000 };
 };
 
-/** The token that the gateway issues to the app. Any number of calls share it, and one request for a new one. */
+/**
+ * The access token that the gateway issues to the app. Simultaneous calls share it, and also the request for a new one.
+ */
 export class AccessToken {
   private accessTokenInfo = NONE;
   private accessTokenRequestTask?: Promise<AccessTokenInfo>;
@@ -31,7 +33,7 @@ export class AccessToken {
     private readonly onIssued: (info: AccessTokenInfo) => void,
   ) {}
 
-  /** Takes over the token of an earlier start. */
+  /** Uses the token of an earlier start. */
   restore(info: AccessTokenInfo): void {
     if (this.accessTokenInfo === NONE) this.accessTokenInfo = info;
   }
@@ -49,7 +51,7 @@ export class AccessToken {
     return fresh.token;
   }
 
-  /** Drops this token, unless another call has replaced it already. */
+  /** Discards this token, unless another call has replaced it already. */
   tryCleanAccessToken(token: string): void {
     if (this.accessTokenInfo.token === token) this.accessTokenInfo = NONE;
   }

@@ -3,7 +3,7 @@ import type { ApiRequest } from '../ApiRequest';
 import type { ApiResponse } from '../ApiResponse';
 import { GatewayV5, type GatewayOptions } from './GatewayV5';
 
-/** Sends calls to the gateway in the name of the signed-in user. */
+/** Sends calls to the gateway, with the token of the signed-in user. */
 export class GatewayClient {
   private readonly gateway: GatewayV5;
 

@@ -26,8 +26,9 @@ const createGateway = (options: ApiClientOptions): Gateway => {
 };
 
 /**
- * The main gateway, unless only the spare one answers. Nobody waits for that to be known: the first calls go to the main
- * one, and once more to the spare where that takes over. Nothing is ordered or paid in those seconds.
+ * Uses the main gateway, unless only the spare one answers. The first calls don't wait for that check: they go to the
+ * main gateway, and are repeated at the spare one if that is selected. No orders or payments are made in these first
+ * seconds.
  */
 export class GatewaySelector {
   /** Resolves when the spare gateway has been checked. */
@@ -44,7 +45,7 @@ export class GatewaySelector {
     const { client } = this.current;
     const answer = client.request(request);
     if (this.isSelected) return answer;
-    // A request that the main gateway has carried out must not be sent again.
+    // A request that the main gateway has carried out must not be repeated.
     let isDone = false;
     const bySelected = this.selected.then((chosen) =>
       isDone || chosen.client === client ? answer : chosen.client.request(request),

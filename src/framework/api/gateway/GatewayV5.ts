@@ -14,11 +14,11 @@ const { RESPONSE_SIGN_INVALID, RESPONSE_ACCESS_TOKEN_INVALID } = RESPONSE_CODE;
 export interface GatewayOptions {
   appID: string;
   appSecret: string;
-  /** Every call goes to this very address; "/tool/now" and "/gettoken" lie below it. */
+  /** All calls go to this address; "/tool/now" and "/gettoken" are below it. */
   address: string;
-  /** The four characters before the signed pieces. */
+  /** The four characters that separate the signed parts. */
   separators: string;
-  /** What the access-token request signs. */
+  /** The text that is signed in the access-token request. */
   tokenWord: string;
   fetchFunc: FetchFunc;
 }
@@ -31,7 +31,10 @@ interface SignInfo {
 
 const codeOf = (error: unknown): number | undefined => (error instanceof RequestError ? error.errorCode : undefined);
 
-/** Signs calls and sends them. A refused signature or access token is cured here, by one repeat. */
+/**
+ * Signs calls and sends them. If the gateway refuses the signature or the access token, renews it and repeats the call
+ * once.
+ */
 export class GatewayV5 {
   private readonly clock = new ServerClock(() => this.requestServerTime());
   private readonly accessToken = new AccessToken(
@@ -58,7 +61,7 @@ export class GatewayV5 {
     try {
       return await callApi(this.options.fetchFunc, this.options.address, {
         ...req,
-        // Time and signature differ from call to call, so the key is made without them.
+        // Time and signature differ from call to call, so they aren't part of the cache key.
         cache: cache && { paramKey: paramKeyOf(req), ...cache },
         query: { ...req.query, goms_action: action },
         headers: { ...req.headers, 'access-token': token, timestamp, sign },
@@ -83,7 +86,10 @@ export class GatewayV5 {
     this.clock.restore(offset);
   }
 
-  /** For the next start. A clock that can't be measured fails the calls themselves. */
+  /**
+   * Stores token and clock offset for the next start. Failures to measure the clock are reported by the calls
+   * themselves.
+   */
   private async saveCredentials(): Promise<void> {
     const { time } = await this.clock.getAdjustInfo().catch((): AdjustInfo => ({ batchId: -1 }));
     if (this.issued && time !== undefined)
@@ -103,12 +109,12 @@ export class GatewayV5 {
   }
 
   /**
-   * Most phones' clocks are right: the first token is asked for by this one's, while the gateway's is being asked for
-   * beside. On a slow network that saves a whole answer at every start.
+   * Most phones' clocks are right: the first token is requested with the phone's own time, while the gateway's is being
+   * fetched in parallel. On a slow network that saves waiting for one answer at every start.
    */
   private async requestAccessToken(): Promise<IssuedToken | undefined> {
     if (!this.clock.isMeasured) {
-      // Whoever signs next waits for it, and hears of its failure.
+      // The next call that signs waits for the same measurement, and reports its failure.
       this.clock.getAdjustInfo().catch(() => undefined);
       try {
         return await this.fetchToken(await this.getSignInfo(this.options.tokenWord, { batchId: -1 }));

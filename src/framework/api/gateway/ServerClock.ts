@@ -1,13 +1,13 @@
 import { setClockOffset } from '../../date/serverTime';
 
 export interface AdjustInfo {
-  /** Grows whenever the offset is dropped. */
+  /** Increases whenever the offset is discarded. */
   batchId: number;
-  /** This phone's time minus the server's, in milliseconds; absent until it is measured. */
+  /** This phone's time minus the server's, in milliseconds; undefined until it is measured. */
   time?: number;
 }
 
-/** Knows how far this phone's clock is from the gateway's, which refuses signatures of another time. */
+/** Measures how far this phone's clock differs from the gateway's, which refuses signatures with a wrong time. */
 export class ServerClock {
   private adjustInfo: AdjustInfo = { batchId: 0 };
   private adjustTimeRefreshTask?: Promise<AdjustInfo>;
@@ -19,7 +19,7 @@ export class ServerClock {
     return this.adjustInfo.time !== undefined;
   }
 
-  /** Starts with the offset that was measured at an earlier start. */
+  /** Uses the offset that was measured at an earlier start. */
   restore(time: number): void {
     if (this.adjustInfo.time === undefined) this.setOffset(time);
   }
@@ -28,7 +28,7 @@ export class ServerClock {
     return this.adjustInfo.time === undefined ? this.refreshAdjustTime() : this.adjustInfo;
   }
 
-  /** Drops the offset, unless another call has done so already. */
+  /** Discards the offset, unless another call has done so already. */
   tryCleanAdjustTime(batchId: number): void {
     if (this.adjustInfo.batchId === batchId) this.adjustInfo = { batchId: batchId + 1 };
   }

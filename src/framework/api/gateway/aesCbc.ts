@@ -1,4 +1,6 @@
-/** AES-256 in CBC mode, decryption only: a whole cipher library would weigh more than the rest of the gateway. */
+/**
+ * AES-256 in CBC mode, decryption only: a complete cipher library would be larger than the rest of the gateway's code.
+ */
 
 const double = (value: number): number => ((value << 1) ^ (value & 0x80 ? 0x11b : 0)) & 0xff;
 
@@ -9,7 +11,7 @@ const multiply = (one: number, other: number): number => {
 };
 
 const createBoxes = (): { box: number[]; inverse: number[] } => {
-  // The powers of 3 are every value but 0, so that the inverse of one is the power that makes 255 with it.
+  // The powers of 3 are all values but 0, so the inverse of a power is the one whose exponent adds up to 255 with it.
   const powers = [1];
   while (powers.length < 255) powers.push(multiply(powers.at(-1)!, 3));
   const box = [0x63];
@@ -41,7 +43,7 @@ const expandKey = (key: Uint8Array, box: readonly number[]): number[][] => {
   return words;
 };
 
-/** The rows of a block, back from where the encryption shifted them. */
+/** Reverses the encryption's shifting of rows. */
 const shifted = Array.from({ length: 16 }, (_, index) => (index - 4 * (index % 4) + 16) % 16);
 
 const unmix = ([a, b, c, d]: number[]): number[] =>
@@ -74,6 +76,6 @@ export const decryptAesCbc = (key: Uint8Array, vector: Uint8Array, data: Uint8Ar
     plain.push(...block.map((byte, index) => byte ^ previous[index]!));
     previous = cipher;
   }
-  // The last byte says how many were filled in.
+  // The last byte is the number of padding bytes.
   return Uint8Array.from(plain.slice(0, plain.length - (plain.at(-1) ?? 0)));
 };

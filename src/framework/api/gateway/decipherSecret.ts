@@ -3,7 +3,9 @@ import { md5 } from '../../../platform/lazyCode/usedHashes';
 
 const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 
-/** Opens what `openssl enc -aes-256-cbc -md md5 -a` made: "Salted__", eight bytes of salt, then the cipher text. */
+/**
+ * Decrypts the output of `openssl enc -aes-256-cbc -md md5 -a`: "Salted__", eight bytes of salt, then the cipher text.
+ */
 export const decipherSecret = (enciphered: string, passPhrase: string): string => {
   const bytes = fromBase64(enciphered);
   const pass = [...new TextEncoder().encode(passPhrase), ...bytes.slice(8, 16)];

@@ -10,7 +10,7 @@ export interface GatewayCredentials extends AccessTokenInfo {
   offset: number;
 }
 
-/** Undefined where none of this gateway are stored. Never fails. */
+/** Undefined if none are stored for this gateway. Never fails. */
 export const readCredentials = async (address: string): Promise<GatewayCredentials | undefined> => {
   try {
     const pass = JSON.parse((await secureStorage.get(KEY)) ?? 'null') as GatewayCredentials | null;

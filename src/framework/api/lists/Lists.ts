@@ -1,7 +1,7 @@
 /**
- * What a call's line says about the lists of its answer, written like the answer itself: `{ items: [goodsRow] }` for a
- * list of goods rows, `{ sids: [] }` for plain values. Everything that is no list is left out. A list must be there
- * unless a mark says otherwise: an answer without it fails, and an entry without it is left out of its own list.
+ * Declares the lists in a call's answer, in the same form as the answer: `{ items: [goodsRow] }` for a list of goods
+ * rows, `{ sids: [] }` for plain values. Fields that contain no lists are left out. A list is required unless it is
+ * marked otherwise: without it the answer fails, or an entry of another list is dropped.
  */
 export type Lists<Data> = [Data] extends [List]
   ? Entries<Data[number]> | Mark<'orEmpty', Entries<Data[number]>>
@@ -14,7 +14,7 @@ type Plain = string | number | boolean | null | undefined;
 
 type Entries<Entry> = HasLists<Entry> extends true ? readonly [Lists<Entry>] : readonly [];
 
-/** Lists under keys that only the server knows are named once, under "*". */
+/** For records whose keys only the server knows, the lists are declared once, under "*". */
 type RecordLists<Data> = string extends keyof Data
   ? { readonly '*': Lists<Data[keyof Data]> }
   : {
@@ -23,7 +23,7 @@ type RecordLists<Data> = string extends keyof Data
         : Lists<Data[Name]>;
     };
 
-/** Whether there is anything to name. */
+/** Whether the type contains any lists. */
 export type HasLists<Data> = unknown extends Data
   ? false
   : [Extract<Data, List>] extends [never]
@@ -41,16 +41,16 @@ export interface Mark<Kind = 'orEmpty' | 'optional' | 'oneOf', Marked = unknown>
   readonly marked: Marked;
 }
 
-/** A list that is taken for empty where it is missing. */
+/** A list that counts as empty when it is missing. */
 export const orEmpty = <const Marked extends List = readonly []>(marked?: Marked): Mark<'orEmpty', Marked> => ({
   mark: 'orEmpty',
   marked: (marked ?? []) as unknown as Marked,
 });
 
-/** What the type marks with "?": it stays away where it is missing. */
+/** For fields that are optional in the type: they stay undefined when missing. */
 export const optional = <const Marked>(marked: Marked): Mark<'optional', Marked> => ({ mark: 'optional', marked });
 
-/** For the calls that answer a list or a record, whichever they were asked for. */
+/** For calls that return either a list or a record, depending on the parameters. */
 export const oneOf = <const List, const Rec>(list: List, record: Rec): Mark<'oneOf', readonly [List, Rec]> => ({
   mark: 'oneOf',
   marked: [list, record],

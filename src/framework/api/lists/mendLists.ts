@@ -2,7 +2,7 @@ import type { Mark } from './Lists';
 
 type Rec = Record<string, unknown>;
 
-/** Stands for what says nothing without the list that it lacks. */
+/** Marks data that is useless without a missing list. */
 export const BROKEN = Symbol('broken');
 
 const isMissing = (part: unknown): part is null | undefined => part === undefined || part === null;
@@ -19,15 +19,15 @@ const mendMarked = (part: unknown, { mark, marked }: Mark): unknown => {
 const mendList = (part: unknown, [entryLists]: readonly unknown[]): unknown => {
   if (!Array.isArray(part) || !entryLists) return Array.isArray(part) ? part : BROKEN;
   const whole = part.map((entry: unknown) => mendPart(entry, entryLists)).filter((entry) => entry !== BROKEN);
-  // Where no entry is left, "nothing there" would be a lie.
+  // If no entry is valid, an empty list would wrongly mean that there are none.
   return whole.length === 0 && part.length > 0 ? BROKEN : whole;
 };
 
 const mendRecord = (part: unknown, lists: Rec): unknown => {
-  // Some servers write an empty record as an empty list …
+  // Some servers send an empty record as an empty list …
   const record = (isMissing(part) || Array.isArray(part) ? {} : part) as Rec;
   if (typeof record !== 'object') return part;
-  // … and an empty list as `null`. The total of a page tells whether it has rows.
+  // … and an empty list as `null`. The page's total shows whether there should be rows.
   const { items, total } = record;
   if (typeof total === 'number' && !Array.isArray(items) && 'items' in lists) {
     if (total > 0) return BROKEN;
@@ -46,9 +46,9 @@ const mendPart = (part: unknown, lists: unknown): unknown => {
   return 'mark' in (lists as object) ? mendMarked(part, lists as Mark) : mendRecord(part, lists as Rec);
 };
 
-/** Gives an answer's data every list that its line names, or `BROKEN`. See `Lists` for what may be missing. */
+/** Returns an answer's data with every declared list, or `BROKEN` if a required one is missing. See `Lists`. */
 export const mendLists = (data: unknown, lists: unknown): unknown => {
   const mended = lists ? mendPart(data, lists) : data;
-  // Whether there must be a record is for the caller to judge.
+  // Missing records are left to the caller.
   return isMissing(data) && mended !== BROKEN && !Array.isArray(mended) ? data : mended;
 };

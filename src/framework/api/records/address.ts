@@ -22,7 +22,7 @@ export interface Address extends Person, Place {
   type: 'receiver' | 'sender';
 }
 
-/** Where an order goes. One that is used only once lives on the phone, with the id "-1". */
+/** The recipient's address. One that is used only once is stored on the phone, with the id "-1". */
 export interface Receiver extends Address {
   is_temp?: boolean;
 }
@@ -30,7 +30,7 @@ export interface Receiver extends Address {
 /** A sender is only a name and a phone. */
 export type NewAddress = ({ type: 'receiver' } & Person & Place) | ({ type: 'sender' } & Person);
 
-/** What the server made of a pasted text. Region ids are "0" where it recognised none. */
+/** The server's result for a pasted text. Region ids are "0" where it recognised none. */
 export interface AnalysedAddress {
   name: string;
   mobile: string;

@@ -7,7 +7,7 @@ export interface Advert {
   id: number;
   /** The picture. */
   resource_url: string;
-  /** What a press opens: 10 the link, 20 goods, 30 a stall, 40 the markets, 60 the user. Comes in both forms. */
+  /** What a press opens: 10 the link, 20 goods, 30 a stall, 40 the markets, 60 the user. Sent as number or text. */
   target_type: number | string;
   title: string;
   link: string;
@@ -20,7 +20,7 @@ export interface Advert {
   spm: string;
 }
 
-/** An advert that stands as a card between the goods of a list. */
+/** An advert card between the goods of a list. */
 export interface PromoteItem {
   id: number;
   resource_url: string;

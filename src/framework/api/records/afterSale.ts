@@ -16,7 +16,7 @@ import type { Fen } from './money';
 
 interface AfterSaleRecord {
   id: string;
-  /** Bills name the refund by this. */
+  /** The refund's id in bills. */
   refundLockID: string;
   total: Fen;
   description: string;
@@ -33,27 +33,27 @@ interface AfterSalePiece {
   color: string;
   size: string;
   price: Fen;
-  /** Why the team took the piece out. */
+  /** Why the team removed the piece. */
   backoffRemark: string;
   remark: string;
 }
 
 export interface RefundPiece extends AfterSalePiece {
-  /** The state of the piece when the refund began. */
+  /** The state of the piece when the refund was requested. */
   takeStatus: number;
   isCancel: boolean;
-  /** Who took the piece out: 1 the buyer, 2 the team. */
+  /** Who removed the piece: 1 the buyer, 2 the team. */
   cancelUserType: number;
   /** 1 waits, 2 on its way back to the stall, 3 done, 4 failed. */
   detailStatus: REFUND_DETAIL_STATUS;
-  /** Why the stall didn't take it back. */
+  /** Why the stall refused it. */
   refuseRemark: string;
 }
 
-/** Money back for pieces that were not sent yet. */
+/** A refund for pieces that haven't been sent. */
 export interface RefundApply {
   apply: AfterSaleRecord & {
-    /** 1 waits, 2 done, 3 closed by itself. */
+    /** 1 waits, 2 done, 3 closed automatically. */
     status: REFUND_APPLY_STATUS;
     initiateReason: string;
   };
@@ -67,7 +67,7 @@ export interface ReturnPiece extends AfterSalePiece {
   /** The piece of the package. */
   packageDetailID: string;
   realPrice: Fen;
-  /** The review: 1 accepted, 0 refused, -1 taken out by the buyer, -2 by the team; null before it. */
+  /** The review: 1 accepted, 0 refused, -1 removed by the buyer, -2 by the team; null before it. */
   status: RETURN_DETAIL_REVIEW_STATUS | null;
   /** 0 waits, 1 on its way back to the stall, 2 done, 3 failed. */
   returnStatus: RETURN_DETAIL_RETURN_STATUS;
@@ -88,7 +88,7 @@ export interface ReturnVideoFeeRecord {
   apply_id: string;
 }
 
-/** When the server will cancel a return by itself. */
+/** When the server will cancel a return automatically. */
 export interface ReturnCancelTask {
   /** What it waits for: 1 the buyer's answer to a refusal, 2 the express number. */
   node: 1 | 2;
@@ -97,13 +97,13 @@ export interface ReturnCancelTask {
   invalidTime: number;
 }
 
-/** Money back for pieces that the buyer sends back. */
+/** A refund for pieces that the buyer sends back. */
 export interface ReturnApply {
   apply: AfterSaleRecord & {
     /** 10 waits, 20 accepted, 30 sent back, 40 in progress, 100 done, -1 cancelled. */
     status: RETURN_APPLY_STATUS;
     reason: string;
-    /** Spelled so by the server. */
+    /** The server's spelling. */
     expressNO: string;
   };
   details: { details: ReturnPiece[] }[];
@@ -116,15 +116,15 @@ export interface ReturnApply {
 
 export const returnApply: Lists<ReturnApply> = { details: [{ details: [] }], tradeIDs: orEmpty() };
 
-/** What to know before a return, by site. */
+/** What buyers should know before a return, by site. */
 export interface ReturnNoticeEntry {
-  /** The site; spelled so by the server. */
+  /** The site's id, in the server's spelling. */
   sietID: number;
   message: string;
   url: string;
 }
 
-/** A piece that the stall can't hand out. */
+/** A piece that the stall doesn't have in stock. */
 export interface LackPiece {
   id: string;
   goodsID: number;
@@ -153,9 +153,9 @@ export interface LackPackage {
 
 export const lackPackage: Lists<LackPackage> = { details: [] };
 
-/** A piece that the stall has promised; the time is 0 when it has not. */
+/** A piece that the stall expects; the time is 0 when it hasn't given one. */
 export interface WaitingDetail {
   id: string;
-  /** Spelled so by the server. */
+  /** The server's spelling. */
   exceptedTime: number;
 }

@@ -5,14 +5,17 @@ import type { Items, Page } from './paging';
 
 /** One call inside an aggregate request. */
 export interface AggregateCall {
-  /** The name its answer comes back under. */
+  /** The name of its answer in the result. */
   alias: keyof AggregateAnswers;
   /** "Tavo.goodsv2.list" */
   action: string;
   method: 'GET' | 'POST';
-  /** The call's parameters as JSON; "{{data.items.#.goods_id}}" stands for that field's values in the linked answer. */
+  /**
+   * The call's parameters as JSON; "{{data.items.#.goods_id}}" is replaced by that field's values from the linked
+   * answer.
+   */
   body: string;
-  /** The alias of an earlier call that this one builds on. */
+  /** The alias of an earlier call whose answer this one uses. */
   link?: string;
 }
 

@@ -25,11 +25,11 @@ export interface WaybillConfig {
   userInfoKDN?: { businessID: string; apiKey: string };
 }
 
-/** Switches and lists that the platform sends. Nothing in it is sure to be there. */
+/** Switches and lists that the platform sends. All of them may be missing. */
 export interface AppFeConfig {
   isHttpsVerify?: boolean;
 
-  // The update offer.
+  // Whether updates are offered.
   updateVersion?: boolean;
   updateContent?: string;
   version?: string;

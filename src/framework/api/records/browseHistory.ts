@@ -1,6 +1,6 @@
 import type { Lists } from '../lists/Lists';
 import type { Yuan } from './money';
-/** A goods that the user looked at. Prices are in yuan. */
+/** A goods in the user's browsing history. Prices are in yuan. */
 export interface BrowsedGoods {
   id: number;
   goods_id: number;

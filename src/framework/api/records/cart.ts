@@ -4,7 +4,7 @@ import type { Flag } from './flag';
 import type { SupplyChainTier } from './goods';
 import type { Fen, Yuan } from './money';
 
-/** One colour and size of a goods in the cart. Prices are in fen, those of the tiers in yuan. */
+/** One colour and size of a goods in the cart. Prices are in fen, except those of the tiers, which are in yuan. */
 export interface CartSku {
   color: string;
   size: string;
@@ -33,7 +33,7 @@ export interface CartLine {
   skuPrice: Fen;
   /** 0: off the shelf. */
   status: number;
-  /** The chosen colour and size can't be had for now. */
+  /** The chosen colour and size is out of stock. */
   isOutOfStock: boolean;
   /** Joined by ",". */
   tags: string;
@@ -58,10 +58,10 @@ export interface CartStall {
   /** The level that is shown. */
   vipLevel: number;
   serviceNum: string[];
-  /** Percent of the goods that the stall takes back. */
+  /** Percentage of the goods for which the stall accepts returns. */
   returnableRate: number;
   isExists: boolean;
-  /** No dropship team serves the stall now. */
+  /** The dropship service for the stall is suspended. */
   isOutOfService: boolean;
   cartInfos: CartLine[];
 }
@@ -79,30 +79,30 @@ export interface CartGoods {
   spm?: string;
 }
 
-/** What each stall takes off a piece, in yuan, by stall id. Some come as decimal texts. */
+/** The discount of each stall per piece, in yuan, by stall id. Some are decimal texts. */
 export type StallDiscounts = Record<string, Yuan | string>;
 
-/** A line as the app keeps it. */
+/** A cart line with the app's own fields. */
 export interface CartInfo extends CartLine {
-  /** Ticked. */
+  /** Selected for the order. */
   selected?: boolean;
-  /** Why it can't be ordered as it is. */
+  /** Why it can't be ordered in this state. */
   type?: InvalidType;
-  /** Its stall's services and name. */
+  /** The services and the name of its stall. */
   serviceNum?: string[];
   shopName?: string;
 }
 
-/** A stall's lines as the app keeps them. */
+/** A stall's cart lines with the app's own fields. */
 export interface CartShop extends Omit<CartStall, 'cartInfos'> {
   /** It sells on other sites as well. */
   isCrossSite?: boolean;
   cartInfos: CartInfo[];
 }
 
-/** A line of an order that is being placed. One from the cart brings along everything that it has there. */
+/** A line of an order that is being placed. One from the cart also has all fields of the cart line. */
 export interface ConfirmGoods {
-  /** In the cart, which it leaves once the order exists. */
+  /** The id in the cart. The line is deleted there once the order exists. */
   id?: number;
   goodsID: number;
   siteID: number;
@@ -126,7 +126,7 @@ export interface ConfirmGoods {
   hotLevel: number;
   isAvailable: number;
   isOutOfStock?: boolean;
-  /** Extra services that the dropship team is asked for. */
+  /** Extra services requested from the dropship team. */
   orderTags?: string[];
   spm?: string;
 }

@@ -2,7 +2,7 @@ import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import { itemCategory, type ItemCategory } from './goods';
 
-/** The top categories of a site, or with a parent its groups. */
+/** The top categories of a site, or the groups of a parent category. */
 export interface ItemCategoryList {
   total: number;
   is_display_left_menu: Flag;
@@ -14,11 +14,11 @@ export const itemCategoryList: Lists<ItemCategoryList> = { items: [itemCategory]
 /** A category of the market's category page, where a plain list arrives instead of a tree. */
 export interface MarketGoodsCategory {
   id: number;
-  /** Absent for an entry that stands for a search word. */
+  /** Absent for an entry that stands for a search keyword. */
   cid?: number;
   pid: number;
   display_name: string;
-  /** The group it belongs to. */
+  /** The id of its group. */
   tag_id: number;
   tag?: { name: string };
   img_transparent: string;
@@ -58,7 +58,7 @@ export interface LikeCategories {
 
 export const likeCategories: Lists<LikeCategories> = { catArr: orEmpty(), classifyArr: orEmpty() };
 
-/** A category that a stall made up itself. */
+/** A category that a stall has created itself. */
 export interface StallOwnCategory {
   id: number;
   display_name: string;
@@ -82,7 +82,7 @@ export interface StallTaobaoCategory {
 
 export const stallTaobaoCategory: Lists<StallTaobaoCategory> = { items: orEmpty() };
 
-/** A category as a site's markets know it. */
+/** A category of a site's markets. */
 export interface MarketCategory {
   cid: number;
   /** Joined by ",". */
@@ -94,7 +94,7 @@ export interface ItemCategoryQuery {
   site_id: number;
   new_app?: 1;
   def_field?: Flag;
-  /** Asks for what lies below this category. */
+  /** Requests the subcategories of this category. */
   parent_cid?: number;
   cate_name?: string;
   ignore_hot?: Flag;

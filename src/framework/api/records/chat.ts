@@ -1,6 +1,6 @@
 import type { Lists } from '../lists/Lists';
 
-/** A stall as chats name it. */
+/** A stall in chats. */
 export interface ChatStall {
   sid?: number;
   shop_name?: string;
@@ -14,7 +14,7 @@ export interface ImAccount {
 
 export type ChatElemType = 'text' | 'image' | 'link' | 'voice' | 'tips' | 'preview';
 
-/** What rides along with a chat message; the goods fields belong to goods cards. */
+/** The app's own data in a chat message; the goods fields belong to goods cards. */
 export interface ChatCustomData {
   type: ChatElemType;
   title?: string;
@@ -27,7 +27,7 @@ export interface ChatCustomData {
   asking?: boolean;
 }
 
-/** One message of the kept history. */
+/** A message in the stored history. */
 export interface ChatRecord {
   id: number;
   fromAccount: string;
@@ -40,18 +40,18 @@ export interface ChatRecord {
 
 export const chatRecord: Lists<ChatRecord> = { payload: [] };
 
-/** A greeting that a stall sends by itself. */
+/** A greeting that a stall sends automatically. */
 export interface WelcomeMessage {
   id: number;
   msg: string;
   createdTime: number;
 }
 
-/** What the user has sent without hearing that it arrived. */
+/** A message that the user has sent without a confirmation. */
 export interface UnsentMessage {
   id: string;
   content: string;
   custom: ChatCustomData;
-  /** The service dates it later than this, in Unix seconds. */
+  /** Unix seconds. If the service has received the message, its time is later than this. */
   after: number;
 }

@@ -7,7 +7,7 @@ export interface StallService {
   desc: string;
 }
 
-/** A stall service as one site words it. */
+/** The name of a stall service on one site. */
 export interface SiteService {
   value: number | string;
   text: string;
@@ -28,7 +28,7 @@ export interface GoodsFeature {
   feature: string;
 }
 
-/** How another app is opened. */
+/** The link that opens another app. */
 export interface AppLink {
   name: string;
   url: string;
@@ -41,11 +41,11 @@ export interface DictionaryLinks {
   WangXin: AppLink;
   /** The platform's customer service on QQ; "web" opens inside the app. */
   cs: { url: string; redirectType: string };
-  /** Addresses that a goods or stall id is put behind. */
+  /** Addresses to which a goods or stall id is appended. */
   taobao: { itemUrl: string; shopUrl: string };
 }
 
-/** The platform's lists of names and settings, loaded at start and kept on the phone. */
+/** The platform's lists of names and settings, loaded at the start and stored on the phone. */
 export interface Dictionary {
   service: StallService[];
   service_by_site: Record<string, SiteService[]>;

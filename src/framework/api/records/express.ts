@@ -1,5 +1,5 @@
 import { orEmpty, type Lists } from '../lists/Lists';
-/** 0 picked up, 1 on its way, 2 being delivered, 3 signed for, 4 not delivered, 5 trouble, 6 signed for on return. */
+/** 0 picked up, 1 in transit, 2 being delivered, 3 signed for, 4 not delivered, 5 problem, 6 signed for on return. */
 export type ExpressStatus = '0' | '1' | '2' | '3' | '4' | '5' | '6';
 
 export interface ExpressTrackEntry {
@@ -8,7 +8,7 @@ export interface ExpressTrackEntry {
   status: string;
 }
 
-/** Where a package is. */
+/** The tracking data of a package. */
 export interface ExpressTrackInfo {
   /** "0": the courier knows the package. */
   status: string;

@@ -34,14 +34,14 @@ export interface Factory {
 
 export const factoryRow: Lists<Factory> = { cases: orEmpty(), categorys: orEmpty(), services: orEmpty() };
 
-/** The contacts come only where the call asks for them with `isShow` 1. */
+/** The contacts are included only if the call has `isShow` 1. */
 export interface FactoryDetail extends Factory {
   /** The factory's own stall. */
   shopID?: number;
   shopSignsSmallPhoto: string;
   remark: string;
   address: string;
-  /** Spelled so by the server. */
+  /** The server's spelling. */
   locationURl: string;
   processingMethods: { name: string }[];
   foundryModels: { name: string }[];
@@ -77,7 +77,7 @@ export interface FactoryListQuery {
   cityIDs?: number | number[];
   marketIDs?: number | number[];
   main_cate_ids?: string | string[];
-  /** A maximum of 0 is no bound. */
+  /** A maximum of 0 means no upper bound. */
   minEmployeesCount?: number;
   maxEmployeesCount?: number;
   minEstablishYear?: number;
@@ -86,11 +86,11 @@ export interface FactoryListQuery {
   maxReserveCount?: number;
   keyword?: string;
   isCollect?: boolean;
-  /** The factory of this stall. */
+  /** Only the factory of this stall. */
   shopID?: number;
 }
 
-/** What factories offer. */
+/** A group of services that factories offer. */
 export interface FactoryTypeGroup {
   /** 1 services, 2 processing methods, 3 foundry models. */
   groupID: 1 | 2 | 3;
@@ -99,7 +99,7 @@ export interface FactoryTypeGroup {
 
 export const factoryTypeGroup: Lists<FactoryTypeGroup> = { list: [] };
 
-/** What a buyer wants made. Days are Unix seconds. */
+/** A buyer's request for production. Days are Unix seconds. */
 export interface FactoryOrderRequest {
   factoryID: string;
   category: string;
@@ -107,18 +107,18 @@ export interface FactoryOrderRequest {
   contactNumber: string;
   count: number;
   remark: string;
-  /** From the text message. */
+  /** The code from the text message. */
   code: string;
   deliveryDate?: number;
   expiryDate: number;
   demandArea: string;
-  /** Fen, perhaps with a fraction. */
+  /** Fen, possibly with a fraction. */
   expectedPrice?: Fen;
-  /** JSON: the addresses in `pictures`. */
+  /** JSON text with the pictures' addresses. */
   pictures?: string;
 }
 
-/** Leave to post a form to the object storage. */
+/** The signature for uploading a file to the object storage. */
 export interface OssFormToken {
   accessid: string;
   signature: string;

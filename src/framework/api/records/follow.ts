@@ -2,7 +2,7 @@ import type { GoodsSort } from './goods';
 import type { PageQuery } from './paging';
 import type { Yuan } from './money';
 
-/** Narrows the goods that the user follows. Prices are in yuan. */
+/** The filters for the goods that the user follows. Prices are in yuan. */
 export interface FollowedGoodsQuery extends PageQuery {
   keyword?: string;
   siteID?: number;
@@ -16,7 +16,7 @@ export interface FollowedGoodsQuery extends PageQuery {
   services?: string[];
 }
 
-/** Narrows the stalls that the user follows. */
+/** The filters for the stalls that the user follows. */
 export interface FollowedShopsQuery extends PageQuery {
   keyword?: string;
   services?: string[];

@@ -2,7 +2,7 @@ import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { Yuan } from './money';
 
-/** What every goods record shares. Prices are in yuan. */
+/** The fields that all goods records have in common. Prices are in yuan. */
 interface GoodsFacts {
   gid: number;
   gid_unique: string;
@@ -44,18 +44,23 @@ export interface GoodsRow extends GoodsFacts {
   item_pic_url_list: string;
   /** Joined by ",". */
   shop_service_num: string;
-  /** Rows with this field are asked about once more: see `temporary.isPostageDiscountShop`. */
+  /**
+   * The field marks rows whose stalls may have the discount: `temporary.isPostageDiscountShop` returns which ones do.
+   */
   isPostageDiscount: boolean;
   is_pre_sale?: Flag;
   is_flagship_item?: Flag;
   shop_is_gold?: Flag;
-  /** One above the level that is shown; videos send the shown one as text. */
+  /** The shown level plus 1; videos send the shown level itself, as text. */
   shop_vip_level?: number | string;
 }
 
 export const goodsRow: Lists<GoodsRow> = { tags: orEmpty() };
 
-/** A price for a range of counts, in yuan. Tiers ascend; the first begins at the least count that can be ordered. */
+/**
+ * A price for a range of counts, in yuan. Tiers are sorted; the first begins with the smallest count that can be
+ * ordered.
+ */
 export interface SupplyChainTier {
   batchSizeFrom: number;
   batchSizeTo: number;
@@ -77,7 +82,7 @@ export interface SkuLine {
 
 export const skuLine: Lists<SkuLine> = { supplyChain: orEmpty() };
 
-/** The colours and sizes of a goods as the app passes them on. */
+/** The colours and sizes of a goods in the app's own form. */
 export interface ItemSku {
   total_num: number;
   /** Absent when the goods has no colours and sizes. */
@@ -144,7 +149,7 @@ export interface GoodsOrder {
   asc: boolean;
 }
 
-/** What most goods lists can be asked for. Prices are in yuan, bounds included; times in Unix seconds. */
+/** The parameters that most goods lists accept. Prices are in yuan, bounds included; times in Unix seconds. */
 export interface GoodsQuery {
   siteId?: number;
   page?: number;
@@ -160,7 +165,7 @@ export interface GoodsQuery {
   colors?: string[];
   sizes?: string[];
   marketIds?: string[];
-  /** Beside the services that people choose, of which one is enough: one that the stall must have. */
+  /** A service that the stall must have. Of `shopServiceNums`, one is enough. */
   shopServiceNum?: number;
   shopServiceNums?: number[];
   newCateIds?: string[];
@@ -181,18 +186,18 @@ export interface GoodsQuery {
   shopIDs?: number[];
   notGid?: number[];
   notSids?: number[];
-  /** The server's levels, one above the level that is shown. */
+  /** The server's levels, which are the shown ones plus 1. */
   notShopVipLevel?: number[];
   tags?: string[];
   sourse_cid?: string;
   sourse_sub_cid?: string;
-  /** Cursors and seed of the page before: they go back unchanged. */
+  /** Cursors and seed of the previous page, sent back unchanged. */
   popularitySearchAfter?: string;
   regularSearchAfter?: string;
   randomSeed?: string;
 }
 
-/** A node of a site's category tree: top categories hold groups, and groups the categories themselves. */
+/** A node of a site's category tree: top categories contain groups, and groups contain the categories themselves. */
 export interface ItemCategory {
   /** -1: the recommended entry. */
   id: number;

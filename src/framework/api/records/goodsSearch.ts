@@ -3,7 +3,7 @@ import type { Flag } from './flag';
 import { goodsRow, type GoodsOrder, type GoodsQuery, type GoodsRow, type GoodsSort } from './goods';
 import type { Yuan } from './money';
 
-/** `GoodsQuery` with what only the goods index understands. */
+/** `GoodsQuery` with the parameters that only the goods index supports. */
 export interface GoodsIndexQuery extends GoodsQuery {
   customOrder?: GoodsOrder[];
   isRandom?: 1;
@@ -13,14 +13,14 @@ export interface GoodsIndexQuery extends GoodsQuery {
   prefixItemNo?: string;
 }
 
-/** What a goods list is searched for, as its screen keeps it. Several values are a list, or a text joined by ",". */
+/** The parameters of a goods search, as its screen stores them. Several values are a list, or a text joined by ",". */
 export interface GoodsSearchParams {
   site_id?: number;
   page?: number;
   page_size?: number;
   keyword?: string;
   type?: GoodsQuery['type'];
-  /** A sort of the server, or "video" or "spot". */
+  /** A sort key of the server, or "video" or "spot". */
   sort?: string;
   cateIds?: string[];
   new_cate_id?: number | string;
@@ -30,7 +30,7 @@ export interface GoodsSearchParams {
   service?: string | string[];
   market_ids?: string | string[];
   feature?: string | string[];
-  /** Yuan, as typed. */
+  /** Yuan, as the user has typed it. */
   price_egt?: Yuan | string;
   price_elt?: Yuan | string;
   /** Merges similar goods of one stall. */
@@ -42,7 +42,7 @@ export interface GoodsSearchParams {
   sourse_cid?: string;
   sourse_sub_cid?: string;
   notShopVipLevel?: number[];
-  /** Cursors and seed of the page before. */
+  /** Cursors and seed of the previous page. */
   popularitySearchAfter?: string;
   regularSearchAfter?: string;
   randomSeed?: string;
@@ -95,7 +95,7 @@ export interface SameTitleQuery {
   piFaPriceLt?: Yuan;
 }
 
-/** What a stall's own goods list can be asked for. */
+/** The parameters of a stall's own goods list. */
 export interface ShopGoodsListQuery {
   page?: number;
   pageSize?: number;
@@ -118,7 +118,7 @@ export interface ShopGoodsRow extends GoodsRow {
   mtsp_hot_level: number;
 }
 
-/** The own goods of a stall owner: a page of them, or single ones by `gids`. */
+/** A stall owner's own goods: a page of them, or single ones by `gids`. */
 export interface ShopManagedGoodsQuery {
   shopId: number;
   gids?: number[];
@@ -147,7 +147,7 @@ export interface ShopManagedGoods {
   item_type: number;
   /** 1: out of stock. */
   stock_status: Flag;
-  /** Pinned to the top; in the showcase. */
+  /** Whether it is pinned to the top, and whether it is in the showcase. */
   item_extend: { recommend: Flag; showcase: Flag };
   lowestPrice: Yuan;
   item_price: Yuan;
@@ -155,13 +155,13 @@ export interface ShopManagedGoods {
   item_delist_time: string;
 }
 
-/** Colours and sizes that ran out of late. */
+/** Colours and sizes that have recently been out of stock. */
 export interface OutOfStockState {
   color: string;
   size: string;
-  /** Pieces short in the last seven days. */
+  /** Missing pieces in the last seven days. */
   count: number;
-  /** A date; empty when nobody knows. */
+  /** A date; empty when it isn't known. */
   predictTime: string;
 }
 
@@ -179,12 +179,12 @@ export interface GoodsDetailQuery {
 
 export interface GoodsByIdQuery {
   gids?: number[];
-  /** The ids as an aggregate request fills them in. */
+  /** The ids that an aggregate request inserts. */
   gidArr?: number[];
   page?: number;
   pageSize?: number;
   isRefresh?: boolean;
-  /** Goods off the shelf come along. */
+  /** Includes goods off the shelf. */
   isSoftDelete?: boolean;
   itemStatus?: number[];
   isShow?: Flag;
@@ -209,7 +209,7 @@ export interface WaterfallQuery {
 
 interface WaterfallStream {
   items: GoodsRow[];
-  /** Goes back as the cursor of the next page. */
+  /** The cursor for the next page. */
   lastID: string;
   pageSize: number;
 }
@@ -220,7 +220,7 @@ export interface GoodsWaterfall {
   regular: WaterfallStream;
 }
 
-/** One of the streams may have come to its end. */
+/** One of the two streams may have ended before the other. */
 export const goodsWaterfall: Lists<GoodsWaterfall> = {
   popularity: { items: orEmpty([goodsRow]) },
   regular: { items: orEmpty([goodsRow]) },

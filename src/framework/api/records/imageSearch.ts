@@ -25,7 +25,7 @@ export interface ImageSearchQuery {
   marketIds?: string[];
   like?: ('buy' | 'follow')[];
   feature?: string[];
-  /** From the answer before: spares the server a second look at the picture. */
+  /** From the previous answer: the server needn't analyse the picture again. */
   cacheKey: string;
 }
 
@@ -41,7 +41,7 @@ export interface ImageSearchResult {
   items: ImageSearchGoods[];
   total: number;
   cacheKey: string;
-  /** Where goods were found, each "x1,x2,y1,y2" in pixels. */
+  /** The positions of goods in the picture, each "x1,x2,y1,y2" in pixels. */
   regions: string[];
 }
 

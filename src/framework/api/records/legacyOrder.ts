@@ -31,7 +31,7 @@ export interface LegacyOrderGoods {
   status: number;
   /** The refund or return that the line belongs to. */
   mission_id: string;
-  /** "缺货": the stall has none left. */
+  /** "缺货": the stall is out of stock. */
   stock_status: string;
   daifa_team_id: number;
 }
@@ -65,7 +65,7 @@ export interface LegacyOrder {
     /** Postage. */
     express: Yuan;
     team?: LegacyOrderTeam;
-    /** Gifts can go back together with goods. */
+    /** Whether gifts can be returned together with goods. */
     is_return_gift: boolean;
     express_bill?: { express_no: string; express_company: string };
   };
@@ -75,13 +75,13 @@ export interface LegacyOrder {
 
 export const legacyOrder: Lists<LegacyOrder> = { list: orEmpty(), gift_or_wraps: optional([]) };
 
-/** A tab of the older order list; `value` is what the list is asked for. */
+/** A tab of the older order list; `value` is the list's parameter. */
 export interface LegacyOrderNav {
   name: string;
   value: string;
 }
 
-/** Moves lines of an order, or the whole order, from one state to the next. */
+/** Changes the state of an order or some of its lines. */
 export interface LegacyStatusMove {
   order_id: string;
   order_son_ids?: string[];
@@ -102,7 +102,7 @@ export interface LegacyMoveLine {
 }
 
 export interface LegacyRefundAction {
-  /** "apply2" is a return that the team must accept first. */
+  /** "apply2" is a return that the team must approve first. */
   action: 'apply' | 'apply2' | 'cancel';
   type: 'refund' | 'return';
   params?: LegacyRefundLine[];
@@ -110,7 +110,7 @@ export interface LegacyRefundAction {
   id?: string;
 }
 
-/** Like `LegacyMoveLine`, but the express number is spelled in another way here. */
+/** Like `LegacyMoveLine`, but with another spelling of the express number. */
 export interface LegacyRefundLine extends Omit<LegacyMoveLine, 'express_no'> {
   expressNo?: string;
 }
@@ -164,13 +164,13 @@ export interface LegacyRefundReturnDetail {
   id: string;
   order_id: string;
   status: number;
-  /** Where a refused return goes when it is handed in again. */
+  /** The state to which a refused return goes back when it is submitted again. */
   pre_status: number;
   status_display: string;
   reject_reason: string;
   /** `auto_cancel_time` is "YYYY-MM-DD HH:MM:SS". */
   list: (LegacyOrderGoods & { auto_cancel_time: string })[];
-  /** Whatever is no gift is a box. */
+  /** Everything that isn't a gift is a box. */
   gift_or_wrap: (LegacyExtra & { order_type: string })[];
   /** Some very old orders have none. */
   daifa_team?: LegacyTeamDetail;

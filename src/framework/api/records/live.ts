@@ -19,13 +19,13 @@ export interface LiveRoom {
   title: string;
   img: string;
   show_status: LiveStatus;
-  /** Addresses joined by ";;"; the third one plays. */
+  /** Addresses joined by ";;"; the third one can be played. */
   pull_url: string;
   online_num: number;
   good_num: number;
   is_good: Flag;
   model_list: LiveModel[];
-  /** The goods of a list answer; `goods_list` is the detail's. */
+  /** The goods in a list's answer; the detail has `goods_list` instead. */
   goods: GoodsRow[];
   goods_list: GoodsRow[];
   begin_show: number;
@@ -56,7 +56,7 @@ export interface LiveBan {
   user_id: number;
 }
 
-/** What leads into a room: its goods are searched by category or by word. */
+/** A topic for live rooms, whose goods are found by category or keyword. */
 export interface LiveIntroduction {
   id: number;
   /** One goods id, or several joined by ",". */

@@ -1,8 +1,8 @@
 declare const unit: unique symbol;
 
 /**
- * Money by its unit, as the server counts it in one place or the other: handing one where the other is expected doesn't
- * compile. A bare number fits both, so that the result of a sum needs no ceremony: give it its type where it is named.
+ * Money with its unit: passing fen where yuan are expected doesn't compile. A plain number is accepted as either, so
+ * that results of calculations need no cast: declare their type where they are named.
  */
 export type Fen = number & { readonly [unit]?: 'fen' };
 export type Yuan = number & { readonly [unit]?: 'yuan' };

@@ -27,7 +27,7 @@ export interface MsgCaption {
   icon: string;
   /** Only customer service has any. */
   has?: ServiceContactItem[];
-  /** The app's own entries for chats: who the other one is, and what was said. */
+  /** The app's own fields for chats: the kind of the other account, and the conversation. */
   extra_text?: string;
   shopInfo?: ChatStall;
   conversation?: ChatConversation;
@@ -44,7 +44,7 @@ export interface NotificationMessage {
   app_content: string;
   /** "YYYY-MM-DD HH:MM:SS" */
   time: string;
-  /** What a press opens; a record or its JSON text. */
+  /** The target of a press: a record or its JSON text. */
   extra_param: NoticeRedirect | string;
 }
 
@@ -52,7 +52,7 @@ export const notificationMessage: Lists<NotificationMessage> = {
   extra_param: { packageDetailIDs: optional([]), items: optional([]) },
 };
 
-/** Which screen a notice opens, and the ids that the screen needs. */
+/** The screen that a notice opens, and the ids that it needs. */
 export interface NoticeRedirect {
   app_redirect_type?: string;
   order_id?: string;
@@ -68,7 +68,7 @@ export interface NoticeRedirect {
   items?: ReportedBillItem[];
 }
 
-/** Goods that a stall is asked to prepare. */
+/** Goods that a stall has to prepare. */
 export interface ReportedBillItem {
   goodsNo: string;
   color: string;
@@ -78,12 +78,12 @@ export interface ReportedBillItem {
   shopName: string;
 }
 
-/** The answer where there is no notice to show. */
+/** The answer when there is no notice to show. */
 export interface NoNotice {
   id?: undefined;
 }
 
-/** The announcement shown at start. */
+/** The announcement shown at the start. */
 export interface CommonNotice {
   id: number | string;
   title: string;
@@ -91,7 +91,7 @@ export interface CommonNotice {
   url: string;
 }
 
-/** A campaign shown at start. */
+/** A campaign shown at the start. */
 export interface PromoteNotice {
   id: number;
   /** 1 in force, 2 withdrawn. */
@@ -106,7 +106,7 @@ export interface PromoteNotice {
   content: string;
   picture: string;
   url: string;
-  /** Seconds until it may show again. */
+  /** Seconds until it may be shown again. */
   cycleTime: number;
   siteID: number;
 }

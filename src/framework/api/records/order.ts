@@ -10,9 +10,9 @@ import type {
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Fen } from './money';
 /*
- * Money is in fen, times are in Unix seconds. Orders, packages, pieces and applications have texts for ids. The states
- * of pieces (`displayStatus`, `batchStatus`, `applyStatus`) are codes of one long table, such as 102 for goods that
- * wait to be fetched.
+ * Money is in fen, times are in Unix seconds. Ids of orders, packages, pieces and applications are texts. The states of
+ * pieces (`displayStatus`, `batchStatus`, `applyStatus`) are codes of one common table, such as 102 for goods that wait
+ * to be fetched.
  */
 
 export interface OrderRecord {
@@ -20,13 +20,13 @@ export interface OrderRecord {
   code: string;
   siteID: number;
   type: EOrderPlaceType;
-  /** Where it was placed: "1" on a computer, "2" in the app, others in outside shops. */
+  /** Where it was placed: "1" on a computer, "2" in the app, others in shops on other platforms. */
   source: string;
   status: ORDER_STATUS;
   serviceTeamID: number;
   payment: Fen;
   discountedPrice: Fen;
-  /** What the buyer paid later on. */
+  /** What the buyer paid additionally later. */
   userTransferTotal: Fen;
 
   createTime: number;
@@ -63,11 +63,11 @@ export interface PackageRecord {
   index: number;
   orderID: string;
   userID: number;
-  /** Absent until the package was paid once; screens show `curStatus`. */
+  /** Absent until the package has been paid; screens show `curStatus`. */
   status?: PACKAGE_STATUS;
   curStatus: PACKAGE_STATUS;
 
-  /** Postage that the team asks for afterwards; 0: none. */
+  /** Additional postage that the team has requested; 0: none. */
   waitPayFee: Fen;
   postageApplyID: string;
   /** 1 waits, 2 can be paid, 3 paid, 4 closed. */
@@ -75,7 +75,7 @@ export interface PackageRecord {
   tearUnPayTimeout: number;
 
   autoReceiptTime: number;
-  /** 0 until then. */
+  /** 0 until it is received. */
   receiptTime: number;
   receiverName: string;
   receiverMobile: string;
@@ -83,7 +83,7 @@ export interface PackageRecord {
   /** Empty until it is shipped. */
   expressNo: string;
   expressCompany: string;
-  /** JSON text; `whoShip` tells who shipped first: 1 the team, 2 the buyer. */
+  /** JSON text; `whoShip` is who shipped first: 1 the team, 2 the buyer. */
   extend: string;
 
   actualTotal: Fen;
@@ -129,16 +129,16 @@ export interface PackageLine {
   detail: SameTypeDetail[];
 }
 
-/** The pieces of a line that share a state. */
+/** The pieces of a line that have the same state. */
 export interface SameTypeDetail {
   count: number;
   displayStatus: PACKAGE_GOOD_STATUS;
-  /** Stands in for `displayStatus` where the buyer picks up. */
+  /** Replaces `displayStatus` where the buyer picks up. */
   batchStatus: PACKAGE_GOOD_STATUS;
-  /** When the stall expects the goods again. */
+  /** When the stall expects the goods to be in stock again. */
   predictHasTime: number;
   packageDetailIDs: string[];
-  /** The refund or return that runs; "0": none. */
+  /** The id of the current refund or return; "0": none. */
   curApplyID: string;
   applyStatus: APPLY_STATUS;
   remark: string;
@@ -161,7 +161,7 @@ export interface Piece {
   price: Fen;
   realPrice: Fen;
   batchStatus: PACKAGE_GOOD_STATUS;
-  /** 0: no refund or return runs. */
+  /** 0: no refund or return is in progress. */
   applyStatus: APPLY_STATUS;
   predictHasTime: number;
   remark: string;
@@ -170,13 +170,13 @@ export interface Piece {
   serviceTeamID: number;
 }
 
-/** `discount` is what remains to pay. */
+/** `discount` is the amount to pay after the discount. */
 export interface FeeAmount {
   original: Fen;
   discount: Fen;
 }
 
-/** What the order of one site costs. */
+/** The fees for the order of one site. */
 export interface OrderFee {
   siteID: number;
   goodsTotal: FeeAmount;
@@ -193,10 +193,10 @@ export interface OrderNavItem {
   index: number;
 }
 
-/** What a site tells its buyers before they order. */
+/** A site's notice to buyers before they order. */
 export interface SiteOrderNotice {
   isSubmitOrder: boolean;
-  /** Goods can be put into the cart. */
+  /** Whether goods can be added to the cart. */
   isAddCard: boolean;
   msg: string;
   updatedAt: number;

@@ -9,7 +9,7 @@ export interface OrderCreateLine {
   count: number;
   size?: string;
   color?: string;
-  /** The services chosen for it, joined by ",". */
+  /** The services chosen for this line, joined by ",". */
   tags?: string;
   spm?: string;
 }
@@ -40,7 +40,7 @@ export interface OrderCreateItem {
   detail: OrderCreateLine[];
 }
 
-/** What one site's order is priced by. */
+/** The data from which the price of one site's order is calculated. */
 export interface OrderFeeItem {
   serviceTeamID: number;
   siteID: number;
@@ -49,7 +49,7 @@ export interface OrderFeeItem {
   detail: Required<Omit<OrderCreateLine, 'spm'>>[];
 }
 
-/** A tab's orders, or those that one of the search fields finds. */
+/** The orders of a tab, or those found by one of the search fields. */
 export interface OrderQuery extends PageQuery {
   /** The key of a tab. */
   type: string;

@@ -7,13 +7,13 @@ export interface Page<Row> {
   total: number;
 }
 
-/** What a paged call asks with. */
+/** The parameters of a paged call. */
 export interface PageQuery {
   page: number;
   pageSize: number;
 }
 
-/** An answer that holds a whole list. */
+/** An answer with a complete list. */
 export interface Items<Row> {
   items: Row[];
 }

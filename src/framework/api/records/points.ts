@@ -1,6 +1,6 @@
 /* Times are in Unix seconds. */
 
-/** The points of a stall. What it has gathered makes its level; what it can spend is less. */
+/** The points of a stall. All points ever gathered decide its level; fewer may be left to spend. */
 export interface PointsInfo {
   id: number;
   shopID: number;
@@ -11,7 +11,7 @@ export interface PointsInfo {
 
 export interface PointsLevel {
   level: number;
-  /** The gathered points from which on it is reached. */
+  /** The number of gathered points at which the level is reached. */
   upgradePoints: number;
 }
 
@@ -30,7 +30,7 @@ export interface TodayTasks {
 /** 0 off, 1 on, 2 waits for goods. */
 export type AdStatus = 0 | 1 | 2;
 
-/** How a bought slot gets its advert: 0 from the stall, 1 from the platform's staff. */
+/** Who supplies the advert for a bought slot: 0 the stall, 1 the platform's staff. */
 export type AdOperationType = 0 | 1;
 
 /** An advert slot to buy. Prices are points per day. */
@@ -43,7 +43,7 @@ export interface PointsAdvert {
   originalPoints: number;
   minBuyDay: number;
   maxBuyDay: number;
-  /** How many are left. */
+  /** The number that is left. */
   currentCount: number;
   status: AdStatus;
   operationType: AdOperationType;
@@ -53,7 +53,7 @@ export interface PointsAdvert {
 export interface AdBuyRecord {
   id: number;
   adAliasName: string;
-  /** Empty until there are goods. */
+  /** Empty until the stall has chosen goods. */
   adImageAddress: string;
   itemNo: string;
   itemTitle: string;
@@ -71,13 +71,13 @@ export interface ExchangeGood {
   realPoints: number;
   originalPrice: number;
   maxExchangeCount: number;
-  /** How many are left. */
+  /** The number that is left. */
   currentCount: number;
   /** 1 on, 0 off, -1 deleted. */
   status: 1 | 0 | -1;
 }
 
-/** A change of a stall's points, with what was bought for them. */
+/** A change of a stall's points, with what they were spent on. */
 export interface PointsLogEntry {
   log: {
     id: number;
@@ -85,7 +85,7 @@ export interface PointsLogEntry {
     type: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 9;
     changeCurrentPoints: number;
     changeGivePoints: number;
-    /** The code that the gift is handed out for. */
+    /** The code with which the gift is collected. */
     exchangeRecordID: number;
     createTime: number;
   };

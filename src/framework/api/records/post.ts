@@ -6,7 +6,7 @@ import type { Yuan } from './money';
 /** 1 waits for review, 2 and 3 passed, 4 and 5 refused. */
 export type NewsPostStatus = 1 | 2 | 3 | 4 | 5;
 
-/** The stall behind a post. */
+/** The stall of a post. */
 export interface NewsPostStall extends StallBadges, StallPlace {
   sid: number;
   shop_name: string;
@@ -48,13 +48,13 @@ export interface NewsPost {
   created_ts: number;
   created_at: string;
   check_status: NewsPostStatus;
-  /** Words of a search. */
+  /** The keywords of a search. */
   highlight?: string[];
 }
 
 export const newsPost: Lists<NewsPost> = { img_list: orEmpty(), highlight: optional([]) };
 
-/** What a post is written from. */
+/** The content of a new post. */
 export interface NewsPostBody {
   goods_id: number | null;
   shop_id: number;
@@ -70,7 +70,7 @@ export interface NewsPostBody {
   video_resolution: string;
 }
 
-/** A post as its owner edits it again. */
+/** A post for its owner to edit. */
 export interface NewsPostDetail {
   title: string;
   item_no: string;
@@ -85,27 +85,27 @@ export interface NewsPostDetail {
   goods?: Pick<NewsPostGoods, 'item_pic_url' | 'item_title'>;
   shop_id: number;
   goods_id: number | null;
-  /** Why it was refused; a reason without `img` is about the whole post. */
+  /** Why it was refused; a reason without `img` applies to the whole post. */
   check: { img: string; reason: string }[];
 }
 
 export const newsPostDetail: Lists<NewsPostDetail> = { imgs: orEmpty(), check: orEmpty() };
 
-/** An own stall with its posts of the day. */
+/** One of the user's stalls, with its number of posts today. */
 export interface NewsShop {
   sid: number;
   shop_name: string;
   province_name: string;
   market_name: string;
   floor_name: string;
-  /** Posts left today, of `level_circle_count`. */
+  /** How many of the `level_circle_count` posts are left today. */
   remaining_count: number;
   level_circle_count: number;
   /** 1: the stall may post; 2: it may not. */
   send_circle: 1 | 2;
 }
 
-/** What the platform found out about an uploaded video. */
+/** The platform's analysis of an uploaded video. */
 export interface VideoExtendInfo {
   video_url: string;
   video_img_url: string;
@@ -114,7 +114,7 @@ export interface VideoExtendInfo {
   video_resolution: string;
 }
 
-/** Leave to put one video into the object storage. */
+/** The signature for uploading one video to the object storage. */
 export interface OssUploadSign {
   host: string;
   dir: string;
@@ -133,7 +133,7 @@ export interface CircleListQuery {
   floor_ids?: string;
   main_sellers?: string;
   services?: string;
-  /** The post that comes first. */
+  /** The id of the post that should come first. */
   top_circleid?: number;
 }
 

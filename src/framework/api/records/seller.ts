@@ -2,7 +2,7 @@ import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { StallBadges, StallPlace } from './stall';
 
-/** How an application stands: 0 under review, 1 approved, 2 refused. */
+/** The state of an application: 0 under review, 1 approved, 2 refused. */
 export type StallAudit = 0 | 1 | 2;
 
 /** An approved stall in its owner's list. */
@@ -14,7 +14,7 @@ export interface OwnStallRow extends StallBadges, StallPlace {
   zdid: number;
 }
 
-/** An application in its owner's list; there is a stall once it is approved. */
+/** An application in its owner's list; the stall exists once it is approved. */
 export interface StallApplicationRow extends StallPlace {
   apply_id: number;
   sid?: number;
@@ -23,7 +23,7 @@ export interface StallApplicationRow extends StallPlace {
   zdid: number;
 }
 
-/** Where a goods' wholesale price comes from: a formula on its Taobao price, its title or its number. */
+/** How a goods' wholesale price is determined: by a formula from its Taobao price, or from its title or item number. */
 export type PriceMode = 'formula' | 'title_cut' | 'item_no_cut';
 
 /** A stall as its owner sees and edits it. */
@@ -37,7 +37,7 @@ export interface OwnStall extends StallBadges, StallPlace {
   market_id: number;
   floor_id: number;
   address: string;
-  /** May hold HTML. */
+  /** May contain HTML. */
   notice_desc: string;
   /** A second number follows after "/". */
   phone: string;
@@ -45,7 +45,7 @@ export interface OwnStall extends StallBadges, StallPlace {
   qq: string;
   wechat: string;
 
-  /** 0: its goods follow its Taobao shop. */
+  /** 0: its goods are synchronised with its Taobao shop. */
   syn_disable: Flag;
   /** The Taobao account. */
   item_user_nick: string;
@@ -56,10 +56,13 @@ export interface OwnStall extends StallBadges, StallPlace {
   privilege_desc: string;
 }
 
-/** The stall that its owner acts as. Who has just chosen it in the list knows no more than what stands there. */
+/**
+ * The stall that its owner acts as. Right after it was chosen from the list, only the fields of `OwnStallRow` are
+ * known.
+ */
 export type ActingStall = Pick<OwnStall, keyof OwnStallRow> & Partial<OwnStall>;
 
-/** What an owner can change. */
+/** The fields that an owner can change. */
 export type StallField =
   | 'market_id'
   | 'floor_id'
@@ -78,7 +81,7 @@ export type StallField =
 
 export type StallChange = { [Field in StallField]: { field: Field; value: OwnStall[Field] } }[StallField];
 
-/** 0: the field's last change waits for review. */
+/** 0: the field's last change is under review. */
 export type ShopDataCheck = Partial<Record<StallField, Flag>>;
 
 interface StallApplicationFacts {
@@ -96,14 +99,14 @@ interface StallApplicationFacts {
   wechat?: string;
   /** Joined by ",". */
   service_num?: string;
-  /** "0": the goods follow the Taobao shop. */
+  /** "0": the goods are synchronised with the Taobao shop. */
   syn_disable: '0' | '1';
   price_mode?: PriceMode | '';
   price_formula?: string;
   privilege_desc?: string;
 }
 
-/** What someone hands in who wants to open a stall. */
+/** The form data of an application for a stall. */
 export interface ShopApplication extends StallApplicationFacts {
   /** "1" with the goods of a Taobao shop, "11" without. */
   item_type: '1' | '11';
@@ -112,7 +115,7 @@ export interface ShopApplication extends StallApplicationFacts {
   shop_wangwang?: string;
   shop_wanwang?: string;
 
-  // The state of the forms travels along.
+  // The state of the forms is sent, too.
   area?: { areaName: string; id: number }[];
   agree?: boolean;
   isActive?: boolean;
@@ -120,7 +123,7 @@ export interface ShopApplication extends StallApplicationFacts {
   errMsg?: Record<string, string>;
 }
 
-/** An application as the server keeps it. */
+/** An application as stored on the server. */
 export interface StoredShopApplication extends StallApplicationFacts {
   zdid: number;
   site_name: string;
@@ -146,7 +149,7 @@ export interface FlagshipShopRow extends StallPlace {
   is_flagship: Flag;
   is_gold: Flag;
   renqi: number;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vip_level: number;
   main_cate_name: string[];
   latestGoodsItems: { gid: number; item_pic_url: string }[];

@@ -1,6 +1,6 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Yuan } from './money';
-/** A platform that a goods can be uploaded to. */
+/** A platform that goods can be uploaded to. */
 export interface UploadUrlEntry {
   channel: number | string;
   title: string;
@@ -52,7 +52,7 @@ export interface UploadRecord {
   userName: string;
 }
 
-/** An entry of a stall's share log: who took its goods. */
+/** An entry of a stall's share log: who uploaded its goods. */
 export type ShopShareRecord = Omit<UploadRecord, 'item_status' | 'item_delist_time'>;
 
 export interface ShopShareQuery extends ShareLogListRequest {
@@ -68,7 +68,7 @@ export interface ShopShareDayQuery {
   endTime: number;
 }
 
-/** How often a stall's goods were taken on one day, by channel. */
+/** How often a stall's goods were uploaded on one day, by channel. */
 export interface ShopShareDay {
   date: number;
   items: { channel: number; total: number }[];
@@ -76,7 +76,7 @@ export interface ShopShareDay {
 
 export const shopShareDay: Lists<ShopShareDay> = { items: orEmpty() };
 
-/** What the one-key upload log keeps; "dk" is the stall's side, "dl" the buyer's. Prices are in yuan. */
+/** An entry of the one-key upload log; "dk" is the stall's side, "dl" the buyer's. Prices are in yuan. */
 export interface UploadLog {
   dl_item_user_nick: string;
   dk_site_id: number;

@@ -1,6 +1,6 @@
 import type { GoodsDetail, ItemSku } from './goods';
 
-/** A goods as the share screens take it: its record, with what has been loaded beside it. */
+/** A goods for the share screens: its record, with additionally loaded data. */
 export interface SharedGoods extends Partial<GoodsDetail> {
   /** The pictures of the description. */
   desc_img_list?: string[];
@@ -8,7 +8,7 @@ export interface SharedGoods extends Partial<GoodsDetail> {
   shopInfo?: { shop_id?: number; shop_name?: string; market_name?: string; floor_name?: string; dangkou_no?: string };
 }
 
-/** Where a goods goes from the share panel, and the two ways from the upload sheet, which tell no wholesale price. */
+/** The targets of the share panel, and the two of the upload sheet, whose texts contain no wholesale price. */
 export type GoodsShareKind =
   | 'share_wechat_circle'
   | 'share_wechat_friend'

@@ -20,7 +20,7 @@ export interface ShopRankInfo {
   vipLevel: number;
   marketName: string;
   floorName: string;
-  /** With this capital K. */
+  /** The server's spelling, with a capital K. */
   dangKouNo: string;
   siteID: number;
   /** Joined by ",". */
@@ -31,7 +31,7 @@ export interface ShopRankInfo {
 /** A stall's place in a ranking. */
 export interface ShopRankEntry {
   shopID: number;
-  /** The place, from 1. */
+  /** The rank, from 1. */
   sort: number;
   items: { item_pic_url: string }[];
   totalScore: number;
@@ -41,9 +41,9 @@ export interface ShopRankEntry {
 
 export const shopRankEntry: Lists<ShopRankEntry> = { items: orEmpty() };
 
-/** The ranking where a stall stands best; both are missing for a stall without a place. */
+/** A stall's best ranking; both are missing for a stall without a rank. */
 export interface ShopCategoryRank {
   rank?: { sort: number };
-  /** `condition` names the category. */
+  /** `condition` contains the category's id. */
   task?: { condition: string; title: string };
 }

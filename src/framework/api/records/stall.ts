@@ -2,11 +2,11 @@ import { optional, orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 
 /*
- * The platform writes a stall in several ways, one type each. `vip_level` is the level that is shown (0 to 4),
- * except where a comment says that it is one above.
+ * The platform sends stalls in several forms, with one type for each. `vip_level` is the shown level (0 to 4), unless a
+ * comment says that it is the shown level plus 1.
  */
 
-/** What the badge row of a stall is drawn from. */
+/** The fields from which a stall's badges are derived. */
 export interface StallBadges {
   is_flagship: Flag;
   is_gold: Flag;
@@ -33,7 +33,7 @@ export interface StallRow extends StallBadges, StallPlace {
   created: string;
 }
 
-/** When and why a stall closes for a while. */
+/** When and why a stall closes temporarily. */
 export interface StallClosure {
   stopReason?: string;
   stopBeginTime?: string;
@@ -55,13 +55,13 @@ export interface StallExtend extends StallRow {
   extend: { notice_desc: string };
 }
 
-/** The stall page's own record, read beside `StallExtend`. */
+/** The stall page's own record, loaded together with `StallExtend`. */
 export interface StallView {
   sid: number;
   kefu_wangwang: string;
   categoryEnable: Flag;
   taoCategoryEnable: Flag;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vipLevel: number;
   locationURL?: string;
   extend: { noticeDesc: string; shopExtend: StallClosure };
@@ -85,7 +85,7 @@ export interface StallCamel {
   isFlagship: Flag;
   isGold: Flag;
   renqi: number;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vipLevel: number;
   qq: string;
   phone: string;
@@ -120,7 +120,7 @@ export interface MarketShopRecord extends StallPlace {
   is_gold: Flag;
   is_red: Flag;
   renqi: number;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vip_level: number;
   main_cate_name: string[];
   zdid: number;
@@ -134,7 +134,7 @@ export interface StallLookup {
   shop_name: string;
   is_flagship: Flag;
   is_gold: Flag;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vip_level: number;
   service_num: string[];
   zdid: number;
@@ -143,14 +143,14 @@ export interface StallLookup {
 export const stallLookup: Lists<StallLookup> = { service_num: orEmpty() };
 
 export interface Market {
-  /** Negative ids are no markets. */
+  /** Entries with negative ids aren't markets. */
   id: number;
   zdid: number;
   market_name: string;
   alias_name: string;
   /** 1: a market. */
   market_level: number;
-  /** Its floors, where the answer brings them along. */
+  /** Its floors, if the answer includes them. */
   floor?: Floor[];
 }
 
@@ -161,7 +161,7 @@ export const marketRow: Lists<Market> = {
 };
 
 export interface Floor extends Market {
-  /** The floor's market. */
+  /** The id of the floor's market. */
   father_id: number;
 }
 
@@ -198,7 +198,7 @@ export interface StallLookupQuery {
   zdid?: number;
   page?: number;
   pageSize?: number;
-  /** One above the level that is shown. */
+  /** The shown level plus 1. */
   vipLevelGt?: number;
   mainSellers?: string[];
   marketIds?: string[];

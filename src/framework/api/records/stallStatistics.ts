@@ -12,7 +12,7 @@ export interface DayTotal {
   total: number;
 }
 
-/** A goods by how often others have uploaded it. */
+/** A goods with how often others have uploaded it. */
 export interface UploadedGoods {
   goods_id: number;
   item_pic_url: string;
@@ -25,14 +25,14 @@ export interface UploadedGoods {
 export interface VisitorDay {
   date: string;
   flow: number;
-  /** Those who came through an advert. */
+  /** Visitors from adverts. */
   advert_flow: number;
 }
 
 export interface StallDay {
   date: string;
   upload_num: number;
-  /** Orders through dropship teams; spelled so by the server. */
+  /** Orders through dropship teams, in the server's spelling. */
   daifai_num: number;
   follow_goods_num: number;
   follow_shop_num: number;

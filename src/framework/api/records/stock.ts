@@ -1,7 +1,9 @@
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { PageQuery } from './paging';
 
-/** How far a stall has got with ordered goods: 2 to prepare, 6 prepared, 4 taken, 10 out of stock, 8 cancelled. */
+/**
+ * How far a stall has prepared ordered goods: 2 to prepare, 6 prepared, 4 handed over, 10 out of stock, 8 cancelled.
+ */
 export type StockStatus = 2 | 6 | 4 | 10 | 8;
 
 export interface StockQuery extends PageQuery {
@@ -32,7 +34,7 @@ export interface StockRecord {
   goodsName: string;
   itemNo: string;
   img: string;
-  /** The day as the number yyyymmdd; 0: not taken. */
+  /** The day as the number yyyymmdd; 0: not handed over yet. */
   takeTimeInt: number;
   details: StockSku[];
 }

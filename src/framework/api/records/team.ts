@@ -2,7 +2,7 @@ import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { Fen } from './money';
 
-/** How buyers reach a dropship team. Empty texts are ways that the team doesn't offer. */
+/** The contact options of a dropship team. Those that it doesn't offer are empty. */
 export interface TeamContacts {
   /** Several numbers are joined by "/". */
   mobile: string;
@@ -26,12 +26,12 @@ export interface DaifaTeam extends TeamContacts {
 
   /** Per piece. */
   serviceFee: Fen;
-  /** Per piece; 0: the team checks no goods. */
+  /** Per piece; 0: the team doesn't check quality. */
   serviceCheckFee: Fen;
-  /** 0: the team records no packages. */
+  /** 0: the team doesn't record videos of packages. */
   deliveryVideoFee: Fen;
   returnVideoFee: Fen;
-  /** The service fee shows as a part of the postage. */
+  /** The service fee is shown as part of the postage. */
   displayServiceFeeToPostage: boolean;
 
   returnContact: string;
@@ -51,10 +51,10 @@ export interface DaifaTeam extends TeamContacts {
   selfPickupLocUrl: string;
 }
 
-/** What is needed to talk with a team. */
+/** The fields needed to contact a team. */
 export type ReachableTeam = TeamContacts & Pick<DaifaTeam, 'serviceName'>;
 
-/** A gift or a box that a team packs in. */
+/** A gift or a box that a team adds to a package. */
 export interface TeamProduct {
   id: number;
   name: string;
@@ -63,7 +63,7 @@ export interface TeamProduct {
   fee: Fen;
 }
 
-/** A courier that a team sends with. */
+/** A courier that a team uses. */
 export interface PostageTemplate {
   id: number;
   expressName: string;
@@ -72,10 +72,10 @@ export interface PostageTemplate {
   isDefault: Flag;
 }
 
-/** When a package leaves while some of its goods are missing. */
+/** When a package is sent if some of its goods are missing. */
 export interface SendTypeItem {
   val: number;
-  /** Holds the title between curly quotes. */
+  /** Contains the title between curly quotes. */
   question: string;
   answer: string;
 }

@@ -21,15 +21,15 @@ export interface TradeRecord {
   sourceUnionIDS: string;
 }
 
-/** The wallet as the payment service knows it. */
+/** The wallet in the payment service. */
 export interface PayAccount {
   money: Fen;
   freezeMoney: Fen;
-  /** There is a payment password. */
+  /** Whether a payment password is set. */
   isSecret: boolean;
 }
 
-/** What a payment can begin with. */
+/** The data for starting a payment. */
 export interface TradeStart {
   account: PayAccount;
   channelList: { value: PaymentMethod; label: string }[];
@@ -38,7 +38,7 @@ export interface TradeStart {
 
 export const tradeStart: Lists<TradeStart> = { channelList: [] };
 
-/** Where a payment comes from, and where the payer goes afterwards: nowhere, in the app. */
+/** Where a payment comes from, and where the payer returns to; unused in the app. */
 export interface PaymentOrigin {
   client: 'app';
   returnURL: string;

@@ -1,5 +1,5 @@
 import { orEmpty, type Lists } from '../lists/Lists';
-/** What a goods is uploaded with to a platform outside. */
+/** A tool that uploads goods to another platform. */
 export interface UploadTool {
   id: number;
   name: string;
@@ -11,7 +11,7 @@ export interface UploadTool {
   sort: number;
 }
 
-/** The tool and the way that the user prefers for a platform. */
+/** The user's preferred tool and upload type for a platform. */
 export interface UploadChoice {
   channel: number;
   tool_id: number;
@@ -32,13 +32,13 @@ export const onekeyConfig: Lists<OnekeyConfig> = { configs: orEmpty(), tools: []
 /** The platforms that 妙手 uploads to. */
 export type MiaoShouPlatform = 'DY' | 'XHS' | 'PDD' | 'KS' | 'WXSPH';
 
-/** Leave to put files into the object storage for a while. */
+/** Temporary credentials for uploading files to the object storage. */
 export interface OssCredentials {
   /** The bucket's address: its name, a dot and the endpoint. */
   host: string;
-  /** What every object key begins with. */
+  /** The prefix of all object keys. */
   dir: string;
-  /** Where the stored objects are read. */
+  /** The address from which stored objects are loaded. */
   domain: string;
   AccessKeyID: string;
   AccessKeySecret: string;

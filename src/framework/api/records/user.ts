@@ -12,7 +12,7 @@ export interface User {
   email: string;
   phone: string;
   qq: string;
-  /** The Taobao account linked to this one; `wangwang_contact` is where people reach the user. */
+  /** The Taobao account linked to this one; `wangwang_contact` is the user's contact name there. */
   wangwang: string;
   wangwang_contact: string;
   real_name: string;
@@ -25,7 +25,7 @@ export interface User {
   is_active_apple: Flag;
 }
 
-/** Who stands behind an outside login. There is a token only when an account exists. */
+/** The user of a third-party login. There is a token only if an account exists. */
 export interface OauthUser extends User {
   is_bind_tel: boolean;
   is_bind_account: boolean;
@@ -42,13 +42,13 @@ export interface SellerIdentity {
   remark: string;
 }
 
-/** The signed-in user as the app keeps them: an empty record when nobody is. */
+/** The signed-in user with the app's own fields; an empty record when nobody is signed in. */
 export interface UserInfo extends Partial<User> {
-  /** Empty until the user has declared it. */
+  /** Empty until the user has declared an identity. */
   identity_auth?: Partial<SellerIdentity>;
 }
 
-/** How the last login was made: the forms offer it again. */
+/** How the user last signed in: the login forms are prefilled with it. */
 export interface LoginAccount {
   account?: string;
   tel?: string;
@@ -56,17 +56,17 @@ export interface LoginAccount {
 
 /** Money is in yuan. */
 export interface UserCount {
-  /** The wallet, with what lies on the old account. */
+  /** The wallet's balance, including that of the old account. */
   balance: Yuan;
   oldBalance: Yuan;
   /** Uploads and shares of the last 90 days. */
   upload_record: number;
-  /** Pieces that the acting stall has to prepare. */
+  /** The number of pieces that the acting stall has to prepare. */
   stock_num: number;
   browse_history: number;
 }
 
-/** Withdrawals, in yuan. The two limits hold until the user is certified. */
+/** Withdrawals, in yuan. The two limits apply until the user is certified. */
 export interface WithdrawState {
   withdrawingMoney: Yuan;
   finishMoney: Yuan;

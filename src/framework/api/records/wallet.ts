@@ -5,13 +5,13 @@ import type { Fen, Yuan } from './money';
 
 /* Money is in fen, times are in Unix seconds, except in the old bills. */
 
-/** A change of the wallet. */
+/** A transaction of the wallet. */
 export interface BillItem {
   id: string;
-  /** Below 0 for money that went out. */
+  /** Negative for outgoing money. */
   money: Fen;
   freezeMoney: Fen;
-  /** What the wallet held afterwards. */
+  /** The wallet's balance afterwards. */
   balance?: Fen;
   businessID: string;
   type: string;
@@ -31,14 +31,14 @@ export interface BillQuery {
   sourceRequestIDS?: string[];
 }
 
-/** A bill from before the wallet. */
+/** A bill from before the wallet existed. */
 export interface BillItemDeprecate {
   id: number;
   /** "paid", "charge", "withdrawal", "refund", "trans_out" or "order_income". */
   type: string;
   title: string;
   order_id: string;
-  /** Below 0 for money that went out. */
+  /** Negative for outgoing money. */
   how_many: Yuan;
   /** Begins with "YYYY-MM-DD". */
   created_at: string;
@@ -59,7 +59,7 @@ export interface WithdrawAccount {
   isDefault: Flag;
 }
 
-/** The bounds and the fee of a withdrawal; 0 means no bound. */
+/** The limits and the fee of a withdrawal; 0 means no limit. */
 export interface WithdrawRule {
   id: string;
   withdrawAccountType: string;
@@ -81,7 +81,7 @@ export interface WithdrawOrder {
 export interface WithdrawTotals {
   approvalMoney: Fen;
   finishMoney: Fen;
-  /** What can be withdrawn at once, and altogether, without a certification. */
+  /** The largest single withdrawal, and the total, without a certification. */
   identityAuthMaxMoney: Fen;
   identityAuthTotalMoney: Fen;
 }
@@ -91,7 +91,7 @@ export interface OfflineChargeRecord {
   inName: string;
   inAccount: string;
   outPhone: string;
-  /** The six digits that the buyer wrote into the transfer. */
+  /** The six-digit code that the buyer wrote into the transfer. */
   outName: string;
   /** The order it pays. */
   outAccount: string;
@@ -100,7 +100,7 @@ export interface OfflineChargeRecord {
 
 export interface ChargeRecord {
   id: string;
-  /** 2 verified, 5 waits for it. */
+  /** 2 verified, 5 waiting for verification. */
   status: number;
   outAccount: string;
 }
@@ -113,7 +113,10 @@ export interface CertificationFile {
   domain: string;
 }
 
-/** What a person or an enterprise hands in; `realName` and `idCard` are then the legal person's. */
+/**
+ * The certification form of a person or an enterprise; for an enterprise, `realName` and `idCard` are the legal
+ * person's.
+ */
 export interface CertificationForm {
   /** 0 personal, 1 enterprise. */
   type: 0 | 1;

@@ -6,13 +6,13 @@ import { get, post, type NoData, type NoParams } from './entry';
 type TokenParams = { token: string; channel: DeviceChannel };
 type AppParams = { loginType: 'APP'; ip: string; channel: DeviceChannel };
 type LoginParams = AppParams & { account: string; password: string; deviceInfo: string };
-/** An unknown phone is registered on the site. */
+/** An unknown phone number is registered as a new user of the site. */
 type SmsLoginParams = AppParams & { phoneNumber: string; code: string; deviceInfo: string; registerSiteID: number };
 
 type OauthParams = { openId: string; accessToken: string; type: 'app' };
 type AppleParams = { openToken: string; openID: string; channel: DeviceChannel };
 type ApplePhoneParams = AppleParams & { phoneNumber: string; verificationCode: string; ip: string };
-/** A new account for someone who came from outside; WeChat has a `union_id`, QQ an `access_token`. */
+/** Creates an account for a third-party login; WeChat has a `union_id`, QQ an `access_token`. */
 type OauthPhoneParams = {
   platform: 'qq' | 'wechat' | 'wangwang';
   type: 'app';
@@ -24,7 +24,7 @@ type OauthPhoneParams = {
 };
 
 type PhoneParams = { phoneNumber: string; channel: DeviceChannel };
-/** `lc_rules` 1: the phone or e-mail is already the user's. */
+/** `lc_rules` 1: the phone number or e-mail address already belongs to the user. */
 type SmsParams = { phone: string; template: SmsTemplate; lc_rules?: 1 };
 type CodeParams = CodeReceiver & { vcode: string; template?: SmsTemplate };
 type NewPasswordParams = { password: string; pass_key: string };

@@ -2,10 +2,10 @@ import { cartStall, type CartGoods, type CartLine, type CartStall } from '../rec
 import { get, post, type NoData, type NoParams } from './entry';
 
 type UpdateParams = Pick<CartLine, 'id' | 'goodsID' | 'siteID' | 'color' | 'size' | 'count'>;
-/** Sets the counts, or with "append" adds to them. */
+/** Sets the counts, or adds to them with "append". */
 type PutParams = { siteID: number; goodsInfos: CartGoods[]; appendType?: 'append' };
 
-/** What the user wants to order, one cart for each site. */
+/** The purchase cart, one for each site. */
 export const cart = {
   updateDaifaCart: post<NoParams, unknown>('/daifa/cart/update', 430),
   deleteDaifaCart: post<NoParams, unknown>('/daifa/cart/delete', 431),

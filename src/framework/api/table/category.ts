@@ -5,7 +5,7 @@ import { post } from './entry';
 /** `type` 1: for searches, 2: for new goods. */
 type CateRecommendParams = { zdid: number; oper_type: 1; type: 1 | 2; pageSize: number };
 
-/** `date` ends the window, in Unix seconds. */
+/** `date` is the end of the period, in Unix seconds. */
 type AutocateParams = { zdid: number; days: number; date: number };
 
 /** Recommended categories, those of a site's recent goods, and category names. */

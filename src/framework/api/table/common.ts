@@ -9,7 +9,7 @@ type CommonUrls = Record<string, { title: string; url: string }>;
 
 /** Dictionaries, versions, links, notices and the server's clock. */
 export const common = {
-  /** The whole dictionary, or with a key that part of it. */
+  /** The whole dictionary, or the part under the key. */
   getDictionary: get<{ key?: 'service' }, Dictionary | StallService[]>('/dict', 405, oneOf([], dictionary)),
   getAppVersionInfo: get<NoParams, unknown>('/version/update', 639),
   getCommonUrl: get<NoParams, CommonUrls>('/common/url', 648),

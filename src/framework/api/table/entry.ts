@@ -2,14 +2,14 @@ import type { HasLists, Lists } from '../lists/Lists';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** One call of the platform. `Params` and `Data` serve the client, the sandbox and the tests alike. */
+/** One call of the platform. The client, the sandbox and the tests share `Params` and `Data`. */
 export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends HttpMethod = HttpMethod> {
   readonly url: string;
   readonly method: Method;
   readonly interfaceId: number;
-  /** The lists of the answer. */
+  /** The lists that the answer must contain: see `Lists`. */
   readonly lists?: unknown;
-  /** Where ids stand in the parameters that the call wants as texts: see `writeTextIds`. */
+  /** The parameters' ids that the call needs as texts: see `writeTextIds`. */
   readonly textIds?: readonly string[];
   /** For the compiler only: never set. */
   readonly types?: { params: Params; data: Data };
@@ -18,7 +18,7 @@ export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends Ht
 /** A call that takes no parameters. */
 export type NoParams = Record<string, never>;
 
-/** What a call answers that only reports success. */
+/** For calls that only report success. */
 export type NoData = unknown;
 
 const entry =
@@ -33,7 +33,7 @@ export const get = entry('GET');
 export const post = entry('POST');
 export const put = entry('PUT');
 
-/** For calls that want these ids as texts. */
+/** For calls that need these ids as texts. */
 export const withTextIds = <Entry extends ApiMapEntry>(textIds: string, entry: Entry): Entry => ({
   ...entry,
   textIds: textIds.split(' '),

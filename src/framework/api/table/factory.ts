@@ -42,6 +42,6 @@ export const factory = {
   createOrderInfoByCode: post<FactoryOrderRequest, { id: number }>('ordering.createbycode?host=factory', 9036),
   getOssToken: post<NoParams, { token: OssFormToken }>('oss.gettoken?host=factory', 9044),
   getResourceID: post<NoParams, { id: number }>('resource.create?host=factory', 9045),
-  /** `isShow` 1 asks for the contacts. */
+  /** `isShow` 1 includes the contacts. */
   getFactoryDetailV2: get<{ id: string; isShow: 0 | 1 }, FactoryDetail>('v.detail?host=factory', 9046, factoryDetail),
 };

@@ -2,10 +2,10 @@ import { browsedDay, type BrowsedDay } from '../records/browseHistory';
 import type { Items } from '../records/paging';
 import { get, post, type NoData, type NoParams } from './entry';
 
-/** The goods that the user looked at. */
+/** The user's browsing history. */
 export const goodsbrowsing = {
   postGoodsBrowse: post<{ goods_id: number; platform: 'mobile' }, NoData>('goods/browse?host=goodsbrowsing', 5148),
-  /** Ends with an empty page. */
+  /** The list ends with an empty page. */
   getGoodsBrowseHistory: get<{ page: number; page_size: number }, Items<BrowsedDay>>(
     'goods/history?host=goodsbrowsing',
     5149,

@@ -5,7 +5,7 @@ import { get, post, type NoData, type NoParams } from './entry';
 
 type CertificationStates = { personal_status: CERTIFICATION_STATUS; enterprise_status: CERTIFICATION_STATUS };
 type IdCard = { success: boolean; is_fake: boolean; idcard: string; name: string };
-/** `is_effective`: the card has not expired. */
+/** `is_effective`: the card hasn't expired. */
 type IdCardReverse = { success: boolean; is_fake: boolean; is_effective: boolean };
 
 /** Real-name certification. */

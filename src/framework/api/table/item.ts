@@ -40,7 +40,7 @@ type RecommendedGoods = { goodsID: number; shopID: number; sortIndex: number };
 
 /** Goods. */
 export const item = {
-  /** The header "Api-Version" decides the shape: v2 and v3 a record, none a plain list. */
+  /** The header "Api-Version" decides the form of the answer: v2 and v3 return a record, without it a plain list. */
   getItemCategory: get<ItemCategoryQuery, ItemCategoryList | MarketGoodsCategory[]>(
     '/cate/list',
     443,
@@ -48,7 +48,7 @@ export const item = {
   ),
   postItemFollow: post<NoParams, unknown>('/goods/follow', 321),
   postItemUnfollow: post<NoParams, unknown>('/goods/follow/cancel', 322),
-  /** Goods off the shelf fail with code 100200 and still bring their record. */
+  /** For goods off the shelf, fails with code 100200 and includes their record. */
   getItemDetail: get<GoodsDetailQuery, GoodsDetail>('/v/get?host=esgoods', 332, goodsDetail),
   /** The pictures of the description. */
   getItemDesc: get<{ id: number | string }, string[]>('/goods/desc', 336, []),
@@ -56,7 +56,7 @@ export const item = {
   getItemDescFull: get<{ id: number }, string>('/goods/desc-full', 429),
   getItemSku: get<NoParams, unknown>('/goods/sku', 361),
   isFollow: get<NoParams, unknown>('/goods/check?host=favourite', 8762),
-  /** Answers the picture's address. */
+  /** Returns the picture's address. */
   getItemAppletQRcode: post<{ gid: number; zdid: number }, string>('/create?host=goodsqrcode', 8781),
   getItemList: withTextIds(
     'gids',
@@ -96,7 +96,7 @@ export const item = {
   getOutofstockState: get<{ gid: number }, Items<OutOfStockState>>('/v/outofstock/stat?host=goodsstat', 9037, {
     items: orEmpty(),
   }),
-  /** Both times are set for pre-sale goods only. */
+  /** Both times are only set for pre-sale goods. */
   getItemPreparedInfo: get<{ gidUnique: string }, { createdTime?: string; sellTime?: string }>(
     'prepared.sell.get?host=goodsv2',
     9056,
@@ -117,7 +117,7 @@ export const item = {
     'search.siteId search.gids search.shopIDs',
     post<WaterfallQuery, GoodsWaterfall>('v.app.waterfall.flow.list?host=viewsks', 9107, goodsWaterfall),
   ),
-  /** Answers those of the stalls that sell on other sites too. */
+  /** Returns those of the stalls that also sell on other sites. */
   checkCrossSiteShops: post<{ shop_ids: number[] }, { shopIDs: number[] }>(
     'siteadditionalshops.exist?host=viewsks',
     9111,

@@ -23,7 +23,7 @@ export const live = {
   getLiveDetail: get<{ id: number }, LiveRoom>('/live/detail?host=live', 5239, liveRoom),
   getLiveDesc: get<{ id: number }, LiveDesc>('/live/desc?host=live', 5240),
   postLiveGood: post<{ live_id: number }, NoData>('live/good?host=live', 5247),
-  /** Rooms that are planned. */
+  /** Planned rooms. */
   getNearLiveList: get<{ site_id: number }, LiveRoom[]>('/live/near?host=live', 5248, [liveRoom]),
   getLiveReplayInfo: get<{ live_id: number; format: 'mp4' | 'm3u8' }, LiveReplay>(
     '/live/playback/info?host=live',

@@ -25,7 +25,7 @@ import {
 } from '../records/stall';
 import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
-/** With `father_id` the floors of that market. */
+/** With `father_id`, returns the floors of that market. */
 type MarketParams = { site_id: number; father_id?: number; has_shop?: 1 };
 
 type PromoteParams = {
@@ -35,7 +35,7 @@ type PromoteParams = {
   keywords?: string;
 };
 
-/** `interval`: how many goods stand between two adverts. */
+/** `interval`: the number of goods between two adverts. */
 type PromoteList = Items<PromoteItem> & { interval: number };
 
 type ShopGoods = { shop: { zdid: number }; goods: Page<ShopGoodsRow> };
@@ -53,7 +53,7 @@ export const market = {
   getShopTbCategory: get<{ shopID: number }, { normal: Items<StallTaobaoCategory> }>('v.catestat?host=shop', 9108, {
     normal: { items: [stallTaobaoCategory] },
   }),
-  /** The categories that the stall keeps here. */
+  /** The categories that the stall has created on this platform. */
   getShopVoskCategory: get<{ sid: number }, { categoryList: StallOwnCategory[] }>('/shop/onself/category', 8768, {
     categoryList: [stallOwnCategory],
   }),

@@ -8,7 +8,7 @@ type MarkReadParams =
   | { token: string; ids: (number | string)[]; is_all?: never; msg_type?: never }
   | { token: string; ids?: never; is_all: true; msg_type: string };
 
-/** Ends with an empty page. */
+/** The list ends with an empty page. */
 type MsgList = { list: NotificationMessage[] };
 
 /** The message centre, with and without login. */

@@ -16,7 +16,7 @@ import type { Page, PageQuery } from '../records/paging';
 import { get, post, type NoData, type NoParams } from './entry';
 
 type RefundLine = { order_son_id: string; amount: number };
-/** Gifts and boxes may have neither goods nor team. */
+/** Gifts and boxes may have neither a goods nor a team id. */
 type RefundFeeLine = RefundLine & { goods_id?: number; daifa_team_id?: number };
 type RefundFeeParams = { order_id: string; order_info: RefundFeeLine[] };
 type RefundTotalParams = { order_id: string; refundInfo: RefundLine[] };
@@ -30,7 +30,7 @@ export const order = {
   getOrderDetail: get<{ order_id: string }, LegacyOrder>('/daifa/order/detail', 444, { ...legacyOrder, list: [] }),
   postOrderAliPay: post<NoParams, unknown>('/alipay/create', 441),
   postOrderStatusMove: post<LegacyStatusMove, NoData>('/daifa/order/status/move', 442),
-  /** Wants "Api-Version" v2. */
+  /** Needs "Api-Version" v2. */
   getExpressDetail: get<{ express_no: string }, LegacyExpressDetail>('/daifa/express/detail', 451, { list: orEmpty() }),
   getDaifaReminder: get<NoParams, unknown>('/daifa/team/reminder', 533),
   getOrderStatus: get<NoParams, unknown>('/daifa/order/perstatus/num', 331),

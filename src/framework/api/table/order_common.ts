@@ -1,6 +1,6 @@
 import { get, post, type NoParams } from './entry';
 
-/** Addresses before `order_commonv2`. */
+/** The older address calls, now replaced by `order_commonv2`. */
 export const order_common = {
   getDaifaGift: get<NoParams, unknown>('/daifa/team/wrapandgift/list', 417),
   postDaifaDefaultAddress: post<NoParams, unknown>('/daifa/address/default', 452),

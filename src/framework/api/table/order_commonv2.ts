@@ -5,15 +5,15 @@ import type { SendTypeItem } from '../records/team';
 import { get, post, type NoData, type NoParams } from './entry';
 
 type AddressParams = Partial<PageQuery> & { type: Address['type']; name?: string; mobile?: string };
-/** What lies in a region ("0": the provinces), or the one region of `ids`. */
+/** The regions within a region ("0": the provinces), or the one of `ids`. */
 type RegionParams = Partial<PageQuery> & { parentID?: string; ids?: string };
 type SendTypeParams = { siteID: number; teamID: number; count: string };
 
-/** Addresses, regions and the choices that every order needs. */
+/** Addresses, regions and settings that all orders need. */
 export const order_commonv2 = {
   getAddresses: get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798, { items: [] }),
   deleteAddresses: post<{ ids: string[] }, NoData>('/address/delete?host=agencyorder', 8799),
-  /** Reads name, phone and place out of a text. */
+  /** Extracts name, phone and address from a text. */
   analyseAddress: get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
   createAddress: post<NewAddress, Address>('/address/add?host=agencyorder', 8801),
   updateAddress: post<NewAddress & { id: string }, NoData>('/address/update?host=agencyorder', 8803),

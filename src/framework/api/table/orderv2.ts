@@ -13,10 +13,10 @@ import type { Items, Page } from '../records/paging';
 import type { PaymentOrigin } from '../records/trade';
 import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 
-/** One order for each site; `fails` tells why some were not placed. */
+/** One order for each site; `fails` contains the reasons for those that weren't placed. */
 type CreatedOrders = { successIDs: string[]; fails: string[] };
 type TradeParams = PaymentOrigin & { orderIDs: string[] };
-/** What is in force at a time in Unix seconds. */
+/** The notices that are valid at a time in Unix seconds. */
 type SiteConfigParams = {
   siteID: number;
   beginDateLte: string;
@@ -26,7 +26,7 @@ type SiteConfigParams = {
 };
 /** `district` is a region id. */
 type ReceiverParams = { orderID: string; address: { address: string; name: string; mobile: string; district: string } };
-/** Where buyers who pick up can transfer the money to. */
+/** The accounts to which buyers who pick up can transfer the money. */
 type CheckoutCounter = { channelName: string; account: string; qrCode: string };
 
 /** Orders through dropship teams. */
@@ -62,7 +62,7 @@ export const orderv2 = {
       items: [],
     }),
   ),
-  /** For a package. */
+  /** The code for picking up a package. */
   getPickingCode: get<{ id: string }, { code: string }>('order/picking/code/get?host=agencyorder', 9069),
   getCheckoutCounterConfig: get<NoParams, Items<CheckoutCounter>>(
     '/config/checkout/counter/find?host=agencyorder',

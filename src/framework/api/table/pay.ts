@@ -3,11 +3,11 @@ import { tradeStart, type PayAccount, type PaymentOrigin, type TradeRecord, type
 import type { BillItem, BillQuery, WithdrawAccount, WithdrawRule } from '../records/wallet';
 import { get, post, type NoData, type NoParams } from './entry';
 
-/** `old` is money from before the wallet. */
+/** `old` is the balance from before the wallet existed. */
 type AccountInfo = { account: PayAccount; old: { money: number } };
 type NewAccountParams = Pick<WithdrawAccount, 'type' | 'account' | 'name'> & { verifyCode: string };
 type WithdrawParams = { money: number; withdrawAccountID: string; remark: string };
-/** The names of what bills are for, and of their types. */
+/** The names of the purposes and types of bills. */
 type BusinessNames = { business: { id: string; name: string }[]; statement: { type: string; name: string }[] };
 
 /** Payments and the wallet. Money is in fen. */
@@ -16,7 +16,7 @@ export const pay = {
   getTrade: get<{ id: string }, TradeRecord>('/trade/get?host=pay', 8826),
   queryTrade: post<{ id: string }, TradeRecord>('/trade/query?host=pay', 8832),
   payByBalance: post<{ tradeID: string; pswd: string }, NoData>('/trade/balance/pay?host=pay', 8828),
-  /** `info` is what the Alipay app is opened with. */
+  /** `info` is the order text for the Alipay app. */
   payByAlipay: post<{ tradeID: string; returnURL: string }, { info: string }>('/trade/alipay/pay?host=pay', 8831),
   sendResetVerifyCode: post<NoParams, NoData>('/account/secret/reset/verify?host=pay', 8843),
   resetPaymentPassword: post<{ verifyCode: string; pswd: string }, NoData>('/account/secret/reset?host=pay', 8844),
@@ -35,7 +35,7 @@ export const pay = {
   createWithdrawOrder: post<WithdrawParams, { id: string }>('/withdraw/create?host=payext', 8874),
   payWithdrawOrder: post<PaymentOrigin & { id: string }, { tradeID: string }>('/withdraw/pay?host=payext', 8875),
   getBills: post<BillQuery, Page<BillItem>>('/account/statement/list?host=pay', 8894, { items: [] }),
-  /** Moves the old money into the wallet. */
+  /** Transfers the old balance into the wallet. */
   transportOldBalance: post<NoParams, NoData>('/account/transoldbalance?host=pay', 8902),
   queryBusiness: post<{ isSimple: boolean }, BusinessNames>('business.query?host=pay', 8988, {
     business: [],

@@ -13,7 +13,7 @@ export const payext = {
   getWithdrawState: get<NoParams, WithdrawTotals>('/withdraw/state?host=payext', 8938),
   createChargeOffline: post<OfflineChargeRecord, { id: string }>('/charge/createbyoffline?host=payext', 9070),
   createCharge: post<{ money: number }, { id: string }>('/charge/create?host=payext', 8846),
-  /** There is no trade for a transfer outside the app. */
+  /** A transfer outside the app has no trade. */
   payCharge: post<PayChargeParams, { tradeID?: string }>('/charge/pay?host=payext', 8847),
   getChargeList: post<ChargeListParams, Page<ChargeRecord>>('/charge/list?host=payext', 9072, { items: [] }),
   cancelChargeInApproval: post<{ id: string }, NoData>('/charge/cancelinapproval?host=payext', 9073),

@@ -19,16 +19,16 @@ type BuyAdParams = { shopID: number; integralAdvertID: number; buyDay: number };
 type BoughtAdsParams = PageQuery & { shopID: number; status?: AdStatus; pointsAdvertID?: number };
 type OnshelfParams = { shopID: number; buyRecordID: number; goodsID: number; resAddress: string };
 type ExchangeParams = { shopID: number; exchangeGoodsID: number; count: number };
-/** A stall asks for some slots or gifts, and is told those that it may have. */
+/** A stall requests some slots or gifts, and gets the ids of those that it may have. */
 type AdvertIDs = { pointsAdvertIDs: number[] };
 type GoodsIDs = { goodsIDArr: number[] };
 
-/** The points that stalls gather, and what they buy for them. */
+/** The points of stalls, and what they can be spent on. */
 export const points = {
   getShopPointsInfo: get<{ shopID: number }, PointsInfo>('/level/get?host=adpromote', 8912),
   getLevelConfig: get<NoParams, Items<PointsLevel>>('/level/config/find?host=adpromote', 8913, { items: [] }),
   getSignInfo: get<NoParams, unknown>('/sign/get?host=adpromote', 8914),
-  /** A successful sign-in answers with something. */
+  /** A successful sign-in returns a non-empty record. */
   sign: post<{ shopID: number }, Record<string, unknown>>('/sign/add?host=adpromote', 8915),
   canGetToday: get<NoParams, unknown>('/sign/get/today/points?host=adpromote', 8917),
   getAds: post<SiteParams, Page<PointsAdvert>>('/ad/position/list?host=adpromote', 8916, { items: [] }),
@@ -57,6 +57,6 @@ export const points = {
   canExchangeGoods: post<GoodsIDs & { shopID: number }, GoodsIDs>('/exchange/get/can/exchange?host=adpromote', 8940, {
     goodsIDArr: orEmpty(),
   }),
-  /** The id is the code that the gift is handed out for. */
+  /** The id is the code with which the gift is collected. */
   exchangeGood: post<ExchangeParams, { id: number }>('/exchange/record/add?host=adpromote', 8941),
 };

@@ -9,7 +9,7 @@ import { get, post, type NoParams, withTextIds } from './entry';
 type TopicParams = { zdid: number; ver: 2; page: number; size: number };
 type GoodsAdvertParams = { gid: number; limit: string; vipLevel?: '4' };
 
-/** The seed goes back with the next page. */
+/** The seed is sent back when requesting the next page. */
 type SeededGoods = Items<GoodsRow> & { randomSeed: string };
 
 /** Adverts, topics and the campaign notice. */

@@ -14,10 +14,10 @@ type SuggestParams = {
 };
 type ShopSuggestParams = { isVIPFirst: 1; shopName: string; zdid: number; pageSize: number; page: number };
 
-/** The rows may be missing where nothing was found. */
+/** The rows may be missing when nothing was found. */
 type GoodsFound = Partial<Items<GoodsRow>> & Omit<Page<GoodsRow>, 'items'>;
 
-/** Goods and stall search, hot words and suggestions. */
+/** Goods and stall search, popular keywords and suggestions. */
 export const search = {
   getShopSearchResult: get<NoParams, unknown>('/shop/search', 346),
   getHotSearchKeys: get<{ site_id: number }, { goods: string[]; shop: string[] }>('/search/hot', 341, {

@@ -35,7 +35,7 @@ type StockCounts = Items<{ status: number; count: number }>;
 type FlagshipParams = Pick<StallSearchQuery, 'main_cate_ids' | 'market_ids' | 'floor_ids' | 'keyword' | 'zdid'> &
   PageQuery & { sort: 'default' | 'sale'; isRandom: boolean; is_flagship: 1 };
 
-/** What stall owners do: their stalls, their numbers and the goods to prepare. */
+/** For stall owners: their stalls, statistics and the goods to prepare. */
 export const seller = {
   uploadData: get<StallPeriod, Items<UploadedGoods>>('/api/data/upload/top30?host=seller', 543, { items: [] }),
   dataUploadTrend: get<StallPeriod, { trend: DayTotal[]; total: number }>('/api/data/upload/trend?host=seller', 544, {
@@ -55,7 +55,7 @@ export const seller = {
   updateApplyResult: get<{ shop_id: number }, ShopDataCheck>('/api/shop/update/result?host=seller', 548),
   getTaoBaoShopByWangWang: get<{ ww: string }, { link: string }>('/api/gettaobaoshop?host=seller', 4245),
   hasDaifa: post<NoParams, unknown>('/team/info?host=shop', 8934),
-  /** In the order asked. */
+  /** In the order of the ids. */
   hasDaifaV2: post<{ shopIDs: number[] }, Items<StallDaifa>>('/v2/hasdaifa?host=shop', 8761, { items: [] }),
   getStockCount: get<StockCountParams, StockCounts>('/v/goods/count?host=agencyshop', 8908, { items: [] }),
   getStockList: post<StockQuery, Page<StockRecord>>('/v/goods/list?host=agencyshop', 8789, { items: [stockRecord] }),

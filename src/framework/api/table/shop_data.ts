@@ -9,7 +9,7 @@ type ShopListParams = Omit<StallLookupQuery, 'vipLevelGt' | 'service'>;
 type ShopList = Items<Pick<StallLookup, 'sid' | 'shop_name' | 'is_gold'>>;
 type ShopDetailParams = Pick<StallViewQuery, 'sid' | 'zdid' | 'platform'>;
 
-/** Stalls by their numbers, and stalls by their ids. */
+/** Stall statistics, and stalls by their ids. */
 export const shop_data = {
   getGoodsDynamicData: get<NoParams, unknown>('/goods/collect-dynamic?host=shopdata', 5197),
   getGoodsDynamicDetail: get<NoParams, unknown>('/goods/detail?host=shopdata', 5198),
@@ -23,7 +23,7 @@ export const shop_data = {
   getshopChannelDayStatistics: get<NoParams, unknown>('shop/channel/day/statistics?host=shopdata', 5206),
   getShopCollectGoods: get<NoParams, unknown>('shop/favourite-goods?host=shopdata', 5210),
   getShopDataUserList: get<NoParams, unknown>('/user/list?host=shopdata', 5216),
-  /** Wants the user token as the cookie "tavovosk_user_token". */
+  /** Needs the user token as the cookie "tavovosk_user_token". */
   getShopDataStatistics: get<StallDaysParams, Items<StallDay>>('/api/shop-center/app-synthesize-list?host=vip', 8944, {
     items: orEmpty(),
   }),

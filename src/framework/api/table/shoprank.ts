@@ -2,13 +2,13 @@ import type { Items, Page, PageQuery } from '../records/paging';
 import { shopRankEntry, type ShopCategoryRank, type ShopRankEntry, type ShopRankTask } from '../records/shopRank';
 import { get, post } from './entry';
 
-/** The total board by its cycle, the others by their kind. */
+/** The overall ranking by its cycle, the others by their kind. */
 type TaskParams = PageQuery & { siteID: number } & (
     | { cycleType: 'day'; rankType?: never }
     | { cycleType?: never; rankType: 'newBoard' | 'cateBoard' }
   );
 
-/** `completed` stays the same until the places are counted anew. */
+/** `completed` stays the same until the ranks are calculated again. */
 type RankPage = Page<ShopRankEntry> & { completed: number };
 
 /** Stall rankings. */

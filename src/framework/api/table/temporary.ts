@@ -7,7 +7,7 @@ type AppConfigParams = { clientType: 'ios' | 'android'; appVersion: string };
 /** Activities and the remote configuration. */
 export const temporary = {
   isFreeFee: get<{ siteID: number }, { is_free: boolean }>('agencyactivity.freefee?host=temporary', 9011),
-  /** Answers those of the stalls that take part. */
+  /** Returns those of the stalls that offer the discount. */
   isPostageDiscountShop: post<{ zdid: number; sids: number[] }, { sids: number[] }>(
     'agencyactivity.is.advert.shop?host=temporary',
     9012,

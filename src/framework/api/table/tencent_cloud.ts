@@ -4,7 +4,7 @@ import { get, post, type NoParams } from './entry';
 
 type ChatRecordParams = PageQuery & { fromAccount: string; toAccount: string };
 
-/** Chat accounts and their signatures, kept messages, and greetings of stalls. */
+/** Chat accounts and their signatures, the message history, and greetings of stalls. */
 export const tencent_cloud = {
   getAccount: get<NoParams, ImAccount>('account.get?host=im', 9088),
   getOssResourceToken: post<NoParams, unknown>('resource.authentication.token?host=im', 9089),

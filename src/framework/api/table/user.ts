@@ -72,7 +72,7 @@ export const user = {
     '/authentication/create?host=userjob',
     9067,
   ),
-  /** Nothing until the user has declared it. */
+  /** Undefined until the user has declared an identity. */
   getAuthentication: get<NoParams, SellerIdentity | undefined>('/authentication/get?host=userjob', 9068),
   getUserPickUpInfo: get<NoParams, { isOnlySelfPickUpOrder: boolean }>(
     'user.permission.get?host=agencyselfpickup',

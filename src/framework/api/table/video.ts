@@ -33,9 +33,9 @@ export const video = {
   getSearchSuggest: get<{ keyword: string }, { keyword: string }[]>('/suggest?host=goodsvideo', 5035, orEmpty()),
   /** Marks a video as watched on this phone. */
   getPlayedVideo: get<{ goodsId: number; uniqueId: string }, NoData>('user/playedVideo?host=goodsvideo', 5089),
-  /** Hands the phone's watched videos to the user. */
+  /** Assigns the videos watched on this phone to the signed-in user. */
   getSyncPlayedVideo: get<{ uniqueId: string }, NoData>('user/playedVideoSync?host=goodsvideo', 5115),
   postVideoUnlike: post<{ goodsId: number }, NoData>('/like/cancel?host=goodsvideo', 5127),
-  /** Reports that a video's file is gone. */
+  /** Reports that a video's file is missing. */
   postInvalidGoods: post<{ goodsId: number }, NoData>('invalidVideo?host=goodsvideo', 5134),
 };

@@ -12,7 +12,7 @@ type FollowParams = Format & { cate_ids: string };
 export const vip = {
   getFavouriteCateList: get<Format, Items<FavouriteCate>>('/api/favourite-cate/list?host=vip', 5011, { items: [] }),
   getCateList: get<SecondCateParams, Items<SecondCate>>('/api/favourite-cate/cate?host=vip', 5015, { items: [] }),
-  /** Both changes answer what is followed now. */
+  /** Both changes return all followed categories. */
   postAddFavouriteCate: post<FollowParams, Items<FavouriteCate>>('/api/favourite-cate/add?host=vip', 5016, {
     items: [],
   }),

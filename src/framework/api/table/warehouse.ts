@@ -24,7 +24,7 @@ import { get, post, type NoData, type NoParams, withTextIds } from './entry';
 type TeamsParams = { zdid: number; status: 'open'; notPage: true; mustMarkerIDs: number[]; descField?: 'priority' };
 type ProductsParams = { serviceTeamID: number; notPage: true; type: 'gift' | 'box'; status: 1 };
 
-/** `activityID` "1": a stall takes part in the postage discount. `type` 2: no postage is due. */
+/** `activityID` "1": a stall takes part in the postage discount. `type` 2: postage is free. */
 type TemplatesParams = { teamID: number; province: string; activityID: '0' | '1'; type: 0 | 2 };
 type PostageParams = {
   serviceTeamID: number;
@@ -43,7 +43,7 @@ type ReturnParams = {
   requestVideo: boolean;
 };
 
-/** `businessID` is what the fee is for: a return, or a team's demand for postage. */
+/** `businessID` is the id of what the fee is for: a return, or a team's request for postage. */
 type FeeParams = PaymentOrigin & { businessID: string };
 type PostageFeeParams = { businessID: string; returnURL: string; clientType: 'app'; description: string };
 type Trade = { tradeID: string };
@@ -51,9 +51,9 @@ type Trade = { tradeID: string };
 /** A sku is "goods#colour#size" here. */
 type OutofstockParams = { goodsID: number; skus: string[] };
 
-/** Dropship teams: what they offer, the packages they send, refunds and returns. Money is in fen. */
+/** Dropship teams: their services, packages, refunds and returns. Money is in fen. */
 export const warehouse = {
-  /** Teams that serve all the markets. */
+  /** Teams that serve all of the markets. */
   getTeams: post<TeamsParams, Items<DaifaTeam>>('/team/list?host=agencywarehouse', 8809, { items: [] }),
   getTeam: get<{ id: number }, DaifaTeam>('/team/get?host=agencywarehouse', 8810),
   getTeamProducts: post<ProductsParams, Items<TeamProduct>>('/product/list?host=agencywarehouse', 8811, { items: [] }),
@@ -74,12 +74,12 @@ export const warehouse = {
     { items: [] },
   ),
   applyRefund: post<RefundParams, { id: string }>('/refund/apply?host=agencywarehouse', 8879),
-  /** Takes pieces out of a refund. */
+  /** Removes pieces from a refund. */
   cancelRefund: post<{ id: string; detailIDs: string[] }, NoData>('/refund/details/cancel?host=agencywarehouse', 8880),
   getRefund: get<{ id: string }, RefundApply>('/v/refund/get?host=agencywarehouse', 8873, refundApply),
   applyReturn: post<ReturnParams, { id: string }>('/return/apply?host=agencywarehouse', 8889),
   cancelReturn: post<{ id: string }, NoData>('/return/done?host=agencywarehouse', 8890),
-  /** Takes pieces out of a return; the ids are those of its own pieces. */
+  /** Removes pieces from a return, by the ids that the pieces have there. */
   cancelReturnDetails: post<{ returnApplyID: string; detailIDs: string[] }, NoData>(
     '/return/detail/cancel?host=agencywarehouse',
     8893,
@@ -99,14 +99,14 @@ export const warehouse = {
     8901,
     { items: orEmpty([lackPackage]) },
   ),
-  /** Wants "Api-Version" v2. */
+  /** Needs "Api-Version" v2. */
   getDaifaReminder: get<{ teamID: number }, DaifaReminder>(
     '/v/notify/get/reminder?host=agencywarehouse',
     8904,
     daifaReminder,
   ),
   confirmPackage: post<{ id: string }, NoData>('/package/confirm?host=agencywarehouse', 8906),
-  /** Answers those that are out of stock. */
+  /** Returns those that are out of stock. */
   getOutofstockList: post<{ skus: string[] }, Items<{ sku: string }>>('/outofstock/list?host=agencywarehouse', 8949, {
     items: [],
   }),

@@ -1,6 +1,6 @@
 import { get, post, type NoParams } from './entry';
 
-/** Withdrawals before the wallet; `pay` and `payext` serve today's. */
+/** Withdrawals from before the wallet existed; `pay` and `payext` have today's. */
 export const withdraw = {
   getAccountInfo: get<NoParams, unknown>('/withdraw/account', 4930),
   getFrozenList: get<NoParams, unknown>('/withdraw/frozen', 4931),

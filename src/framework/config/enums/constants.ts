@@ -1,6 +1,6 @@
 import { settings } from '../settings';
 
-/** Call options that ask for another version of an interface than the usual "v1". */
+/** Call options for another version of an interface than the usual "v1". */
 export const API_HEADER = {
   V2: { headers: { 'Api-Version': 'v2' } },
   V3: { headers: { 'Api-Version': 'v3' } },

@@ -143,7 +143,7 @@ export const EIdentityAuth = {
 } as const;
 export type EIdentityAuth = ValueOf<typeof EIdentityAuth>;
 
-/** In the order in which a picker lists them, which a record with numbers as keys would lose. */
+/** A map, because a record with numeric keys would lose this order, which pickers use. */
 export const EIdentityAuthMap: ReadonlyMap<number, string> = new Map([
   [1, '淘宝（天猫）店主'],
   [2, '拼多多店主'],

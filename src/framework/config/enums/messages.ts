@@ -1,6 +1,6 @@
 import type { ValueOf } from './ValueOf';
 
-/** Notice types of the message centre. The blank at the end of `stockRelate` belongs to it: the server knows it so. */
+/** Notice types of the message centre. The blank at the end of `stockRelate` is part of the server's value. */
 export const NoticeMsgType = {
   customer_service: 'appTavocustomerNotice',
   major_customer_service: 'appMajorCustomerNotice',

@@ -1,6 +1,6 @@
 import type { ValueOf } from './ValueOf';
 
-/* Codes of placed orders, each here and nowhere else. `utils/order/orderStatus` has their texts. */
+/* The status codes of placed orders. Their texts are in `utils/order/orderStatus`. */
 
 /** A whole order. */
 export const ORDER_STATUS = {
@@ -98,29 +98,29 @@ export const RETURN_APPLY_STATUS = {
 } as const;
 export type RETURN_APPLY_STATUS = ValueOf<typeof RETURN_APPLY_STATUS>;
 
-/** What the dropship team says to one returned piece. */
+/** The dropship team's review of one returned piece. */
 export const RETURN_DETAIL_REVIEW_STATUS = { agree: 1, reject: 0, cancel: -1, daifaCancel: -2 } as const;
 export type RETURN_DETAIL_REVIEW_STATUS = ValueOf<typeof RETURN_DETAIL_REVIEW_STATUS>;
 
-/** How far one returned piece has come. */
+/** The progress of one returned piece. */
 export const RETURN_DETAIL_RETURN_STATUS = { waitProcess: 0, returning: 1, success: 2, fail: 3 } as const;
 export type RETURN_DETAIL_RETURN_STATUS = ValueOf<typeof RETURN_DETAIL_RETURN_STATUS>;
 
-/** What the buyer pays for a return. */
+/** The state of the fee for a return. */
 export const RETURN_FEE_STATUS = { unpaid: 10, paid: 20, finished: 30, canceled: 40 } as const;
 export type RETURN_FEE_STATUS = ValueOf<typeof RETURN_FEE_STATUS>;
 
-/** Teams of these sites tell where to return goods before they have accepted the return. */
+/** Teams of these sites show the return address before they have accepted the return. */
 export const RETURN_NO_NEED_CONFIRM_IDS: readonly number[] = [42];
 
-/** What a line of an order is. */
+/** The kind of an order line. */
 export const GOOD_TYPE_ALIAS = { good: 'Goods', gift: 'Gift', wrapper: 'Box', express: 'Express' } as const;
 export type GOOD_TYPE_ALIAS = ValueOf<typeof GOOD_TYPE_ALIAS>;
 
-/** A team's demand for more postage. */
+/** The state of a team's request for additional postage. */
 export const POSTAGE_APPLY_STATUS = { wait: 1, confirm: 2, paid: 3, close: 4, unknow: -99 } as const;
 export type POSTAGE_APPLY_STATUS = ValueOf<typeof POSTAGE_APPLY_STATUS>;
 
-/** Who took a piece out of a refund or return. */
+/** Who removed a piece from a refund or return. */
 export const CANCEL_USER_TYPE = { User: 1, Daifa: 2 } as const;
 export type CANCEL_USER_TYPE = ValueOf<typeof CANCEL_USER_TYPE>;

@@ -43,7 +43,7 @@ export const EServiceContactType = {
 } as const;
 export type EServiceContactType = ValueOf<typeof EServiceContactType>;
 
-/** Whether the user lets the app use the position. */
+/** Whether the user allows the app to use the location. */
 export const EPositionSwitch = {
   off: 'off',
   on: 'on',

@@ -1,6 +1,9 @@
 import type { ValueOf } from './ValueOf';
 
-/** Where a goods went: to a shop platform, to people, or to the phone itself. Part of stored records and links. */
+/**
+ * The target of an upload or share: a shop platform, a social app, or the phone itself. These values are part of stored
+ * records and links.
+ */
 export const Channel = {
   taobao: 101,
   alibaba: 102,
@@ -27,7 +30,7 @@ export const Channel = {
 } as const;
 export type Channel = ValueOf<typeof Channel>;
 
-/** What people read, in the order in which channels are offered. */
+/** The channels' names, in the order in which they are listed. */
 export const channelMap: ReadonlyMap<number, string> = new Map<Channel, string>([
   [Channel.taobao, '淘宝'],
   [Channel.alibaba, '阿里巴巴'],
@@ -55,7 +58,7 @@ export const channelMap: ReadonlyMap<number, string> = new Map<Channel, string>(
 
 export const Type = { upload: 1, share: 2, download: 3 } as const;
 
-/** With which material. */
+/** The kind of material that was shared. */
 export const Operate = {
   all: 1,
   multi: 2,
@@ -68,7 +71,7 @@ export const Operate = {
 } as const;
 export type Operate = ValueOf<typeof Operate>;
 
-/** How an uploaded goods stands today. */
+/** The present state of an uploaded goods. */
 export const Status = { offshelf: 0, onshelf: 1 } as const;
 
 export const statusMap: ReadonlyMap<number, string> = new Map([

@@ -1,6 +1,6 @@
 import type { ValueOf } from './ValueOf';
 
-/** The tools that bring goods into people's shops, by the names that the server gives them. */
+/** The tools that upload goods to people's shops, by the server's names. */
 export const EUploadTool = {
   VOSK: 'Tavo网上传',
   DZY: '大泽云',
@@ -9,7 +9,7 @@ export const EUploadTool = {
 } as const;
 export type EUploadTool = ValueOf<typeof EUploadTool>;
 
-/** Shop platforms in the words of 超级店长. */
+/** The shop platforms' codes at 超级店长. */
 export const ESuperBossPlatForm = {
   TB: 'TB',
   TM: 'TM',
@@ -23,7 +23,7 @@ export const ESuperBossPlatForm = {
 } as const;
 export type ESuperBossPlatForm = ValueOf<typeof ESuperBossPlatForm>;
 
-/** Shop platforms in the words of 妙手. */
+/** The shop platforms' codes at 妙手. */
 export const EMiaoShouPlatForm = { DY: 'DY', XHS: 'XHS', PDD: 'PDD', KS: 'KS', WXSPH: 'WXSPH' } as const;
 export type EMiaoShouPlatForm = ValueOf<typeof EMiaoShouPlatForm>;
 
@@ -37,7 +37,7 @@ export const EJumpTo = {
 } as const;
 export type EJumpTo = ValueOf<typeof EJumpTo>;
 
-/** Straight into the shop, or after a look at the goods. */
+/** Directly into the shop, or after editing. */
 export const EDistribType = { DIRECT: 1, EDIT: 2 } as const;
 export type EDistribType = ValueOf<typeof EDistribType>;
 

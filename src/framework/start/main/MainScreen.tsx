@@ -32,21 +32,24 @@ interface State {
   adPromote: Advert[];
 }
 
-/** On a bad network nobody waits longer for a configuration and an advert. What comes later still counts, but the advert. */
+/**
+ * Milliseconds to wait for the configuration and the advert on a bad network. A later configuration is still applied, a
+ * later advert isn't shown.
+ */
 const MAX_WAIT = 1500;
 
-/** It never settles where there is an update: the app stays here under its dialog. */
+/** Never resolves if there is an update: the app stays on this screen, below the dialog. */
 const forceUpdate = async (desc: string): Promise<unknown> => {
   const { checkUpdate } = await import('../../../components/update/checkUpdate');
   return checkUpdate({ forceUpdate: true, title: '', desc });
 };
 
 /**
- * The lowest screen: remote configuration and launch advert first, then the tabs, which are built under the advert.
- * Whoever starts the app again begins with the answers of the last start.
+ * The lowest screen: loads the remote configuration and the launch advert, then shows the tabs, which are mounted below
+ * the advert. Later starts begin with the cached answers of the previous one.
  */
 export class MainScreen extends SafeStateScreen<object, State> {
-  /** With the answers of the last start, the tabs are shown without waiting for the platform. */
+  /** With the cached answers of the last start, the tabs are shown without waiting for the platform. */
   private cachedConfig = getCachedConfig();
   private cachedAdvert = getCachedAdvert();
   private advertForNextStart?: { zdid: number; advert?: Advert };
@@ -67,7 +70,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
   init = async (): Promise<void> => {
     const { cachedConfig } = this;
     if (cachedConfig) await this.showTabs();
-    // Both at once: on a slow network each answer is a second of waiting.
+    // In parallel: on a slow network each answer takes a second.
     const steps = Promise.all(
       [this.initAppConfig(), this.initAdverts()].map((step) =>
         step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
@@ -83,7 +86,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     if (this.advertForNextStart) await cacheAdvert(this.advertForNextStart.zdid, this.advertForNextStart.advert);
   };
 
-  /** Has ended when they are painted, or the advert and then the tabs. */
+  /** Resolves when the tabs are painted, or the advert and then the tabs. */
   private showTabs = async (): Promise<void> => {
     this.setStateSafely({ loading: false });
     await afterInteractions();
@@ -94,11 +97,11 @@ export class MainScreen extends SafeStateScreen<object, State> {
   initAppConfig = async (): Promise<void> => {
     const config = await getAppConfig();
     const isRead = Object.keys(config).length > 0;
-    // One that couldn't be read says nothing: what the platform said before holds.
+    // If it couldn't be loaded, the last known configuration applies.
     setPinning(isRead ? config : (this.cachedConfig ?? {}));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
-      // An update that is due keeps people here: the next start must check again before it shows anything.
+      // Clears the cache if an update is required: the next start must check again before it shows anything.
       clearCachedStart();
       this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
       await this.forcedUpdate;
@@ -127,7 +130,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
     }
   };
 
-  /** Whatever it opens comes with the tabs, which are built under it. */
+  /** The advert's target opens after the tabs, which are mounted below it. */
   private openAdvert = async (advert: Advert): Promise<void> => {
     await tabsReady;
     await afterInteractions();

@@ -37,7 +37,7 @@ const guardedTabs = routeConfigs.map(({ name, screen }) => ({
   component: withErrorBoundary(screen),
 }));
 
-/** The app may have ended while an order was sent: the buyer hears of that first. */
+/** If the app was closed while an order was being sent, the buyer is informed about that first. */
 const hasUnpaidOrder = async (): Promise<boolean> => {
   const { resumePlacing } = await import('../../../utils/order/placing/resumePlacing');
   try {
@@ -49,7 +49,7 @@ const hasUnpaidOrder = async (): Promise<boolean> => {
 };
 
 interface Props {
-  /** The launch advert still lies over the tabs. */
+  /** The launch advert still covers the tabs. */
   isCovered: boolean;
 }
 
@@ -85,10 +85,10 @@ export class MainScreenContent extends Component<Props> {
   }
 
   private onTabStateChange = ({ index }: { index: number }): void => {
-    // The tab that opens asks for an account itself, if it needs one, and may have done so when the bar is drawn again.
+    // The opened tab requests a login itself if it needs one, and may have done so already when the bar renders again.
     if (index !== Navigator.currentTabState && Request.iSession) Request.iSession.isLoginRequested = false;
     Navigator.currentTabState = index;
-    // Not while the bar is being drawn.
+    // Not while the bar is rendering.
     setTimeout(() => Store.update(STATEKEYS.NAV_ACTIVATED, RouteIndexMap[index]), 0);
   };
 

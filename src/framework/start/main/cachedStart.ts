@@ -7,24 +7,24 @@ import { STATEKEYS } from '../../store/stateKeys';
 
 const CACHE_KEY = STATEKEYS.INDEX_START_KEPT;
 
-/** How long the advert of the last start may be shown: an older one may be about something that is over. */
+/** Milliseconds for which the advert of the last start may be shown: an older one may be out of date. */
 const DAY = 86_400_000;
 
-/** The configuration of the last start; none before there was one, or where an update was due. */
+/** The configuration of the last start; undefined at the first one, or if an update was required. */
 export const getCachedConfig = (): AppFeConfig | undefined => Store.get(childKey(CACHE_KEY, 'config')) || undefined;
 
-/** The advert of the last start, unless it is old or of another site. */
+/** The advert of the last start, unless it is too old or from another site. */
 export const getCachedAdvert = (): Advert | undefined => {
   const { zdid, time, advert } = Store.get(childKey(CACHE_KEY, 'launch')) || {};
   const isCurrent = zdid === Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid && Math.abs(Date.now() - (time ?? 0)) < DAY;
   return isCurrent ? advert : undefined;
 };
 
-/** Whether calls go without pinned keys: unless the platform demands them. */
+/** Whether requests are sent without certificate pinning: only if the platform doesn't require it. */
 export const setPinning = ({ isHttpsVerify }: AppFeConfig): void =>
   Store.update(STATEKEYS.DISABLE_SSL_VERIFY, isHttpsVerify !== true);
 
-/** Must run before anything that reads the configuration is drawn. */
+/** Must run before anything that reads the configuration renders. */
 export const applyCachedConfig = (): void => {
   const config = getCachedConfig();
   if (!config) return;
@@ -32,11 +32,11 @@ export const applyCachedConfig = (): void => {
   setPinning(config);
 };
 
-/** Couriers' passwords must not lie on the phone. */
+/** The couriers' passwords must not be stored on the phone. */
 export const cacheConfig = ({ express: _secret, ...config }: AppFeConfig): void =>
   Store.update(childKey(CACHE_KEY, 'config'), config);
 
-/** The advert's picture is kept with it: it must stand at once. */
+/** The advert's picture is cached, too, so that it can be shown at once. */
 export const cacheAdvert = async (zdid: number, advert?: Advert): Promise<void> => {
   if (advert && !(await prefetchAdvert(advert))) return;
   Store.update(childKey(CACHE_KEY, 'launch'), { zdid, advert, time: Date.now() });

@@ -11,7 +11,7 @@ const preload = async (found?: { screen: object }): Promise<void> =>
 
 const screen = (wanted: RouteName) => () => preload(Navigator.stacks.find(({ name }) => name === wanted));
 
-/** The goods pages begin with it. */
+/** The banner at the top of the goods pages. */
 const preloadGoodsBanner = async (): Promise<unknown> =>
   (await import('../../../screens/item/detail/load/banners')).fetchBanners(currentSite());
 
@@ -19,7 +19,7 @@ const tab = (wanted: TabRouteName) => () => preload(routeConfigs.find(({ name })
 
 const userTab = tab('User');
 
-/** Has the code of what most people open next there before they tap. A stall's owner works on the own page. */
+/** Preloads the code of the screens that most people open next. For stall owners, that is their stall's page. */
 export const preloadNext = (): void => {
   const stallOwnerScreens = [
     userTab,

@@ -2,7 +2,7 @@ import { reloadAfterAway } from '../../../components/base/subscribeToChanges';
 import { updateDaifaCartCount } from '../../../utils/cart/cartCount';
 import { checkLogin } from '../../../utils/user/checkLogin';
 
-/** What the tab bar counts: unread messages and pieces in the cart. */
+/** Updates the badges of the tab bar: unread messages and pieces in the cart. */
 const refreshBadges = async (): Promise<void> => {
   if (!(await checkLogin())) return;
   const { fetchMsgCaption } = await import('../../../utils/message/fetchMsgCaption');
@@ -14,7 +14,7 @@ const checkForUpdate = async (): Promise<void> => {
   await checkUpdate();
 };
 
-/** Brings up to date what belongs to no screen, for people who come back to the app. Returns the function that ends it. */
+/** Reloads data that belongs to no screen when people come back to the app. Returns the function that stops this. */
 export const reloadOnReturn = (): (() => void) => {
   const stops = [reloadAfterAway('a moment', refreshBadges), reloadAfterAway('an hour', checkForUpdate)];
   return () => stops.forEach((stop) => stop());

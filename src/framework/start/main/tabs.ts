@@ -22,5 +22,5 @@ export const routeConfigs: readonly MainTab[] = [
   { name: 'User', screen: lazyTab('user', () => import('../../../screens/user/UserTabScreen')) },
 ];
 
-/** What the state and the page analytics call the tab at an index. */
+/** The names of the tabs in the state and the page analytics, by index. */
 export const RouteIndexMap: readonly TabName[] = ['home', 'market', 'notification', 'cart', 'user'];

@@ -13,7 +13,7 @@ interface Props {
 
 const BACK = 'privacyDocument';
 
-/** One of the two documents, over everything else. */
+/** One of the two documents, shown over everything else. */
 export const PrivacyContentWebView = ({ title, url, onBack }: Props) => {
   useEffect(() => captureBackKey(BACK, onBack), [onBack]);
 

@@ -13,10 +13,10 @@ const ACCEPT = 'MODAL_ACCEPT_PRIVACY';
 const REMIND = 'MODAL_REMIND_ACCEPT_PRIVACY';
 const DOCUMENT = 'MODAL_PRIVACY_CONTENT_WEBVIEW';
 
-/** Who waits for the user to accept: the first caller of the process. */
+/** Resolves the promise of the first caller. */
 let accept: ((isAccepted: true) => void) | undefined;
 
-/** False at once where the notice isn't needed any more, else true when the user has accepted. */
+/** False at once if the notice isn't needed any more, otherwise true when the user has accepted. */
 export const showPrivacyNotice = (): Promise<boolean | undefined> => {
   if (!isNeedShowPrivacyNotice()) return Promise.resolve(false);
   showDialog();
@@ -49,7 +49,7 @@ const showReminder = (): void =>
     confirmText: '确定',
     onCancel: () => {
       exitApp();
-      // iPhones let no app leave, and Android only puts it aside.
+      // iPhones don't allow an app to close itself, and Android only moves it to the background.
       void showPrivacyNotice();
     },
     onConfirm: () => void showPrivacyNotice(),

@@ -35,7 +35,7 @@ export const appKeys = {
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
   TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
-  /** What one user has written in forms and not sent yet, by form. */
+  /** The drafts of one user's unsent forms, by form. */
   TEMP_DRAFTS: stateKey<{ userId: number; forms: Record<string, string> }>('temp.drafts'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
@@ -43,12 +43,12 @@ export const appKeys = {
   NOTICE_READED: stateKey<string[]>('notice.readed'),
   NOTICE_PROMOTE: stateKey<{ id: number | string; time: Date; cycle: number }>('notice.promote'),
   INDEX_TOP_BANNER: stateKey<Advert[]>('index.top_banner'),
-  /** Placements that had no adverts when they were last asked for. */
+  /** Placements that had no adverts when they were last loaded. */
   INDEX_NO_ADVERTS: stateKey<Record<string, boolean>>('index.no_adverts'),
   INDEX_SPREAD_BANNER: stateKey<Advert[]>('index.spread_banner'),
-  /** What the home page showed last of one site: the next start begins with it. */
+  /** The last content of a site's home page, which the next start shows first. */
   INDEX_HOME_KEPT: stateKey<{ zdid?: number; categories?: ItemCategory[]; goods?: GoodsRow[] }>('index.home_kept'),
-  /** Configuration and advert of the last start: the next one begins with them. */
+  /** Configuration and advert of the last start, which the next one uses first. */
   INDEX_START_KEPT: stateKey<{ config?: AppFeConfig; launch?: { zdid: number; time: number; advert?: Advert } }>(
     'index.start_kept',
   ),

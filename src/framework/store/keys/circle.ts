@@ -1,10 +1,10 @@
 import type { NewsShop } from '../../api/records/post';
 import { stateKey } from '../stateKey';
 
-/** Where the post editor leads: the post stands, was refused, or waits for a look. */
+/** Where to go after the post editor: the post was published, refused, or is under review. */
 export type NewsPublishCallbacks = Record<'success' | 'failure' | 'checking', () => unknown>;
 
-/** The goods that the next post is about, as texts. */
+/** The goods of the next post, with all fields as texts. */
 export interface NewsSelectedGood {
   selectedGid: string;
   selectedGidUnique: string;

@@ -21,9 +21,9 @@ export const sellerKeys = {
   SHOP_UPLOAD_RECORD_LIST: stateKey<unknown>('user.shop_upload_record.list'),
   SHOP_UPLOAD_RECORD_TOTAL: stateKey<unknown>('user.shop_upload_record.total'),
   POINTS_LEVEL_CONFIG: stateKey<PointsLevel[]>('points.config'),
-  /** By stall id: the points of one are never shown or spent for another. */
+  /** By stall id, so that the points of one are never shown or spent for another. */
   POINTS_CURRENT_INFO: stateKey<Record<number, PointsInfo>>('points.current_info'),
   POINTS_DEFAULT_TAB: stateKey<{ defaultTab?: { app?: string } }>('points.default_tab'),
-  /** By stall id, when its owner was last told that the points end with the year (ms). */
+  /** By stall id: when its owner was last reminded that the points expire with the year (ms). */
   POINTS_REMIND_INFO: stateKey<Record<number, number>>('points.remind_info'),
 };

@@ -12,7 +12,7 @@ export const userKeys = {
   USER_SELECTED_ROLE: stateKey<'user' | 'shop'>('user.selected_role'),
   USER_INFO: stateKey<UserInfo>('user.info'),
   USER_CUSTOMER_SERVICE: stateKey<CustomerServiceUrls>('user.customer_service'),
-  /** By the chat account they are for. */
+  /** By the recipient's chat account. */
   USER_CHAT_UNSENT: stateKey<Record<string, UnsentMessage[]>>('user.chat_unsent'),
   USER_CUSTOMER_SERVICE_TEMP: stateKey<CustomerServiceUrls>('user.customer_service_temp'),
   USER_COUNT: stateKey<UserCount>('user.count'),
@@ -20,7 +20,7 @@ export const userKeys = {
   USER_WITHDRAW_STATE: stateKey<WithdrawState>('user.withdraw.state'),
   USER_COLLECTS_GOODS: stateKey<string[]>('user.collects.goods'),
   USER_COLLECTS_SHOPS: stateKey<string[]>('user.collects.shops'),
-  /** By the factory's id, as far as it is known; not kept by the phone. */
+  /** By factory id, as far as it is known; not stored on the phone. */
   USER_FACTORY_COLLECTS: stateKey<Record<string, boolean>>('user.factory_collects'),
   USER_GOODS_SEARCH_HISTORY: stateKey<string[]>('user.search.good_keywords'),
   USER_SHOPS_SEARCH_HISTORY: stateKey<string[]>('user.search.shop_keywords'),
