@@ -65,7 +65,7 @@ describe('the count', () => {
     expect(CartUtils.getDaifaCartCount()).toBe(count);
   });
 
-  it('stays, with the lines, when a new one can’t be had', async () => {
+  it('stays, with the lines, when loading fails', async () => {
     sandbox.answer(getCartCount, refuse('系统繁忙'));
     await CartUtils.updateDaifaCartCount();
     expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[1], 9]);
@@ -111,7 +111,7 @@ describe('the way to the cart', () => {
   });
 });
 
-it('takes a failed question for no free fee', async () => {
+it('treats a failed request as no free fee', async () => {
   sandbox.answer(apiMap.temporary.isFreeFee, ({ siteID }) => ({ is_free: siteID === '42' }));
   expect(await CartUtils.getIsFreeFee(42)).toBe(true);
   sandbox.answer(apiMap.temporary.isFreeFee, refuse('系统繁忙'));

@@ -19,7 +19,7 @@ beforeEach(() => {
   beginOrders(sandbox.world, buyer);
 });
 
-it('tells the order whose transfer is looked at from one that still has to be paid', async () => {
+it('distinguishes a transfer under review from an unpaid order', async () => {
   const unpaid = ordersOf(sandbox.world, buyer).filter(
     ({ type, status }) => type === 6 && status === ORDER_STATUS.unpaid,
   );

@@ -22,7 +22,7 @@ it.each(['refuses a guest', 'answers a guest'])(
   },
 );
 
-it('shows nobody how many orders the user before them had', async () => {
+it('shows no order counts of the previous user', async () => {
   signInAs(sandbox, 'buyer-full');
   let answer: (() => void) | undefined;
   sandbox.answer(apiMap.orderv2.getOrderNavsCount, async () => {

@@ -13,7 +13,7 @@ const Blank = () => null;
 
 startSandbox();
 
-it('never leads back to the screens of an account that is gone', async () => {
+it('never goes back to the screens of a cancelled account', async () => {
   const routes = [
     { name: 'ROUTES_MAIN' },
     { name: 'ROUTES_USER_SETTING_PAGE' },

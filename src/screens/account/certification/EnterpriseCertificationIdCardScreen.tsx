@@ -36,7 +36,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
     takePhoto<true>({
       previous: this.state[key],
       check,
-      onTaken: (photo) => this.setStateSafely({ [key]: photo } as State),
+      onAccepted: (photo) => this.setStateSafely({ [key]: photo } as State),
     });
 
   /** The photos taken so far, in the server's order. */

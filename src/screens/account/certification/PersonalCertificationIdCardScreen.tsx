@@ -31,14 +31,14 @@ export default class PersonalCertificationIdCardScreen extends SafeStateScreen<
     takePhoto({
       previous: this.state.card,
       check: checkFront,
-      onTaken: (card, idCard) => this.setStateSafely({ card, idCard }),
+      onAccepted: (card, idCard) => this.setStateSafely({ card, idCard }),
     });
 
   private takeBack = (): void =>
     takePhoto({
       previous: this.state.cardReverse,
       check: checkBack,
-      onTaken: (cardReverse) => this.setStateSafely({ cardReverse }),
+      onAccepted: (cardReverse) => this.setStateSafely({ cardReverse }),
     });
 
   private next = (): void => {

@@ -12,7 +12,7 @@ import UserCertificationListScreen from './UserCertificationListScreen';
 
 const sandbox = startSandbox();
 
-it('offers a certification only to those who are known to have none', async () => {
+it('offers a certification only when there is none for sure', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(
@@ -32,7 +32,7 @@ it('offers a certification only to those who are known to have none', async () =
   expect(screen.getAllByText('个人认证')).toHaveLength(1);
 });
 
-it('takes an empty answer for no certification', async () => {
+it('treats an empty answer as no certification', async () => {
   signInAs(sandbox, 'buyer-full');
   addFault(sandbox.world, { on: 'certification.get', hasNoData: true });
   render(<UserCertificationListScreen />);
@@ -40,7 +40,7 @@ it('takes an empty answer for no certification', async () => {
   expect(screen.getByText('企业认证')).toBeTruthy();
 });
 
-it('calls no refused form handed in again that the platform hasn’t got', async () => {
+it('reports no rejected form as resubmitted that the platform doesn’t have', async () => {
   signInAs(sandbox, 'buyer-full');
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
@@ -51,7 +51,7 @@ it('calls no refused form handed in again that the platform hasn’t got', async
   expect(await submitCertification({ ...form, file: [] }, refused.id)).toBe(false);
 });
 
-it('hands a form in once, and says so also when the answer gets lost', async () => {
+it('submits a form once, and succeeds also when the answer is lost', async () => {
   signInAs(sandbox, 'buyer-full');
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;

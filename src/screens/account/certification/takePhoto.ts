@@ -7,14 +7,14 @@ interface PhotoRequest<Value> {
   /** The photo to replace; it is deleted once the new one is accepted. */
   previous?: CertificationImage;
   check: (image: string) => Promise<CheckResult<Value>>;
-  onTaken: (photo: CertificationImage, found: Value) => void;
+  onAccepted: (photo: CertificationImage, found: Value) => void;
 }
 
 /** For photos that aren't recognised automatically. */
 export const withoutCheck = async (): Promise<CheckResult<true>> => ({ value: true });
 
 /** Takes, uploads and checks a photo. A rejected one is deleted from the storage. */
-export const takePhoto = <Value>({ previous, check, onTaken }: PhotoRequest<Value>): void =>
+export const takePhoto = <Value>({ previous, check, onAccepted }: PhotoRequest<Value>): void =>
   uploadSheet(async (photo) => {
     Toast.loading('识别中');
     const result = await check(photo.path);
@@ -24,6 +24,6 @@ export const takePhoto = <Value>({ previous, check, onTaken }: PhotoRequest<Valu
       return;
     }
     Toast.hide();
-    onTaken(photo, result.value);
+    onAccepted(photo, result.value);
     await deleteOnOss(previous?.objectKey);
   });

@@ -136,7 +136,7 @@ describe('after a logout', () => {
     expect(document.cookie).toBe('');
   });
 
-  it('nothing is left either when the login has run out and somebody else signs in', async () => {
+  it('nothing is left either when the login has expired and somebody else signs in', async () => {
     await signIn('13800000001');
     leaveTraces();
     new Draft('form').write({ text: '小满要三百件' });

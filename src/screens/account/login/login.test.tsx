@@ -148,7 +148,7 @@ describe('what needs an account', () => {
   });
 });
 
-describe('a login that ended elsewhere', () => {
+describe('a login that has expired', () => {
   let outcome: Promise<unknown>;
   /** What waits for the login, beside the refused call. */
   const follow = vi.fn();
@@ -181,7 +181,7 @@ describe('a login that ended elsewhere', () => {
     await settle();
   };
 
-  it('is asked for at the first press, which then goes on over all that was written', async () => {
+  it('opens at the first press, which then continues with all input kept', async () => {
     await signInWith('13800000001');
     expect(await outcome).toBe('done');
     await following;
@@ -190,7 +190,7 @@ describe('a login that ended elsewhere', () => {
     expect(screen.getByDisplayValue('要 300 件')).toBeTruthy();
   });
 
-  it('leaves nothing of it to somebody else', async () => {
+  it('shows none of it to another user', async () => {
     await signInWith('13800000011');
     expect(await outcome).toMatchObject({ code: 2001 });
     await following;
@@ -198,7 +198,7 @@ describe('a login that ended elsewhere', () => {
     expect(stack()).toEqual(['ROUTES_MAIN']);
   });
 
-  it('leads to the main screen when nobody signs in', async () => {
+  it('goes to the main screen when nobody signs in', async () => {
     await tap('关闭');
     expect(await outcome).toMatchObject({ code: 2001 });
     expect(stack()).toEqual(['ROUTES_MAIN']);
@@ -275,7 +275,7 @@ describe('the login by code', () => {
     expect(stack().at(-1)).toBe('ROUTES_ACCOUNT_LOGIN_VERIFY');
   });
 
-  it('leaves whoever has closed the login alone when the code is on its way at last', async () => {
+  it('opens nothing when the login was closed before the code was sent', async () => {
     addFault(sandbox.world, { on: 'sms.login.send', delay: 0.1 });
     await agree();
     await tap('获取验证码');
@@ -304,7 +304,7 @@ describe('the login by code', () => {
   });
 });
 
-describe('an account of another firm', () => {
+describe('a third-party account', () => {
   const enter = async (firm: string, account: string): Promise<void> => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
     await settle();
@@ -320,7 +320,7 @@ describe('an account of another firm', () => {
     expect(stack()).toEqual(before);
   });
 
-  it('is believed only where the platform itself says who has signed in', async () => {
+  it('is accepted only from the platform’s own page', async () => {
     // Frames fetch nothing here.
     vi.spyOn(HTMLIFrameElement.prototype, 'getAttribute').mockReturnValue('');
     settings.partnerDomains.push('partner.test');
@@ -403,7 +403,7 @@ describe('an account of another firm', () => {
     expect(stack()).toEqual(before);
   });
 
-  it('says when the user changes their mind', async () => {
+  it('shows that the user has cancelled', async () => {
     await enter('微信', '取消');
     expect(screen.getByRole('alert').textContent).toContain('用户取消');
     expect(stack().at(-1)).toBe('ROUTES_USER_LOGIN');

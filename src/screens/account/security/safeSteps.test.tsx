@@ -129,7 +129,7 @@ it.each([
   expect(sandbox.countOf(apiMap.user.deregister)).toBe(0);
 });
 
-it('an account of another firm stays linked where the platform refuses to unlink it', async () => {
+it('a third-party account stays linked when the platform refuses to unlink it', async () => {
   Store.update(childKey(STATEKEYS.USER_INFO, 'is_active_qq'), 1);
   sandbox.answer(apiMap.user.postUnBind, refuse('请先绑定手机号'));
   show(null);
@@ -139,7 +139,7 @@ it('an account of another firm stays linked where the platform refuses to unlink
   expect(Store.get(STATEKEYS.USER_INFO)?.is_active_qq).toBe(1);
 });
 
-it('a new way to reach a user leaves the others', async () => {
+it('a new contact detail keeps the others', async () => {
   const known = { real_name: '林', nick: '小满', phone: '13800000001', qq: '10001', wangwang_contact: '小满店' };
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO)!, ...known });
   const sent = vi.fn();
@@ -158,7 +158,7 @@ it('a new way to reach a user leaves the others', async () => {
   ]);
 });
 
-it('an account is not gone where nobody knows what has become of it', () => {
+it('an account isn’t cancelled while the outcome is unknown', () => {
   show(<CancellationResultScreen />);
   expect(screen.getByText('抱歉，无法注销账号')).toBeTruthy();
 });

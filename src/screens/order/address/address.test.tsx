@@ -59,7 +59,7 @@ const recognise = async (text: string, place: string): Promise<void> => {
 
 const hasClosed = (): Promise<void> => waitFor(() => expect(Navigator.back).toHaveBeenCalledTimes(1));
 
-it('makes an address of a text from a chat, once, also when the answer gets lost', async () => {
+it('creates one address from a pasted text, also when the answer is lost', async () => {
   openForm({ type: 'create', isUse: true });
   await recognise('杭州余杭五常街道联胜路18号，周佳宁 138 0013 5672', '浙江省杭州市余杭区');
   type('请填写详情地址', '五常街道联胜路18号3幢');
@@ -98,7 +98,7 @@ it('keeps an address for one order on the phone until it is put into the book', 
   expect(Store.get(STATEKEYS.ORDER_CONFIRM_RECIEVER)?.id).toBe(onServer()[0]?.id);
 });
 
-it('lists what other screens save, and leaves no order with an address that is gone', async () => {
+it('lists what other screens save, and removes a deleted address from the order', async () => {
   render(<AddressListScreen />);
   const name = '许安然';
   await screen.findByText(name);
@@ -130,7 +130,7 @@ const pressAsNetworkGoes = async (call: string, press: () => void): Promise<void
   clearFaults(sandbox.world);
 };
 
-it('saves an address once that was sent before the network had gone, and once more after', async () => {
+it('saves an address once when the network fails after it was sent, and again the next time', async () => {
   openForm({ type: 'create' });
   await recognise('周佳宁,13800135672,浙江省杭州市余杭区五常街道联胜路18号', '浙江省杭州市余杭区');
   const save = (): void => void fireEvent.click(screen.getByText('保存'));
@@ -167,7 +167,7 @@ it('sends parcels where they went before, when a change of the address is refuse
   expect(Navigator.back).not.toHaveBeenCalled();
 });
 
-it('leaves the order its receiver when another address is corrected', async () => {
+it('keeps the order’s receiver when another address is edited', async () => {
   const [receiver, other] = onServer() as [Receiver, Receiver];
   Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, receiver);
   openForm({ type: 'edit', addressInfo: other });
@@ -235,7 +235,7 @@ it('deletes the addresses that were ticked, and no others', async () => {
   expect(onServer()).toHaveLength(before - 1);
 });
 
-it('puts nothing of a new address that was begun into one that is corrected', () => {
+it('fills no draft of a new address into an existing one', () => {
   openForm({ type: 'create' });
   type('请填写详情地址', '高新路 90 号');
   cleanup();
@@ -244,7 +244,7 @@ it('puts nothing of a new address that was begun into one that is corrected', ()
   expect(screen.getByPlaceholderText<HTMLInputElement>('请填写详情地址').value).toBe(other.address);
 });
 
-it('offers of each province its own cities', async () => {
+it('lists the cities of each province', async () => {
   const cities = await Promise.all(['330000', '440000'].map((province) => fetchRegions(1, province)));
   const again = await Promise.all(['330000', '440000'].map((province) => fetchRegions(1, province)));
   expect(again).toEqual(cities);

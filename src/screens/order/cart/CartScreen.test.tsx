@@ -33,7 +33,7 @@ it('begins editing with nothing ticked: what was meant to be ordered isn’t del
   expect(lines.filter(({ selected }) => selected)).toEqual([]);
 });
 
-it('clears away the goods that were ticked, with all their lines, and no others', async () => {
+it('deletes the ticked goods with all their lines, and no others', async () => {
   signInAs(sandbox, 'buyer-full');
   Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
   await getInitData();
@@ -53,7 +53,7 @@ it('clears away the goods that were ticked, with all their lines, and no others'
   await waitFor(() => expect(cartOf(world, buyer)).toEqual(others));
 });
 
-it('reads the cart of somebody who has signed in after all, unless they closed the login', async () => {
+it('loads the cart after a login, and asks for none again once it was closed', async () => {
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   vi.spyOn(Navigator.stackNavigation, 'getRootState').mockReturnValue({ routes: [] } as never);
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();

@@ -98,14 +98,14 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
   /** Only buyers who have declared what they sell may order. False where the buyer has just done so, or hasn't. */
   private checkIdentityAuth = async (): Promise<boolean> => {
     const { data } = await ApiClient.user.getAuthentication();
-    const isKnown = Boolean(data?.type);
-    if (this.unmount || (!isKnown && !(await showIdentityAuthSelector()))) return false;
-    if (!isKnown) void updateUserInfo();
+    const isDeclared = Boolean(data?.type);
+    if (this.unmount || (!isDeclared && !(await showIdentityAuthSelector()))) return false;
+    if (!isDeclared) void updateUserInfo();
     this.setStateSafely({ hasIdentityAuth: true });
     await checkDaifaOrderNotice(this.order.state.lines, ({ content }) =>
       this.setStateSafely({ daifaOrderNotice: content }),
     );
-    return isKnown;
+    return isDeclared;
   };
 
   private changeMode = (mode: EReceivedMode): void => {

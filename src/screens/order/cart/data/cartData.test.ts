@@ -28,7 +28,7 @@ it.each<[string, Partial<CartShop>, Partial<CartInfo>, string | undefined]>([
   );
 });
 
-it('lists a stall on both sides, each with its own lines', () => {
+it('lists a stall as valid and as invalid, each with its own lines', () => {
   const { validShops, invalidShops } = splitValidAndInvalid([stall({}, {}, { isOutOfStock: true }, {})]);
   const ids = [validShops, invalidShops].map((shops) => shops.map(({ cartInfos }) => cartInfos.map(({ id }) => id)));
   expect(ids).toEqual([[[0, 2]], [[1]]]);

@@ -152,14 +152,14 @@ describe('keeps the lists like the server’s cart', () => {
   });
 });
 
-it('joins only lines of the same goods', () => {
+it('merges only lines of the same goods', () => {
   const line = (id: number, goodsID: number, color: string) =>
     ({ id, goodsID, color, size: 'M', count: 2 }) as CartInfo;
   const lines = [line(1, 11, '黑'), line(2, 22, '白')];
   expect(processSkuChange(lines, first(lines), { color: '白', size: 'M', count: 2 })).toHaveLength(2);
 });
 
-it('keeps the ticks when the cart is read again', async () => {
+it('keeps the ticks when the cart is refreshed', async () => {
   const { id } = first(validLines());
   tickValid(true, (line) => line.id === id);
   await cart.refresh();
@@ -183,7 +183,7 @@ describe('when the answer to a change', () => {
     await expectAsOnServer();
   });
 
-  it('gets lost and so does the check, that is made up for later', async () => {
+  it('and the check after it are lost, the cart is refreshed later', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { isCutOff: true });
     expect(await cart.deleteDaifaList([line.id])).toBe(false);
@@ -217,14 +217,14 @@ describe('of quick changes', () => {
     await expectAsOnServer();
   });
 
-  it('sends no 0, which is on the way to another number', async () => {
+  it('sends no 0, which people pass while typing', async () => {
     const line = first(validLines());
     cart.pendingChanges.schedule(line.id, { ...line, count: 0 });
     expect(await cart.pendingChanges.flush()).toBe(false);
     expect([cart.pendingChanges.get(line.id), sent()]).toEqual([undefined, 0]);
   });
 
-  it('takes a failed one back', async () => {
+  it('undoes one that failed', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { on: 'cart.put', code: 90000, msg: '系统繁忙' });
     cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
@@ -247,7 +247,7 @@ describe('of quick changes', () => {
     expect([sent(), cart.pendingChanges.get(line.id), first(validLines()).count]).toEqual([0, undefined, 15]);
   });
 
-  it('sends none while nobody can know what another phone has put there', async () => {
+  it('sends none while the cart can’t be refreshed', async () => {
     const line = first(validLines());
     addFault(sandbox.world, { on: 'cart.list', isCutOff: true });
     markCartStale();
@@ -256,7 +256,7 @@ describe('of quick changes', () => {
     expect(sent()).toBe(0);
   });
 
-  it('counts every + from what another phone has put there', async () => {
+  it('adds every + to the count from another phone', async () => {
     const line = first(validLines());
     const entry = cartOf(sandbox.world, buyer()).find(({ id }) => id === line.id);
     Object.assign(entry ?? {}, { count: 15 });
@@ -271,7 +271,7 @@ describe('of quick changes', () => {
     await expectAsOnServer();
   });
 
-  it('sends none that leads back to where the line was', async () => {
+  it('sends none that restores the old count', async () => {
     const line = first(validLines());
     cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
     cart.pendingChanges.schedule(line.id, { ...line, count: line.count });
@@ -287,7 +287,7 @@ it('keeps in the cart what couldn’t be put among the favourites', async () => 
   expect(cartOf(sandbox.world, buyer()).some((entry) => entry.id === id)).toBe(true);
 });
 
-it('is there although nobody knows what the stalls take off', async () => {
+it('loads without the stalls’ discounts', async () => {
   addFault(sandbox.world, { on: 'discount.shop', status: 500 });
   await getInitData();
   expect(validLines().length).toBeGreaterThan(0);
@@ -306,7 +306,7 @@ it('leaves the next user nothing that was on its way to the last one', async () 
   expect([validShops(), Store.get(STATEKEYS.ORDER_LIST_LENGTH)]).toEqual([[], 0]);
 });
 
-it('isn’t set back by a load that began before a change', async () => {
+it('keeps a change when a load that began before it ends', async () => {
   const line = first(validLines());
   addFault(sandbox.world, { on: 'discount.shop', delay: 0.2, times: 1 });
   const load = getInitData();
@@ -327,7 +327,7 @@ it('shows the lines of the site that was chosen last', async () => {
   expect(checkedCount).toBe(validLines().length);
 });
 
-it('trusts no lines that were read or asked for before a stall changed its prices', async () => {
+it('reloads lines that were loaded before a stall changed its prices', async () => {
   const { getCartList } = apiMap.cart;
   changes.emit('goods', [1]);
   expect(isCartFresh()).toBe(false);

@@ -63,7 +63,7 @@ const drawnBy = async (act: () => unknown): Promise<number[]> => {
   return [...drawn];
 };
 
-it('draws again only the row whose line has changed', async () => {
+it('redraws only the row whose line has changed', async () => {
   const cart = new CartLines();
   render(<Rows cart={cart} />);
   const id = validShops()[0]?.cartInfos[0]?.id ?? 0;
@@ -75,7 +75,7 @@ it('draws again only the row whose line has changed', async () => {
   expect(await drawnBy(() => act(() => cart.pendingChanges.flush()))).toEqual([id]);
 });
 
-it('adds one to what another phone has made of the line', async () => {
+it('adds one to the count from another phone', async () => {
   const cart = new CartLines();
   render(<Rows cart={cart} />);
   const id = validShops()[0]?.cartInfos[0]?.id ?? 0;
@@ -110,7 +110,7 @@ it('adds one of the colour and size that was chosen a moment ago', async () => {
   expect(cartOf(sandbox.world, buyer)).toContainEqual(expect.objectContaining({ id: line.id, color, size, count: 3 }));
 });
 
-it('offers of each line what can be done with it', () => {
+it('shows the actions of each line', () => {
   render(<Rows cart={new CartLines()} />);
   const offers = Object.fromEntries(
     invalidLines().map(({ id, type }) => {

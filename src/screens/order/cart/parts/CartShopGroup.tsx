@@ -18,8 +18,8 @@ interface Props {
 }
 
 const returnTipOf = (shop: CartShop): string | undefined => {
-  const refusal = getNoReturnLabel(shop);
-  if (refusal) return refusal;
+  const noReturnLabel = getNoReturnLabel(shop);
+  if (noReturnLabel) return noReturnLabel;
   const isShown = checkIsShowReturnRate(shop.returnableRate, shop.cartInfos[0]?.siteID ?? 0);
   return isShown ? `接受${shop.returnableRate}%退货率` : undefined;
 };

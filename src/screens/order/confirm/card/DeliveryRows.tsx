@@ -72,7 +72,7 @@ export const DeliveryRows = ({ order, plan, siteId, options, serviceFee = 0 }: P
       {checkIsDouYinOrderNumRequired(courier?.expressName) && (
         <TextRow
           title="抖店订单号"
-          note="（必填）"
+          hint="（必填）"
           value={douyinOrderId}
           placeholder="请输入抖店订单号"
           keyboard="numeric"

@@ -63,7 +63,7 @@ export const SiteOrderCard = (props: SiteOrderProps) => {
       )}
       <TextRow
         title="订单备注"
-        note="（选填）"
+        hint="（选填）"
         value={mark}
         placeholder="可把相关信息留言给代发"
         onChangeText={(text) => order.choose(siteId, { mark: text })}

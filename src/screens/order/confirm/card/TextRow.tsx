@@ -5,7 +5,7 @@ import * as Theme from '../../../../components/theme/Theme';
 interface Props {
   title: string;
   /** Behind the title, such as "（选填）". */
-  note: string;
+  hint: string;
   value: string;
   placeholder: string;
   keyboard?: 'numeric';
@@ -15,11 +15,11 @@ interface Props {
 const MAX_LENGTH = 200;
 
 /** Something to write for an order. */
-export const TextRow = ({ title, note, value, placeholder, keyboard, onChangeText }: Props) => (
+export const TextRow = ({ title, hint, value, placeholder, keyboard, onChangeText }: Props) => (
   <View style={styles.row}>
     <Text style={Theme.commonStyles.font_base}>
       {title}
-      <Text style={styles.note}>{note}</Text>
+      <Text style={styles.note}>{hint}</Text>
     </Text>
     <TextInput
       aria-label={title}

@@ -45,7 +45,7 @@ const rates = new Map([
   [3, 10],
 ]);
 
-it('takes as much off as the cart does where stalls give parts of a fen', () => {
+it('has the cart’s discount, also with fractions of a fen', () => {
   expect(discountOf([line(1, { count: 8 }), line(2, { count: 3 })], { 1: 0.125, 2: '0.1' })).toBe(130);
 });
 

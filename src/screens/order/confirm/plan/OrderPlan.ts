@@ -94,15 +94,15 @@ export class OrderPlan implements Plan {
 
   /** Applies what was edited in the address book. */
   updateSender = ({ type, id, name, mobile, address }: Address): void => {
-    const isMeant = ({ sender, team }: SiteChoices): boolean => sender?.id === id && id !== String(team?.id);
+    const isOwnSender = ({ sender, team }: SiteChoices): boolean => sender?.id === id && id !== String(team?.id);
     const withNewSender = (choices: SiteChoices): SiteChoices =>
-      isMeant(choices) ? { ...choices, sender: { id, name, mobile, address } } : choices;
+      isOwnSender(choices) ? { ...choices, sender: { id, name, mobile, address } } : choices;
     if (type === 'sender') this.update(chooseEverywhere(this.state, withNewSender));
   };
 
   /** Adds a service to the lines that match, or to all, or removes it. */
-  tag = (tag: ECreateOrderGoodsTag, isOn: boolean, isMeant: (line: ConfirmGoods) => boolean = () => true): void =>
-    this.update({ lines: this.state.lines.flatMap((line) => (isMeant(line) ? tagLines([line], tag, isOn) : line)) });
+  tag = (tag: ECreateOrderGoodsTag, isOn: boolean, matches: (line: ConfirmGoods) => boolean = () => true): void =>
+    this.update({ lines: this.state.lines.flatMap((line) => (matches(line) ? tagLines([line], tag, isOn) : line)) });
 
   /** Starts failed loads again and waits until all have ended. */
   retryFailed = (): Promise<PlanState> => {
