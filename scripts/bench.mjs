@@ -1,5 +1,5 @@
-// Prints the app's speed beside its yardsticks, all measured in this run; fails when one isn't kept. Names of figures
-// choose some of them: `npm run bench homeFeed scrolling`.
+// Prints the app's speed next to reference values, all measured in this run; fails when a limit is exceeded. Arguments
+// choose measurements by name: `npm run bench homeFeed scrolling`.
 import { install } from './lib/install.mjs';
 
 install();

@@ -17,7 +17,7 @@ const folder = mkdtempSync(join(tmpdir(), 'bundles-'));
 const problems = [];
 const expect = (isTrue, problem) => isTrue || problems.push(problem);
 
-/** By a word that only they know. */
+/** Finds the sandbox's substitutes by a word that only they contain. */
 const hasSubstitutes = ({ bundle }) => Boolean(bundle) && readFileSync(bundle).includes('payLate');
 
 expect(hasSubstitutes({ bundle: buildPhone() }), 'A build for the sandbox lacks its stand-ins');

@@ -9,7 +9,7 @@ import { exampleSettings } from './lib/exampleSettings.mjs';
 const SITE = 'links.tavo.test';
 const WECHAT_ID = 'wx0123456789abcdef';
 
-/** What in the code calls for what: a permission of Android, a text that iPhones show when they ask. */
+/** What the code's modules need: permissions of Android, and texts that iOS shows with its permission dialogs. */
 const needs = [
   { used: /from 'expo-camera'|import\('expo-camera'\)/, android: ['CAMERA'], ios: ['NSCameraUsageDescription'] },
   {
@@ -32,7 +32,7 @@ const needs = [
   { used: /fetch\(/, android: ['INTERNET'], ios: [] },
 ];
 
-/** Our own modules: the classes that must be linked, what their manifest gives to Android, the schemes of iPhones. */
+/** Our own modules: the classes that must be linked, what their Android manifests add, and their iOS URL schemes. */
 const modules = [
   {
     name: 'Wechat',
@@ -87,7 +87,7 @@ const generate = (project, settings) =>
     },
   });
 
-/** What the builds of both phones would take in, as text, with the manifests of our own modules. */
+/** Everything that the builds of both phones would include, as text, with the manifests of our own modules. */
 const findLinked = (project) => {
   const lists = ['android', 'apple'].map((platform) => {
     const args = ['expo-modules-autolinking', 'resolve', '--platform', platform, '--json'];
@@ -175,7 +175,7 @@ for (const { name, classes, android, schemes: wantedSchemes } of modules) {
 }
 
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
-// Stores ask why an app wants these, and the libraries' own manifests bring them along.
+// App stores demand reasons for these permissions, which the libraries' own manifests add.
 for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'ACCESS_WIFI_STATE'])
   expect(
     manifest.includes(`android:name="android.permission.${name}" tools:node="remove"`),

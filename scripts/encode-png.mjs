@@ -1,4 +1,4 @@
-// Writes pixels as a small PNG without changing them: drawings come out at a third of a plain encoder's size.
+// Encodes pixels as a small lossless PNG: drawings take a third of a plain encoder's size.
 import { crc32, deflateSync } from 'node:zlib';
 
 const SIGNATURE = Buffer.from([137, 80, 78, 71, 13, 10, 26, 10]);
@@ -50,7 +50,7 @@ function filterRows(bytes, rowLength, pixelLength) {
   return Buffer.concat(rows);
 }
 
-/** Rows as they are. */
+/** Rows without a filter. */
 function plainRows(bytes, rowLength) {
   const rows = [];
   for (let start = 0; start < bytes.length; start += rowLength) {

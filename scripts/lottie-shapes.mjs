@@ -45,7 +45,7 @@ export function contoursOf(d, scale = 1, [dx, dy] = [0, 0]) {
   return contours;
 }
 
-/** A curve that comes back to its start must not leave two points in one place. */
+/** A closed curve must not have two points in its starting position. */
 function closeContour(contour) {
   contour.isClosed = true;
   const [first] = contour.points;

@@ -186,7 +186,7 @@ const searching = animation({
   ],
 });
 
-/** They stand on one line, whatever their height. */
+/** Aligned at the bottom, whatever their height. */
 const bars = animation({
   name: 'LiveIcon',
   size: [16, 16],

@@ -48,7 +48,7 @@ const record = async ({ pictures, seconds, size: [width, height] }) => {
     const [left, top] = [Math.round((width - side) / 2), Math.round((height - side) / 2)];
     const last = image.width - 1;
     pen.globalAlpha = opacity;
-    // Wall and floor go on to the video's edges.
+    // Extends wall and floor to the video's edges.
     if (top > 0) {
       pen.drawImage(image, 0, 0, last, 1, left, 0, side, top);
       pen.drawImage(image, 0, last, last, 1, left, top + side, side, top + 1);

@@ -1,4 +1,4 @@
-// Serves the built app with a fresh sandbox on one port. WEB_PORT chooses the port, SCENARIO the beginning.
+// Serves the built app with a fresh sandbox on one port. WEB_PORT sets the port, SCENARIO the sandbox's scenario.
 import { install } from './lib/install.mjs';
 
 install();

@@ -1,8 +1,8 @@
-// Lets a drawing do with the colours of one palette, which halves its file, unless people would see the difference.
+// Reduces a drawing to one palette, which halves its file, unless the difference would be visible.
 
 const PALETTE_SIZE = 256;
 const ROUNDS = 8;
-/** How far pixels may be off, as a root mean square. At 1.1 gradients show bands. */
+/** The greatest invisible difference between pixels, as a root mean square. At 1.1 gradients show bands. */
 const INVISIBLE = 0.7;
 
 const CHANNELS = [0, 1, 2, 3];
@@ -14,7 +14,7 @@ const meanOf = (colours) => {
   return CHANNELS.map((at) => sumOf(colours, (colour) => colour.weight * colour.channels[at]) / weight);
 };
 
-/** A group of colours, and where it would be cut. */
+/** A group of colours, and the channel and position at which to split it. */
 const groupOf = (colours) => {
   const mean = meanOf(colours);
   const spreads = CHANNELS.map((at) =>
@@ -25,7 +25,7 @@ const groupOf = (colours) => {
   return { colours, spread, channel, middle: mean[channel] };
 };
 
-/** Cuts the group that spreads most, until there is one for each place in the palette. */
+/** Splits the group with the widest spread until there is one for each palette entry. */
 const cutIntoGroups = (colours) => {
   let groups = [groupOf(colours)];
   while (groups.length < PALETTE_SIZE) {
@@ -68,7 +68,7 @@ const readColours = (pixels) => {
   return [...counts].map(([value, count]) => {
     const alpha = value & 255;
     const channels = [value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255].map((each) => (each * alpha) / 255);
-    // Edges and small things have few pixels, and need their colours all the same.
+    // Edges and small details have few pixels but need their colours.
     return { value, count, weight: Math.sqrt(count), channels: [...channels, alpha] };
   });
 };

@@ -17,7 +17,7 @@ const required = [
   'EXPO_PUBLIC_WECHAT_APP_ID',
 ];
 
-/** Stops a release build that lacks some; one for the sandbox says so with EXPO_PUBLIC_ENV=sandbox. */
+/** Stops a release build if one of these is missing, unless EXPO_PUBLIC_ENV=sandbox. */
 module.exports = ({ NODE_ENV, EXPO_PUBLIC_ENV, ...settings }) => {
   if (NODE_ENV !== 'production' || EXPO_PUBLIC_ENV === 'sandbox') return;
   const missing = required.filter((name) => !settings[name]?.trim());

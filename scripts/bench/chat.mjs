@@ -4,12 +4,12 @@ import { enterApp, median, withPage } from './server.mjs';
 
 const MESSAGES = 2000;
 const FRAME_RATE = 55;
-/** A quick thumb, in points a frame. */
+/** Fast scrolling, in points a frame. */
 const PACE = 60;
 const FRAMES = 900;
 const TYPED = 9;
 
-/** Serves the app to a buyer who has talked a lot with one stall. */
+/** Serves the app for a buyer with a long chat with one stall. */
 const withLongTalk = async (folder, work) => {
   const { Sandbox, serve, chatsOf, addMessage, userAtStart } = await loadSandbox();
   const sandbox = new Sandbox({ scenario: 'buyer' });
@@ -33,7 +33,7 @@ const withLongTalk = async (folder, work) => {
   }
 };
 
-/** Has the history come in one page, in place of two hundred pulls. */
+/** Loads the history in a single page instead of two hundred. */
 const loadWholeHistory = (page) =>
   page.route(/chat\.record\.list/, (route) => {
     const body = { ...route.request().postDataJSON(), pageSize: MESSAGES };
@@ -65,7 +65,7 @@ export const chat = ({ app }) =>
         await page.keyboard.press('Enter');
         shown.push(await page.evaluate('framesUntilShown'));
       }
-      // The stall's answers take the list to its end.
+      // The stall's answers scroll the list to its end.
       await page.waitForTimeout(3000);
       await page.mouse.move(187, 400);
       await page.evaluate(scroll, { pace: -1e6, until: 1, frames: 1 });

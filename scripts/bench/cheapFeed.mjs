@@ -2,7 +2,7 @@ import { withCheapPhone } from './cheapPhone.mjs';
 import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
 import { enterFeed, withServer } from './server.mjs';
 
-/** A thumb on its way down the feed, in points a frame. */
+/** Scrolling speed in points a frame. */
 const PACE = 20;
 const FRAMES = 600;
 
@@ -12,7 +12,7 @@ const measure = async (page) => {
   return { rate: 1000 / mean(times), still, blank };
 };
 
-/** Home's feed under a thumb on a cheap phone, beside a plain list of grey boxes in the same conditions. */
+/** Scrolls Home's feed on a cheap phone, compared with a plain list of grey boxes under the same conditions. */
 export const cheapFeed = async ({ app, yardstick }) => {
   const goods = await withServer(app, (address) => withCheapPhone(address, enterFeed, measure));
   const boxes = await withServer(yardstick, (address) =>

@@ -1,13 +1,13 @@
 import { answerControl, throttle, timeAnswer, timeUntil } from './cheapPhone.mjs';
 import { withPage, withServer } from './server.mjs';
 
-/** Answers, until something stands. */
+/** Until the first paint, in multiples of the time of one answer. */
 const SIGHT_LIMIT = 2;
-/** Of the time that an empty app needs. */
+/** In multiples of an empty app's time. */
 const NOTICE_LIMIT = 1.7;
 const TABS_LIMIT = 0.7;
 
-/** Opens an address as a phone that has never been used, on a bad line from the first moment. */
+/** Opens an address as a new phone with a slow connection from the start. */
 const withNewPhone = (address, work) =>
   withPage('about:blank', async (page, phone) => {
     await page.addInitScript(answerControl);
@@ -40,7 +40,7 @@ const judge = (what, time, limit, yardstick, beside) => ({
   isKept: time <= limit * yardstick,
 });
 
-/** Nothing is on the phone yet, and the privacy notice has to be answered. */
+/** The first start after the installation, with the privacy notice. */
 export const cheapFirstStart = async ({ app, yardstick }) => {
   const own = await withServer(app, (address) => withNewPhone(address, startOwn));
   const empty = await withServer(yardstick, (address) => withNewPhone(address, startEmpty));

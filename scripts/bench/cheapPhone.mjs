@@ -12,7 +12,7 @@ export const throttle = async (page, phone, network = NETWORK) => {
   await session.send('Network.emulateNetworkConditions', network);
 };
 
-/** Notes in `longTasks` when the page took no touches, and for how long. */
+/** Records in `longTasks` when the page was blocked, and for how long. */
 const recordLongTasks = () => {
   globalThis.longTasks = [];
   new PerformanceObserver((list) => {
@@ -20,7 +20,7 @@ const recordLongTasks = () => {
   }).observe({ type: 'longtask', buffered: true });
 };
 
-/** Opens an address as a new phone on which `prepare` has been done in good conditions; then it becomes a cheap one. */
+/** Opens an address as a new phone, runs `prepare` without throttling, then throttles it to a cheap phone. */
 export const withCheapPhone = (address, prepare, work) =>
   withPage('about:blank', async (page, phone) => {
     await page.addInitScript(recordLongTasks);
@@ -30,7 +30,7 @@ export const withCheapPhone = (address, prepare, work) =>
     return work(page);
   });
 
-/** Until the text is there and no spinner lies over it. */
+/** Resolves when the text is visible and no spinner covers it. */
 export const timeUntil = (text) =>
   new Promise((resolve) => {
     const look = () => {
@@ -42,7 +42,7 @@ export const timeUntil = (text) =>
     look();
   });
 
-/** As long as the platform takes for the shortest answer, on a line that nobody uses. */
+/** Measures the platform's shortest answer on an idle connection. */
 export const timeAnswer = (page) =>
   page.evaluate(async () => {
     const asked = performance.now();
@@ -50,7 +50,7 @@ export const timeAnswer = (page) =>
     return performance.now() - asked;
   });
 
-/** Only the sandbox's builds ask for this. Playwright's own way to answer would switch the browser's cache off. */
+/** Only builds for the sandbox send this request. Playwright's own routing would disable the browser's cache. */
 export const answerControl = () => {
   const { fetch } = window;
   window.fetch = (address, options) =>

@@ -7,12 +7,12 @@ const LIMIT = 1.3;
 const start = async (page, address, text) => {
   await page.goto(address, { waitUntil: 'commit' });
   const time = await page.evaluate(timeUntil, text);
-  // What loads afterwards shall not slow the next start.
+  // Waits for the remaining requests, which would slow the next start.
   await page.waitForTimeout(3000);
   return time;
 };
 
-/** From the tap on the icon to the tabs, for somebody who has used the app before, on a cheap phone. */
+/** From the tap on the icon to the tabs, on a cheap phone that has run the app before. */
 export const cheapStart = ({ app, yardstick }) =>
   withServer(app, (appAddress) =>
     withServer(yardstick, (emptyAddress) =>

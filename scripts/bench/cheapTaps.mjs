@@ -7,7 +7,7 @@ export const PAGE_LIMIT = 100;
 const SHEET_LIMIT = 150;
 const TASK_LIMIT = 200;
 
-/** It rests on the glass for a moment; what it brings begins when it leaves. */
+/** Milliseconds between press and release; the app reacts to the release. */
 export const FINGER = { delay: 80 };
 
 const PAGE = { within: 'body', words: '一键上传' };
@@ -38,7 +38,7 @@ const openSheets = async (page, rounds) => {
   return times;
 };
 
-/** A tap that brings something, the first one beside the usual. */
+/** The median time of a tap, with the first one listed separately. */
 export const judge = (what, times, limit) => {
   const time = median(times.slice(1));
   return {
@@ -49,7 +49,7 @@ export const judge = (what, times, limit) => {
   };
 };
 
-/** Runs `work` and judges for how long the page took no touches meanwhile. */
+/** Runs `work` and checks how long the page was blocked meanwhile. */
 export const judgeTasks = async (page, work) => {
   const start = await page.evaluate('performance.now()');
   await work();
@@ -79,6 +79,6 @@ const tapAround = (rounds) => async (page) => {
   ];
 };
 
-/** What a tap brings on a cheap phone, and whether the app ever stops taking touches. */
+/** The response to taps on a cheap phone, and the longest time for which the page is blocked. */
 export const cheapTaps = ({ app, rounds = ROUNDS }) =>
   withServer(app, (address) => withCheapPhone(address, enterFeed, tapAround(rounds)), 'buyer');

@@ -4,7 +4,7 @@ const ROUNDS = 9;
 const LIMIT = 1.5;
 
 const paintTime = async (page) => {
-  // The last page's pictures are still being drawn.
+  // The previous page's pictures are still being drawn.
   await page.waitForTimeout(1000);
   await page.reload();
   return page.evaluate(
@@ -19,7 +19,7 @@ const paintTime = async (page) => {
   );
 };
 
-/** The first thing that somebody sees who has used the app before. */
+/** The first paint for a returning user. */
 export const firstPaint = ({ app, yardstick }) =>
   withServer(app, (appAddress) =>
     withServer(yardstick, (emptyAddress) =>
@@ -27,7 +27,7 @@ export const firstPaint = ({ app, yardstick }) =>
         withPage(emptyAddress, async (emptyPage) => {
           await enterApp(ownPage);
           const times = [];
-          // By turns, so that a busy moment of the machine slows both.
+          // Alternates, so that a busy moment of the machine slows both.
           for (let round = 0; round < ROUNDS; round += 1) {
             times.push({ own: await paintTime(ownPage), empty: await paintTime(emptyPage) });
           }

@@ -10,7 +10,7 @@ const otherGoods = (page) =>
     .locator('visible=true')
     .last();
 
-/** Opens goods that lead to others, which not all do. */
+/** Opens a goods whose page links to others, which not all do. */
 const openFirst = async (page) => {
   await tapGoods(page);
   const leadsOn = await otherGoods(page)
@@ -44,7 +44,7 @@ export const goodsPages = ({ app }) =>
   withServer(app, (address) =>
     withPage(address, async (page) => {
       await enterFeed(page);
-      // The first time loads code and pictures that stay.
+      // The first time loads code and pictures that stay in memory.
       await openAndClose(page);
       const before = await countRetained(page);
       await openAndClose(page);

@@ -1,13 +1,13 @@
 import { enterApp, withPage, withServer } from './server.mjs';
 
 const LIMIT = 1.5;
-/** Seconds that every answer takes: the waiting for answers in a row is what counts here, not the machine. */
+/** Seconds for each answer, so that successive requests dominate the result, not the machine's speed. */
 const DELAY = 1;
 
 /** Home's first requests; the start has requests of its own. */
 const isOfFeed = (request) => /goms_action=Tavo\.(aggregate|viewsks)/.test(request.url());
 
-/** From Home's first question on a phone without any goods to the first price on the screen. */
+/** From Home's first request, without cached goods, to the first price on the screen. */
 export const homeFeed = ({ app }) =>
   withServer(app, (address) =>
     withPage(address, async (page) => {

@@ -5,14 +5,14 @@ import { enterFeed, median, withPage } from './server.mjs';
 
 const ROOM = 4201;
 const COMMENTS = 5000;
-/** In so many parts, one every half second: a room where everybody talks at once. */
+/** The comments arrive in this many parts, one every half second, as in a busy room. */
 const PARTS = 20;
 const PART = 500;
-/** A quick thumb, in points a frame. */
+/** Fast scrolling, in points a frame. */
 const PACE = 40;
 const FRAMES = 300;
 const ROUNDS = 3;
-/** Frames that a small window may cost: fewer than a single measurement varies by. */
+/** The factor by which a small window may slow the feed: less than the variation between measurements. */
 const LIMIT = 1.05;
 
 const withRoom = async (folder, work) => {
@@ -32,7 +32,7 @@ const withRoom = async (folder, work) => {
   }
 };
 
-/** Milliseconds of each frame for a while. */
+/** Records the duration of each frame for a while. */
 const watchFrames = (time) =>
   new Promise((resolve) => {
     const frames = [];
@@ -66,14 +66,14 @@ const scrollFeed = async (page) => {
 };
 
 const scrollOften = async (page) => {
-  // The first time the goods still come.
+  // The first time, the goods are still loading.
   await scrollFeed(page);
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) times.push(await scrollFeed(page));
   return median(times);
 };
 
-/** A room where everybody talks, and its small window over the feed. */
+/** A busy live room, and its small window over the feed. */
 export const liveRoom = ({ app }) =>
   withRoom(app, (address, talk) =>
     withPage(address, async (page) => {

@@ -4,11 +4,11 @@ import { enterApp, withPage } from './server.mjs';
 
 const ORDERS = 500;
 const FRAME_RATE = 55;
-/** A quick thumb, in points a frame. */
+/** Fast scrolling, in points a frame. */
 const PACE = 60;
 const FRAMES = 900;
 
-/** Serves the app to a buyer of many years. */
+/** Serves the app for a buyer with a long list of orders. */
 const withManyOrders = async (folder, work) => {
   const { Sandbox, serve, accountOfScenario, orderMore } = await loadSandbox();
   const sandbox = new Sandbox({ scenario: 'buyer-long' });
@@ -22,7 +22,7 @@ const withManyOrders = async (folder, work) => {
   }
 };
 
-/** Every look at the end brings ten more. */
+/** Each time the end is visible, ten more orders load. */
 const loadAll = async (page) => {
   while (!(await page.getByText('已经到底了哦~').count())) {
     await page.evaluate(scroll, { pace: 1e6, until: Infinity, frames: 3 });

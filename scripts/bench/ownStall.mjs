@@ -5,7 +5,7 @@ import { enterApp, withPage, withServer } from './server.mjs';
 import { timeTap } from './timeTap.mjs';
 
 const ROUNDS = 7;
-/** A quick thumb, in points a frame, and the way from the top to the last chart. */
+/** Fast scrolling in points a frame, and the distance from the top to the last chart. */
 const PACE = 60;
 const WAY = 1200;
 /** Down and up again. */
@@ -13,18 +13,18 @@ const TURNS = 30;
 
 const STALL = { within: 'body', words: '备货管理' };
 const TREND = { within: 'body', words: '90天' };
-/** Its last chart. */
+/** The last chart of the page. */
 const CHART = '[aria-label=客户上款方式趋势]';
 
 const tapTab = (page, name) => page.getByText(name, { exact: true }).last().click(FINGER);
 
-/** With the rest that the app takes to load ahead. */
+/** Waits until the app has finished preloading. */
 const enterAndRest = async (page) => {
   await enterApp(page);
   await page.waitForTimeout(5000);
 };
 
-/** All four charts come while the page is being used, and 90 days of visitors after it. */
+/** The four charts, and then 90 days of visits, load while the page is being used. */
 const tapAround = (rounds) => async (page) => {
   const [stalls, trends] = [[], []];
   const tasks = await judgeTasks(page, async () => {

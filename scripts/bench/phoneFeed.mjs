@@ -2,10 +2,10 @@ import { buildPhone } from '../lib/phoneBuild.mjs';
 import { timeWalk } from '../phone/hermes/timeWalk.mjs';
 
 const RUNS = 3;
-/** Times the work of as many plain views. */
+/** In multiples of the time for the same number of plain views. */
 const LIMIT = 40;
 
-/** Goods cards that come while a thumb scrolls, in the phones' engine, beside as many plain views drawn at once. */
+/** Renders goods cards while scrolling, in Hermes, compared with the same number of plain views rendered at once. */
 export const phoneFeed = async () => {
   const steps = await timeWalk(buildPhone(), 'buyer', { runs: RUNS });
   const { time, plain } = steps.find(({ name }) => name === 'feed, 20 more');

@@ -7,10 +7,10 @@ import { Sandbox } from '../phone/sandbox.mjs';
 import { median } from './server.mjs';
 
 const ROUNDS = 15;
-/** Times the work of the empty app. */
+/** In multiples of the empty app's processor time. */
 const LIMIT = 2;
 const SIZE_LIMIT = 5.15;
-/** Milliseconds that an answer takes, on a good line and on a slow one. */
+/** Milliseconds for an answer on a fast and on a slow connection. */
 const [GOOD, SLOW] = [100, 1100];
 
 const FOLDER = 'dist/phones';
@@ -21,7 +21,7 @@ const build = (name, project) => {
   return bundle;
 };
 
-/** What a phone keeps of a first start that was long ago: its advert isn't shown again. */
+/** The storage of a phone whose first start was long ago, so that its advert isn't shown again. */
 const startFirst = async (bundle, sandbox) => {
   const kept = { stored: { 'state/temp': 'notice\t{"privacy":{"accept":true}}\n' }, secured: {} };
   const app = await startApp(bundle, { sandbox, ...kept });
@@ -33,13 +33,13 @@ const startFirst = async (bundle, sandbox) => {
 
 const copyOf = ({ stored, secured }) => ({ stored: { ...stored }, secured: { ...secured } });
 
-/** Without the goods of the last time: those that are seen have come over the line. */
+/** Removes the cached goods, so that the visible ones have been loaded from the network. */
 const withoutGoods = ({ stored, secured }) => ({
   stored: { ...stored, 'state/index': stored['state/index'].replace(/^home_kept.*\n/m, '') },
   secured,
 });
 
-/** How many answers are awaited one after the other before the text is seen. */
+/** The number of successive requests before the text is visible. */
 const countAnswers = async (bundle, awaited, kept, sandbox) => {
   const times = [];
   for (const answerTime of [GOOD, SLOW]) {
@@ -50,7 +50,7 @@ const countAnswers = async (bundle, awaited, kept, sandbox) => {
   return Math.round((times[1] - times[0]) / (SLOW - GOOD));
 };
 
-/** Android's release build from the tap on the icon, for somebody who has used the app before. */
+/** Android's release build from the tap on the icon, for a returning user. */
 export const phoneStart = async () => {
   rmSync(FOLDER, { recursive: true, force: true });
   mkdirSync(FOLDER, { recursive: true });

@@ -4,9 +4,9 @@ import { enterApp, withPage, withServer } from './server.mjs';
 
 const GROWTH = 1.3;
 const POSTS = 500;
-/** Where about the 50th and the last of the posts lie. */
+/** The scroll offsets of about the 50th and the last post. */
 const [EARLY, LATE] = [24_000, 240_000];
-/** A quick thumb, and one on a cheap phone, in points a frame. */
+/** Scrolling speeds in points a frame: fast, and on a cheap phone. */
 const [PACE, CHEAP_PACE] = [60, 20];
 const FRAMES = 600;
 const VIDEOS = 12;
@@ -20,7 +20,7 @@ const openFeed = async (page) => {
   await page.waitForTimeout(1500);
 };
 
-/** Plays every video on the way; answers how many players there were at most, and how many videos played. */
+/** Plays every video on the way; returns the highest number of players at once and the number of videos played. */
 const playAll = async (count) => {
   const list = document.querySelector('[data-testid=posts]');
   const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
@@ -82,7 +82,7 @@ const measureCheap = async (page, phone) => {
   );
 };
 
-/** The distribution circle under a thumb: pictures, videos, one player. */
+/** Scrolls the distribution circle: pictures and videos, with a single player. */
 export const postFeed = ({ app }) =>
   withServer(
     app,

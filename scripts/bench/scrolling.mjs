@@ -2,15 +2,15 @@ import { enterApp, withPage, withServer } from './server.mjs';
 
 export const FRAME_RATE = 55;
 const LIMIT = 1.3;
-/** A quick thumb, in points a frame. */
+/** Fast scrolling, in points a frame. */
 const PACE = 60;
 const FRAMES = 900;
-/** Where the 200th and the last of 2,000 goods lie. */
+/** The scroll offsets of the 200th and the last of 2,000 goods. */
 const [EARLY, LATE] = [27_000, 264_000];
 
 /**
- * Scrolls the page's longest list by equal steps. Tells how long the frames took in which it moved, how many it stood
- * still at its end, and how often there was a gap. `among`: where it isn't the longest of all.
+ * Scrolls the page's longest list by equal steps. Returns the duration of the frames in which it moved, how many it
+ * stood still at its end, and how often there was a gap. `among` selects the candidates if another list is longer.
  */
 export const scroll = ({ pace, until, frames, among = 'div' }) => {
   const lists = [...document.querySelectorAll(among)].filter((div) =>
@@ -19,7 +19,8 @@ export const scroll = ({ pace, until, frames, among = 'div' }) => {
   const list = lists.reduce((longest, next) => (next.scrollHeight > longest.scrollHeight ? next : longest));
   list.scrollIntoView();
   const { left, top } = list.getBoundingClientRect();
-  // Looking costs a slow phone as much as drawing. A missing card is higher than the way between two looks.
+  // Checking for gaps is as slow as drawing on a cheap phone, so it is done only after each of these distances, which
+  // are shorter than a card.
   const wayBetweenLooks = 200;
   const isBlank = () => [90, 280].some((x) => document.elementFromPoint(left + x, top + 300).clientHeight > 2000);
   return new Promise((resolve) => {
@@ -47,7 +48,7 @@ export const scroll = ({ pace, until, frames, among = 'div' }) => {
 
 export const mean = (numbers) => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
-/** In megabytes, after everything that can be has been cleared away. */
+/** The heap size in megabytes after garbage collection. */
 export const heapOf = async (page, phone) => {
   const session = await phone.newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');
@@ -55,9 +56,9 @@ export const heapOf = async (page, phone) => {
   return usedSize / 2 ** 20;
 };
 
-/** Brings the list to the 200th goods, scrolls like a thumb, then runs to the last. */
+/** Loads the list up to the 200th goods, scrolls like a thumb, then continues to the last. */
 export const measure = async (page, phone) => {
-  // A page that still slides in isn't where it will be.
+  // Waits for the page's transition, which would change the measured positions.
   await page.waitForTimeout(1000);
   await page.evaluate(scroll, { pace: PACE, until: EARLY, frames: 9999 });
   const early = await heapOf(page, phone);

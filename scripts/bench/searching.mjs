@@ -3,14 +3,14 @@ import { enterApp, withPage, withServer } from './server.mjs';
 
 const LIMIT = 1.2;
 const FRAME_RATE = 55;
-/** Seconds that an answer takes: typing is measured by that, not by the machine. */
+/** Seconds for each answer, so that the machine's speed hardly counts. */
 const DELAY = 1;
-/** For so many milliseconds the app means to wait whether another letter comes. */
+/** The app's own delay in milliseconds before it searches for typed text. */
 const QUIET = 250;
-/** A word that thousands of goods bear, and so many of them on a page that 2,000 can be shown. */
+/** A word in thousands of titles, and a page size with which 2,000 goods can be shown. */
 const [WORD, PAGE_SIZE] = ['女', 100];
 
-/** Types a word over the one before and waits for a suggestion that only this one brings. */
+/** Replaces the typed word and waits for a suggestion that only the new word has. */
 const typeWord = async (page, word, suggestion) => {
   await page.keyboard.press('Control+A');
   const asking = page.waitForRequest(/goms_action=Tavo\.api\.suggest/);
@@ -47,7 +47,7 @@ const scrolling = async (address, page, phone) => {
   return measure(page, phone);
 };
 
-/** From a word to its suggestions, and through 2,000 goods that it finds. */
+/** The time from a word to its suggestions, and scrolling through 2,000 results. */
 export const searching = ({ app }) =>
   withServer(app, (address) =>
     withPage(address, async (page, phone) => {

@@ -2,11 +2,11 @@ import { loadSandbox } from '../lib/sandbox.mjs';
 import { skipHints } from '../lib/skipHints.mjs';
 import { openChromium } from '../lib/openChromium.mjs';
 
-/** Serves a built app with a fresh platform for as long as the work takes. */
+/** Serves a built app with a fresh sandbox while `work` runs. */
 export const withServer = async (folder, work, scenario) => {
   const { Sandbox, serve, allStalls } = await loadSandbox();
   const sandbox = new Sandbox({ scenario });
-  // Pages of flagship stalls lead to no other goods, those of the highest level only to their like.
+  // Goods pages of flagship stalls link to no other goods, and those of top-level stalls only to each other.
   for (const stall of allStalls(sandbox.world)) Object.assign(stall, { isFlagship: false, vipLevel: 1 });
   const server = await serve(sandbox, 0, folder);
   try {
@@ -31,14 +31,17 @@ export const withPage = async (address, work) => {
   }
 };
 
-/** Past the privacy notice and the guide, to the tabs. With a finger: a mouse would stand over the page from then on. */
+/**
+ * Accepts the privacy notice and skips the guide. Uses touch, because a mouse pointer would hover over the page from
+ * then on.
+ */
 export const enterApp = async (page) => {
   await page.getByText('同意', { exact: true }).tap();
   await page.getByText('跳过', { exact: true }).tap();
   await page.getByText('首页', { exact: true }).last().waitFor();
 };
 
-/** To the goods of the feed, below banner and channels. */
+/** Scrolls to the goods of the feed, below banner and channels. */
 export const enterFeed = async (page) => {
   await enterApp(page);
   await page.getByText('¥').first().waitFor();
@@ -49,7 +52,10 @@ export const enterFeed = async (page) => {
   await page.waitForTimeout(600);
 };
 
-/** A place on the title of a goods in sight; adverts between them have no words, and no other button is as high as a caption. */
+/**
+ * A point on the title of a visible goods. Adverts between them have no text, and no other button is as high as a
+ * caption.
+ */
 const titleInSight = () => {
   const buttons = [...document.querySelectorAll('[data-testid=waterfall] [role=button]')];
   const boxes = buttons.filter((button) => button.innerText).map((button) => button.getBoundingClientRect());

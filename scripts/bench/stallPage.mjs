@@ -2,9 +2,9 @@ import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
 import { enterApp, median, withPage, withServer } from './server.mjs';
 import { timeTap } from './timeTap.mjs';
 
-/** It has 3,000 goods, and a head that folds away above them. */
+/** A stall with 3,000 goods, whose page has a collapsing header. */
 const LARGEST_STALL = 42129;
-/** Where the last of 2,000 goods lie. */
+/** The scroll offset of the last of 2,000 goods. */
 const END = 250_000;
 const PACE = 60;
 const FRAMES = 900;
@@ -13,12 +13,12 @@ const FRAMES = 900;
 const PAGE = { within: 'h1', words: /.+(?=\n广州 )/ };
 
 const ROUNDS = 7;
-/** The frame that is being drawn while the finger leaves the row, and the next. */
+/** Frames: the one being drawn during the release, and the next. */
 const LIMIT = 2;
 
-/** Runs down until so many goods have been asked for. */
+/** Scrolls down until the list has this height. */
 const loadUntil = async (page, height) => {
-  // The list has to become longer than that of the Home tab below, which is taken for it otherwise.
+  // The list must become longer than that of the Home tab below, because `scroll` takes the longest one.
   await page.mouse.move(187, 500);
   for (let turn = 0; turn < 4; turn += 1) {
     await page.mouse.wheel(0, 3000);
@@ -54,11 +54,11 @@ const tapStalls = async (page) => {
     await page.mouse.wheel(0, 300);
     await page.waitForTimeout(400);
   }
-  // The first one runs the page's code for the first time.
+  // The first tap also loads the page's code.
   return taps.slice(1);
 };
 
-/** How soon a tapped stall has its page, and how that scrolls with thousands of goods. */
+/** The time until a tapped stall's page is shown, and scrolling it with thousands of goods. */
 export const stallPage = ({ app }) =>
   withServer(app, async (address) => {
     const taps = await withPage(address, tapStalls);

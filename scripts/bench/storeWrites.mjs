@@ -4,11 +4,11 @@ const ROUNDS = 7;
 const WRITES = 1000;
 const LIMIT = 2;
 
-/** 1,000 writes beside 200 views of which each shows one value. */
+/** 1,000 writes to the Store while 200 views each show one value. */
 export const storeWrites = async ({ yardstick }) => {
   const rounds = await withServer(yardstick, (address) =>
     withPage(`${address}/writes`, async (page) => {
-      // The views stand.
+      // All views are rendered.
       await page.waitForFunction('document.body.innerText.match(/\\d+/g)?.length >= 200');
       await page.evaluate('measureBoth()');
       const results = [];

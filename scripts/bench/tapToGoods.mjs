@@ -2,13 +2,13 @@ import { enterFeed, median, tapGoods, withPage, withServer } from './server.mjs'
 import { timeTap } from './timeTap.mjs';
 
 const ROUNDS = 7;
-/** The frame that is being drawn while the finger leaves the card, and the next. */
+/** Frames: the one being drawn during the release, and the next. */
 const LIMIT = 2;
 
-/** The end of the card's title, outside the feed. */
+/** Finds the end of the card's title, outside the feed. */
 const PAGE = { within: '[dir=auto]:not([data-testid=waterfall] *)', words: /\S+$/ };
 
-/** How soon a tapped card stands as a page with its picture and title, while the rest loads. */
+/** The time until a tapped card's page is shown with its picture and title, while the rest loads. */
 export const tapToGoods = ({ app }) =>
   withServer(app, (address) =>
     withPage(address, async (page) => {
@@ -21,7 +21,7 @@ export const tapToGoods = ({ app }) =>
         await page.mouse.wheel(0, 300);
         await page.waitForTimeout(400);
       }
-      // The first one runs the page's code for the first time.
+      // The first tap also loads the page's code.
       const later = taps.slice(1);
       const frames = median(later.map((tap) => tap.frames));
       return [

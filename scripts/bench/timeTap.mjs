@@ -1,7 +1,7 @@
-/** Milliseconds. Nothing has come of the tap. */
+/** Milliseconds after which a tap counts as without effect. */
 const TIMEOUT = 10_000;
 
-/** In the page: waits for the next tap, then for the words in one of the elements. */
+/** Runs in the page: waits for the next tap, then for the words in one of the elements. */
 const watchNextTap = ({ within, words, timeout }) => {
   globalThis.tapped = new Promise((resolve, reject) => {
     const onTap = ({ target, timeStamp }) => {
@@ -23,8 +23,8 @@ const watchNextTap = ({ within, words, timeout }) => {
 };
 
 /**
- * Taps, and tells in which frame and after how many milliseconds the words were there, and when they were painted.
- * A pattern finds the words in the text of what is tapped.
+ * Taps, and returns the frame and the milliseconds after which the words were rendered and painted. A pattern finds the
+ * words in the text of the tapped element.
  */
 export const timeTap = async (page, tap, awaited) => {
   await page.evaluate(watchNextTap, { ...awaited, timeout: TIMEOUT });

@@ -7,14 +7,14 @@ const LIMIT = 300;
 const GROWTH = 1.3;
 const PLAYERS = 3;
 const [EARLY, LATE] = [10, 100];
-/** A look at a video before the next one, in milliseconds. */
+/** Milliseconds for which each video is watched. */
 const LOOK = 600;
 const CHEAP_LOOK = 1500;
 const CHEAP_TURNS = 20;
-/** The line of a cheap phone outside the hall: inside, no video comes as fast as it plays. */
+/** The connection of a cheap phone outside the market hall: inside, no video loads as fast as it plays. */
 const STREET = { offline: false, latency: 80, downloadThroughput: 1_000_000, uploadThroughput: 1_000_000 };
 
-/** Notes of each swipe whether the next video had a picture in the frame after it, and when it played. */
+/** Records for each swipe whether the next video had a picture in the following frame, and when it started to play. */
 const watchTurns = () => {
   globalThis.turns = [];
   const videoAt = (top) =>
@@ -59,7 +59,7 @@ const swipeOn = async (page, { swipe }, count, look) => {
   }
 };
 
-/** How long each video took to play once it was asked for and its first bytes were there. */
+/** The delay of each video after it was requested and its first bytes had arrived. */
 const delaysOf = (turns, firstBytes) =>
   turns.map(({ src, released, played = Infinity }) => played - Math.max(released, firstBytes.get(src) ?? 0));
 
@@ -93,7 +93,7 @@ const recordFirstBytes = (page) => {
   return firstBytes;
 };
 
-/** A hundred videos under a thumb, and some on a cheap phone. */
+/** Swipes through a hundred videos, and some on a cheap phone. */
 export const videoFeed = ({ app }) =>
   withServer(
     app,

@@ -9,7 +9,7 @@ export const findChromium = () => {
     try {
       return execFileSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).trim();
     } catch {
-      // Not this one.
+      // Not installed under this name.
     }
   }
   return undefined;

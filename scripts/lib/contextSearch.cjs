@@ -14,9 +14,10 @@ const END_OF_SEARCH = `
 }`;
 
 /**
- * For each part that needn't be drawn again, React looks for changed contexts up to the first parent that is marked as
- * done, which is mostly the root: a goods card lies 270 components deep, and a fifth of scrolling went by with it. Where
- * nothing has changed, its parent is marked now, too, so that the parts beside it look no further.
+ * When a component needn't render again, React searches its parents for changed contexts, up to the first one that is
+ * flagged as searched: mostly the root. Goods cards are 270 components deep, so this took a fifth of the time when
+ * scrolling. If nothing has changed, the component's parent is now flagged as well, so that the search for its siblings
+ * ends there.
  */
 exports.withShorterSearch = (src, file) => {
   if (!file.endsWith(RENDERER)) return src;

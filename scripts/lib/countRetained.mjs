@@ -1,4 +1,4 @@
-/** The nodes and listeners that a page holds after everything that can be has been cleared away. */
+/** The nodes and listeners of a page after garbage collection. */
 export const countRetained = async (page) => {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('HeapProfiler.collectGarbage');
@@ -7,5 +7,5 @@ export const countRetained = async (page) => {
   return counters;
 };
 
-/** The script engine may keep the one goods page that was laid out last, but not a second. */
+/** The script engine may retain the goods page that was laid out last, but not a second one. */
 export const ONE_PAGE = { nodes: 400, listeners: 100 };

@@ -4,7 +4,7 @@ export const SOME_SITE = 'https://build.tavo.test';
 
 const names = [...readFileSync('.env.example', 'utf8').matchAll(/^(EXPO_PUBLIC_(?!ENV|SANDBOX)\w+)=/gm)];
 
-/** Settings of no real platform, but as many as a release build needs. Its calls are such as the sandbox understands. */
+/** Example settings, complete enough for a release build. The sandbox understands the resulting calls. */
 export const exampleSettings = {
   ...Object.fromEntries(
     names.map(([, name]) => [name, /HOST|LINK|SITE|FORM|API/.test(name) ? SOME_SITE : 'build.tavo.test']),

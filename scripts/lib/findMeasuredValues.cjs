@@ -10,7 +10,7 @@ const measures = new Set(
 );
 
 const VALUE = /^(export )?(?:const (\w+|\{[^}]*\})[^=\n]*=|default)\s([^]*?);$/gm;
-/** Functions compute nothing while the file loads. */
+/** Matches functions, which compute nothing while the file loads. */
 const FUNCTION = /^(?:async|class|function|memo)\b|^(?:\w+|\((?:[^()]|\([^()]*\))*\)[^=()]*) =>\s*[{(<]/;
 
 /** Names of exported values that are computed from the measures; default exports by the name of their file. */
@@ -39,12 +39,12 @@ const findExportedValues = () => {
   }
   return found;
 };
-/** Part of the cache key of a build, as other files are built by them. */
+/** Part of the build's cache key, because these values influence how other files are compiled. */
 const exportedValues = findExportedValues();
 
 const isTheme = (source) => /\/(Theme|metrics)$/.test(source);
 
-/** Tells which values at the top level of a file come from the measures. */
+/** Finds the values at the top level of a file that depend on the measures. */
 const analyse = (t, program) => {
   const measuredNames = new Set();
   const bindingOf = (path) => {
@@ -53,12 +53,12 @@ const analyse = (t, program) => {
   };
   const sourceOf = (binding) => (binding?.kind === 'module' ? binding.path.parent.source.value : undefined);
 
-  /** What a one-line function of this file gives. */
+  /** The expression that a one-line function of this file returns. */
   const resultOf = (binding) => {
     const value = binding?.path.isVariableDeclarator() && binding.path.get('init');
     return value && value.isArrowFunctionExpression() && !value.get('body').isBlock() ? value.get('body') : undefined;
   };
-  /** Whether the identifier stands for something that may come from a measure. */
+  /** Whether the identifier may depend on a measure. */
   const isMeasured = (path) => {
     const binding = bindingOf(path);
     const source = sourceOf(binding);
@@ -131,7 +131,7 @@ const analyse = (t, program) => {
   const isPlainClass = ({ node }) =>
     (!node.superClass || t.isIdentifier(node.superClass)) &&
     node.body.body.every((member) => !member.static && !member.computed);
-  /** Whether a value, or a function, class or type, is there without running anything that reads others. */
+  /** Whether a declaration can be evaluated without running code that reads other values. */
   const isIdle = (path) => {
     if (!path.node || path.isFunction() || path.isImportDeclaration()) return true;
     if (path.isTSInterfaceDeclaration() || path.isTSTypeAliasDeclaration()) return true;
@@ -144,7 +144,7 @@ const analyse = (t, program) => {
   };
 
   return {
-    /** From now on, values that use this name are measured, too. */
+    /** Marks a name, so that values using it count as measured as well. */
     addMeasured: (name) => void measuredNames.add(name),
     isMeasuredValue,
     isIdle,

@@ -1,6 +1,6 @@
 /**
- * The app's navigation, which React keeps at its elements: so the app needs no entrance for tests. Also runs in the page of
- * a browser, so it uses nothing from outside. `root` is a fiber; in a browser that of the page.
+ * Finds the app's navigation in React's fibers, so that the app needs no code for tests. Also runs in a browser's page,
+ * so it uses nothing from outside. `root` is a fiber; in a browser that of the page.
  */
 export const findStack = (root) => {
   const page = root ? undefined : document.querySelector('#root');

@@ -1,10 +1,10 @@
-/** A finger on the page of a phone, which feels more than its taps. */
+/** Simulates touches on a page: taps and swipes. */
 export const createFinger = async (page) => {
   const devTools = await page.context().newCDPSession(page);
   const touch = (type, x = 0, y = 0) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y }] });
   return {
-    /** Quickly from one place to another, if it doesn't rest on the first for some milliseconds. */
+    /** A quick swipe; with `rest` the finger first stays in place for that many milliseconds. */
     swipe: async ([fromX, fromY], [toX, toY], rest = 0) => {
       const steps = 8;
       await touch('touchStart', fromX, fromY);
@@ -16,7 +16,7 @@ export const createFinger = async (page) => {
       }
       await touch('touchEnd');
     },
-    /** `times` in such haste that a busy machine can't part the taps. */
+    /** Taps `times` times, so fast that a busy machine can't separate the taps. */
     tap: ([x, y], times = 1) =>
       Promise.all(Array.from({ length: times }, () => [touch('touchStart', x, y), touch('touchEnd')]).flat()),
   };

@@ -1,8 +1,8 @@
 const { resolve } = require('node:path');
 
 /**
- * What libraries load of their own, or of another package, and the app never runs: by library, the names of the modules
- * without their folders. Screens have headers of our own, and the tabs their own bar.
+ * Library modules that the app loads but never runs, by library, without their folders. The app has its own headers and
+ * its own tab bar.
  */
 const unused = {
   everywhere: {
@@ -41,7 +41,7 @@ const unused = {
     'react-native-web': ['AnimatedFlatList', 'AnimatedSectionList'],
   },
   phone: {
-    // Long lists are FlashList's; the linter knows that there are no others.
+    // All long lists use FlashList, which the linter checks.
     '@react-native/virtualized-lists': ['FillRateHelper', 'VirtualizedList', 'VirtualizedSectionList'],
     'react-native': [
       'ActionSheetIOS',
@@ -74,18 +74,18 @@ const unused = {
       'Text',
       'touchables',
     ],
-    // A code needs no logo, whose SVG file would be read with a whole CSS parser.
+    // QR codes are drawn without a logo, whose SVG file would need a whole CSS parser.
     'react-native-qrcode-svg': ['css'],
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
     'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
-    // No whole drawing is turned by a text such as "rotate(90)".
+    // No drawing uses a transform text such as "rotate(90)".
     'react-native-svg': ['transformToRn', 'xml'],
   },
 };
 
 const usedReactNative = { 'react-native-web/dist/index': './src/platform/lazyCode/usedReactNative.js' };
 
-/** What they get in place of a module: our file. */
+/** Modules that are replaced with our own file. */
 const replaced = {
   everywhere: {
     '@react-navigation/core': { StaticNavigation: './src/platform/lazyCode/usedStaticNavigation.js' },
@@ -124,7 +124,7 @@ for (const rule of toRules('everywhere')) {
 
 const rulesFor = (platform) => (platform === 'web' ? rules.browser : rules.phone);
 
-/** What a library's file gets for a name that it asks for, where that isn't the module itself. */
+/** The replacement for a module that a library imports, if there is one. */
 exports.findSubstitute = (origin, asked, platform) => {
   const module = `/${asked.replace(/\.js$/, '')}`;
   const rule = rulesFor(platform).find(
@@ -135,8 +135,8 @@ exports.findSubstitute = (origin, asked, platform) => {
 };
 
 /**
- * Wraps a serializer. After an update a library may name its modules otherwise, and load them again: the build says so, and
- * `npm run bench firstLoad` whether it matters.
+ * Wraps a serializer. After an update a library may rename its modules, so that they are loaded again: the build warns,
+ * and `npm run bench firstLoad` shows whether it matters.
  */
 exports.checkRules = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {
@@ -146,7 +146,10 @@ exports.checkRules = (serialize) =>
     return serialize(entry, preModules, graph, options);
   }, serialize);
 
-/** Expo's web streams run at every start, for a `fetch` that phones don't have here: React Native's own needs none. */
+/**
+ * Expo's web streams run at every start, for a `fetch` that this app doesn't use on phones: React Native's own needs
+ * none.
+ */
 const STREAMS = /expo[\\/]virtual[\\/]streams\.js$/;
 
 exports.withoutStreams = (serialize) =>

@@ -3,11 +3,11 @@ const { sep } = require('node:path');
 const folder = ['@shopify', 'flash-list', 'dist', 'recyclerview', ''].join(sep);
 
 /**
- * Each drawing of a list passes all 270 components from the app's root to its rows, which costs more than the cards that
- * it is for. FlashList draws four times for each row of cards that comes into its reach; once is enough.
+ * Each render of a list passes all 270 components from the app's root to its rows, which costs more than the cards
+ * themselves. FlashList renders four times for each new row of cards; once is enough.
  */
 const changes = {
-  // A row that leaves stays drawn until another one takes its place: nothing new is to be seen.
+  // A row that scrolls away stays rendered until it is reused, so no render is needed for it.
   'RecyclerViewManager.js': [
     [
       `
@@ -21,7 +21,7 @@ const changes = {
                 return isDrawn ? undefined : engagedIndices;`,
     ],
   ],
-  // Rows whose places are right needn't be placed again once they are measured.
+  // Rows already in the right position needn't be laid out again after they are measured.
   'ViewHolderCollection.js': [
     [
       `
@@ -54,7 +54,7 @@ const changes = {
                 return;
             }`,
     ],
-    // What it asks is of the last drawing.
+    // No dependencies, so that the callback uses the latest render's values.
     [`}); }, [setRenderId]);`, `}); });`],
   ],
   'ViewHolder.js': [

@@ -3,7 +3,7 @@ const { analyse, theme } = require('./findMeasuredValues.cjs');
 
 const root = resolve(__dirname, '../..');
 
-/** These files know no theme, or define the measures themselves. */
+/** Excluded: files that don't use the theme, and those that define the measures. */
 const isExcluded = (file) =>
   !/^src\/(components|utils|parts|filters|screens|framework\/start)\//.test(file) ||
   /\.web\.tsx?$|\/theme\/(metrics|computeOnResize)\.ts$/.test(file);
@@ -29,7 +29,9 @@ module.exports = ({ types: t }) => ({
 
       const { addMeasured, isMeasuredValue, isIdle, bindingOf, sourceOf } = analyse(t, program);
       const computeOnResize = program.scope.generateUidIdentifier('computeOnResize');
-      /** What the next call computes: one for all values between which nothing runs that could need them. */
+      /**
+       * The values that the next call computes: one call for all values between which no other code could need them.
+       */
       let computed = [];
       const recompute = (target, value) => {
         computed.push(t.expressionStatement(t.assignmentExpression('=', target, value)));
@@ -51,7 +53,7 @@ module.exports = ({ types: t }) => ({
         );
       };
 
-      // What is kept by `memo` draws the new sizes, too.
+      // Components in `memo` must render again for the new sizes as well.
       const hook = program.scope.generateUidIdentifier('useMeasures');
       let isHooked = false;
       program.traverse({
@@ -65,7 +67,7 @@ module.exports = ({ types: t }) => ({
         },
       });
 
-      /** The value that a statement gives a name or exports, if it is a single one. */
+      /** The value that a statement declares or exports, if there is exactly one. */
       const valueIn = (statement) => {
         const isExported = statement.isExportNamedDeclaration() || statement.isExportDefaultDeclaration();
         const declaration = isExported ? statement.get('declaration') : statement;

@@ -13,7 +13,7 @@ const flags = [
 /** PHONE chooses another size: 320x640, or 188x406 for a display that shows everything twice as large. */
 const [width, height] = (process.env.PHONE ?? '375x812').split('x').map(Number);
 
-/** A browser of its own, as a phone that has never been used. */
+/** A separate browser that behaves like a new phone. */
 export const openChromium = (moreFlags = []) =>
   chromium.launchPersistentContext('', {
     executablePath: findChromium(),

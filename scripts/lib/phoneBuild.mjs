@@ -15,7 +15,7 @@ const bundleIn = (output) => {
 /** Hermes' bytecode runs on phones only. */
 export const asText = ['--no-bytecode'];
 
-/** Builds an Expo project for phones, into a folder. Gives the bundle's file, or what went wrong. */
+/** Builds an Expo project for phones into a folder. Returns the bundle's file or the error. */
 export const exportPhone = (platform, parent, settings, { project = '.', flags = [] } = {}) => {
   const output = join(resolve(parent), platform);
   const { status, stderr } = spawnSync(
@@ -34,7 +34,7 @@ export const buildPhone = () => {
   console.log('Building the phone app …');
   rmSync(folder, { recursive: true, force: true });
   const started = new Date();
-  // With their names, faults tell their components.
+  // Keeps names, so that errors tell their components.
   const flags = [...asText, '--no-minify'];
   const { bundle, fault } = exportPhone('android', folder, { EXPO_PUBLIC_ENV: 'sandbox' }, { flags });
   if (!bundle) throw new Error(fault);

@@ -3,7 +3,7 @@ import { loadTypeScript } from './loadTypeScript.mjs';
 /** The sandbox's own code, ready to run: `const { Sandbox, serve } = await loadSandbox()`. */
 export const loadSandbox = () => loadTypeScript('sandbox/main.ts');
 
-/** A sandbox that begins as SCENARIO says, and the way to open it to others. */
+/** Creates a sandbox with the scenario in SCENARIO, and a function that serves it on a port. */
 export const startSandboxServer = async () => {
   const { Sandbox, serve } = await loadSandbox();
   try {
@@ -15,6 +15,6 @@ export const startSandboxServer = async () => {
   }
 };
 
-/** How to move the sandbox at this address from outside. */
+/** Controls the sandbox at this address. */
 export const createControl = (address) =>
   `Sandbox controls: ${address}/control, for example\n  curl -d '{"name":"slow"}' ${address}/control/scenario`;

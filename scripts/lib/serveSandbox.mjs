@@ -1,7 +1,7 @@
-// A sandbox in a process of its own, on the port that is named.
+// Serves a sandbox in a separate process, on the given port.
 import { startSandboxServer } from './sandbox.mjs';
 
-// It never outlives the command that started it.
+// Ends together with the command that started it.
 process.on('disconnect', () => process.exit());
 const { serve } = await startSandboxServer();
 await serve(process.argv[2]);

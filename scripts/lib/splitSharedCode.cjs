@@ -1,11 +1,11 @@
 const { createHash } = require('node:crypto');
 
-/** What comes over a slow line while a further request is on its way, in characters of code. */
+/** The characters of code that a slow connection loads during the delay of one more request. */
 const REQUEST = 60_000;
 
 const isLazy = (dependency) => Boolean(dependency.data.data.asyncType);
 
-/** Every module that must be there before this one can run. */
+/** All modules that this one depends on. */
 const closureOf = (graph, path, found = new Set()) => {
   if (found.has(path)) return found;
   found.add(path);
@@ -23,7 +23,9 @@ const findUsers = (graph, shared) => {
   return users;
 };
 
-/** What is won by having two groups in one file: requests, less what is then loaded in vain. */
+/**
+ * The gain of merging two groups into one file: the saved request, minus the code that is then loaded unnecessarily.
+ */
 const gainOf = (one, other) => {
   const both = [...one.users].filter((user) => other.users.has(user)).length;
   return both * REQUEST - (other.users.size - both) * one.size - (one.users.size - both) * other.size;
@@ -35,7 +37,7 @@ const joined = (one, other) => ({
   modules: [...one.modules, ...other.modules],
 });
 
-/** Puts together what the same parts of the app need, and then, as long as that wins time, what is needed alike. */
+/** Groups modules that the same lazy parts need, then merges similar groups as long as that saves time. */
 const groupModules = (modules) => {
   const alike = new Map();
   for (const module of modules) {
@@ -76,8 +78,8 @@ const named = (shared, source, name) => {
 };
 
 /**
- * The bundler puts everything that two lazy screens share into one file, which every page loads. In its place come
- * files of what is used together, and a table from which `importLater.js` knows which of them a screen needs.
+ * The bundler puts everything that two lazy screens share into one file, which every page loads. This replaces it with
+ * files of modules that are used together, and a table that tells `importLater.js` which of them a screen needs.
  */
 const split = ({ artifacts, assets }, graph, idOf) => {
   const shared = artifacts.find(({ filename }) => filename.includes('/__common-'));
@@ -99,7 +101,9 @@ const split = ({ artifacts, assets }, graph, idOf) => {
 
 const shorten = (text) => text.replaceAll(/(-[0-9a-f]{8})[0-9a-f]{24}(?=\.js)/g, '$1');
 
-/** The first page brings the names of all files: a quarter of each one's hash tells its versions apart as well. */
+/**
+ * The first page contains all file names, so they are shortened: a quarter of the hash still distinguishes versions.
+ */
 const withShortNames = ({ artifacts, assets }) => ({
   artifacts: artifacts.map((artifact) => ({
     ...artifact,

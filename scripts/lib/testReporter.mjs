@@ -1,10 +1,10 @@
 import { relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
-/** A message may go on with the whole page. */
+/** Lines of a message that are printed: it may contain the whole page. */
 const MAX_LINES = 14;
 const MAX_WIDTH = 240;
-/** Between two lines about how far it is, where a line can't be written over. */
+/** Milliseconds between two progress lines, if the terminal can't overwrite a line. */
 const PAUSE = 20_000;
 
 const toSummary = (message) => {
@@ -15,7 +15,7 @@ const toSummary = (message) => {
   return lines.length > MAX_LINES ? [...lines.slice(0, MAX_LINES), '…'] : lines;
 };
 
-/** In our own code, not in a library's that it called. */
+/** The position in our own code, not in a library that it called. */
 const placeOf = ({ stacks, stack = '' }) => {
   const lines = stacks?.map(({ file, line, column }) => `${file}:${line}:${column}`) ?? stack.split('\n');
   const own = lines.find((line) => line.includes(process.cwd()) && !line.includes('node_modules'));

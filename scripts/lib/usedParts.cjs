@@ -17,8 +17,8 @@ const contextSearch = require.resolve('./contextSearch.cjs');
 const listDrawing = require.resolve('./listDrawing.cjs');
 
 /**
- * The bundler takes whole modules. Each of these files names what is used of a library whose modules hold much more: it
- * is put into the file itself, and the rest stays out.
+ * The bundler includes whole modules. Each of these files lists what is used of a library with much larger modules:
+ * only that is inlined into the file.
  */
 const files = ['usedHashes.ts', 'usedTslib.js'].map((name) =>
   require.resolve(resolve(root, 'src/platform/lazyCode', name)),
@@ -38,12 +38,12 @@ exports.transform = (input) => {
   const src = files.includes(file)
     ? withParts(input.src, file)
     : withFewerDrawings(withShorterSearch(input.src, file), file);
-  // Browsers keep the size of their frame.
+  // In browsers the measures never change.
   const own = input.options.platform === 'web' ? [] : [measuredValues];
   return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
 };
 
-/** What was made with another version of a library, or of this, must not be taken from the cache. */
+/** Results of another version of a library, or of this file, must not be taken from the cache. */
 exports.getCacheKey = (options) =>
   createHash('md5')
     .update(expo.getCacheKey(options))

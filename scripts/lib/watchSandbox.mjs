@@ -2,12 +2,12 @@ import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { watch } from 'node:fs';
 
-/** The sandbox knows the app by its API table. */
+/** The sandbox uses the app's API table. */
 const sources = ['sandbox', 'src/framework'];
 /** Milliseconds. Editors write a file in several steps, and several files at once. */
 const QUIET = 300;
 
-/** Serves a sandbox, and after each change of its code a new one. */
+/** Serves a sandbox, and restarts it after each change of its code. */
 export const watchSandbox = async (port) => {
   const start = () => {
     const child = fork(new URL('./serveSandbox.mjs', import.meta.url), [port]);

@@ -7,7 +7,7 @@ import { filesOf, isFresh } from './isFresh.mjs';
 /** Where the built app lies; WEB_DIST chooses another place, for builds side by side. */
 export const folder = process.env.WEB_DIST ?? 'dist/web';
 
-/** Lets the server hand out what a real one would: zipped files. */
+/** Compresses the files, as a real server would. */
 const zipFiles = (output) => {
   for (const file of filesOf(output).filter((name) => /\.(js|css|html|json|ttf)$/.test(name))) {
     writeFileSync(`${file}.gz`, gzipSync(readFileSync(file), { level: 9 }));
@@ -24,7 +24,7 @@ export const exportWeb = (output, project = '.') => {
       env: {
         EXPO_PUBLIC_ENV: 'sandbox',
         ...process.env,
-        // Also where a test run asks for the build.
+        // Also when a test run starts the build.
         NODE_ENV: 'production',
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { builtinModules } from 'node:module';
 import { dirname, relative, resolve, sep } from 'node:path';
 
-/** From the ground up. */
+/** From the lowest floor to the highest. */
 const floors = [
   'src/platform',
   'src/framework',
@@ -18,7 +18,7 @@ const isIn = (path, folder) => path === folder || path.startsWith(`${folder}/`);
 const floorOf = (path) => floors.findLastIndex((folder) => isIn(path, folder));
 const areaOf = (path) => /^src\/screens\/([^/]+)\//.exec(path)?.[1];
 
-/** They pass on what outsiders may use, from any floor. */
+/** Indexes that re-export modules from any floor, for use from outside. */
 const indexes = ['src/components', 'src/components/index', 'src/utils/Utils'];
 
 /** Why a file may not import another one. */
@@ -55,7 +55,7 @@ const imports = {
   },
 };
 
-/** A package that another one brings along may be gone after that one's next update. */
+/** Packages must be listed in package.json: one that is only another's dependency may disappear with an update. */
 const packages = {
   create: (context) => {
     const { dependencies, devDependencies } = JSON.parse(readFileSync(resolve(context.cwd, 'package.json'), 'utf8'));
@@ -79,5 +79,5 @@ const packages = {
   },
 };
 
-/** Who may use whom: the house as ARCHITECTURE.md draws it. */
+/** The import rules between the floors in ARCHITECTURE.md. */
 export default { meta: { name: 'house' }, rules: { imports, packages } };

@@ -14,8 +14,8 @@ const toText = (heard) =>
     .join('\n');
 
 /**
- * Opens some of a role's screens, and looks at each and listens to it at once. What screen readers say there is written
- * into the folder, with a picture where `isPainted`. Gives what is wrong.
+ * Opens some of a role's screens and checks each one's layout and accessibility. What screen readers say is written
+ * into the folder, with a picture if `isPainted`. Returns the faults.
  */
 export const inspect = async (bundle, { role, names }, folder, isPainted) => {
   const results = [];

@@ -4,7 +4,7 @@ import { flowNames } from './walk/walkFlow.mjs';
 
 /** Phones that run side by side. */
 const PHONES = 4;
-/** Parts into which a role's screens are shared out. */
+/** The number of tasks into which a role's screens are divided. */
 const PARTS = { buyer: 3, owner: 1 };
 
 const screenNames = ['TABS', ...Object.keys(screenSources).map((name) => name.replace('ROUTES_', ''))];
@@ -46,7 +46,7 @@ export const runTasks = async (tasks, settings) => {
       });
       next();
     });
-  // Their clocks show the time of the market halls.
+  // The processes use China's time zone.
   const env = { ...process.env, TZ: 'Asia/Shanghai' };
   const phones = Array.from({ length: Math.min(PHONES, tasks.length) }, () =>
     fork(new URL('./worker.mjs', import.meta.url), { env }),

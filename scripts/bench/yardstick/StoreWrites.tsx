@@ -41,7 +41,7 @@ const measure = async (write: (index: number, value: number) => void) => {
   const start = performance.now();
   for (let count = 1; count <= WRITES; count += 1) {
     write(count % VIEWS, count);
-    // React draws what was written before it goes on.
+    // Lets React render the change before the next one.
     await Promise.resolve();
   }
   return { time: performance.now() - start, drawn };

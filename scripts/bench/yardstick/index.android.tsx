@@ -1,4 +1,4 @@
-// What the phone's start is measured against: five empty tabs, with the libraries that the app's own need.
+// The reference for the start on phones: five empty tabs, with the libraries that the app's own tabs need.
 import 'expo';
 import '@react-native-async-storage/async-storage';
 import '@react-native-community/netinfo';

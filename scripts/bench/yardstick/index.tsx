@@ -1,5 +1,5 @@
-// What the app is measured against. By address: "/" the least that can be built with the app's libraries, "/boxes" a
-// plain recycling list, "/writes" its Store beside plain redux.
+// The references for the app's measurements. By path: "/" is the smallest app with the same libraries, "/boxes" a plain
+// recycling list, "/writes" the app's Store compared with plain redux.
 import 'expo';
 import '@react-navigation/bottom-tabs';
 import '@shopify/flash-list';

@@ -1,4 +1,4 @@
-/** What the older Hermes lacks and the one on phones has. */
+/** Polyfills for what the older Hermes lacks and the one on phones has. */
 (function complete(world) {
   const add = (to, names) => {
     for (const name of Object.keys(names))
@@ -80,7 +80,7 @@
   add(world, {
     btoa: toBase64,
     atob: fromBase64,
-    // What a function gives is what `new` gives.
+    // An object returned by a constructor function is the result of `new`.
     TextEncoder: function () {
       return { encode };
     },

@@ -14,11 +14,11 @@ const byEar = ['TalkBack', 'VoiceOver'].flatMap((reader) =>
   Object.entries(readerFlows).map(([name, flow]) => [`${name} with ${reader}`, { ...flow, reader }]),
 );
 
-/** What people do from beginning to end, by hand and by ear. */
+/** All flows, by touch and by screen reader. */
 const flows = { ...byHand, ...Object.fromEntries(byEar) };
 export const flowNames = Object.keys(flows);
 
-/** Walks through the whole flow on a phone of its own. Gives what went wrong, and the steps before. */
+/** Runs a whole flow on a phone of its own. Returns the error, and the steps before it. */
 export const walkFlow = async (bundle, name) => {
   const { scenario = 'buyer', stored, prepare, reader, walk } = flows[name];
   const app = await startApp(bundle, { sandbox: new Sandbox({ scenario }), stored: stored && { ...stored }, prepare });

@@ -4,7 +4,7 @@ const expect = (isTrue, fault) => {
   if (!isTrue) throw new Error(fault);
 };
 
-/** What the phone does to an app in use. */
+/** Interruptions by the phone while the app is in use. */
 export const phoneFlows = {
   /** Android may start the app before its window is laid out. */
   lateWindow: {
