@@ -61,7 +61,7 @@ export const video: Answers<'video'> = {
   },
   postVideoUnlike: (world, { goodsId }, caller) => unlikeVideo(world, videoOf(world, goodsId), signedIn(caller)),
 
-  /** Statistics, which nobody here reads. */
+  /** Statistics, which the sandbox ignores. */
   postActionRecord: () => undefined,
   getPlayedVideo: (world, { goodsId, uniqueId = '' }, caller) =>
     recordWatched(world, caller.user ?? uniqueId, [Number(goodsId)]),

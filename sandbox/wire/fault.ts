@@ -3,7 +3,7 @@ import { jsonResponse, textResponse, type WireResponse } from './message';
 
 const wait = (seconds: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, seconds * 1000));
 
-/** Lets a fault spoil an answer on its way to the phone. */
+/** Applies a fault to an answer before it is sent to the phone. */
 export const spoil = async (
   fault: Fault,
   answer: () => WireResponse | Promise<WireResponse>,

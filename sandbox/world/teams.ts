@@ -65,7 +65,7 @@ const teamsOf = areaOf((world: World, zdid: number): Team[] => {
   });
 });
 
-/** Those that fetch goods from all the markets, the best first. */
+/** The teams that serve all the given markets, the best first. */
 export const teamsFor = (world: World, zdid: number, markets: readonly number[]): Team[] =>
   teamsOf(world, zdid).filter((team) => markets.every((market) => team.markets.includes(Number(market))));
 
@@ -73,7 +73,7 @@ export const teamsFor = (world: World, zdid: number, markets: readonly number[])
 export const findTeam = (world: World, id: number | string): Team | undefined =>
   teamsOf(world, Math.floor(Number(id) / 10)).find(({ record }) => record.id === Number(id));
 
-/** No team goes to the market any more. */
+/** Ends the service of all teams at a market. */
 export const leaveMarket = (world: World, zdid: number, market: number): void => {
   for (const team of teamsOf(world, zdid)) team.markets = team.markets.filter((id) => id !== market);
 };

@@ -47,7 +47,7 @@ const isMet = (condition: Condition, form: Record<string, string>): boolean => {
   return kind !== 'eq' || given === value;
 };
 
-/** Why a form may not store its file; nothing when it may. */
+/** Why a form may not upload its file; undefined if it may. */
 export const checkForm = (world: World, form: Record<string, string>): string | undefined => {
   const { key = '', policy = '', 'x-oss-security-token': token, 'x-oss-date': stamp } = form;
   const keys = check(world, token, stamp, key);
@@ -64,7 +64,7 @@ export const checkForm = (world: World, form: Record<string, string>): string | 
   return namesKey && conditions.every((condition) => isMet(condition, form)) ? undefined : 'PolicyConditionFailed';
 };
 
-/** Why a request may not take an object away; nothing when it may. */
+/** Why a request may not delete an object; undefined if it may. */
 export const checkRemoval = (
   world: World,
   bucket: string,

@@ -7,7 +7,7 @@ import { areaOf, type World } from './World';
 
 const FIRST_ID = 40000001;
 
-/** Money that people want to put into their wallet. */
+/** Top-ups that users have started. */
 const topUps = areaOf((_world, _owner: Account): { id: string; money: Fen }[] => []);
 
 export const createTopUp = (world: World, owner: Account, money: Fen): string => {

@@ -23,7 +23,7 @@ export const uploadTools: readonly UploadTool[] = platforms.flatMap(([channel, ,
   names.map((name, index) => ({ id: channel * 10 + index, name, channel, status: 1, sort: 90 - index * 10 })),
 );
 
-/** Which tool each user prefers, by platform. Somebody with a story has uploaded before. */
+/** The tool that each user prefers, by platform. Test users with a scenario have uploaded before. */
 export const uploadChoices = areaOf(
   (_world, { scenario }: Account) =>
     new Map<number, UploadChoice>(

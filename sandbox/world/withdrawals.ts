@@ -87,7 +87,7 @@ export const openWithdrawalTrade = (world: World, owner: Account, id: string): T
   const content = `提现到支付宝 ${to.account.replace(/^(.{3}).*(.{4})$/, '$1****$2')}`;
   const given = { businessID: BILL_BUSINESS_TYPE.withdraw, money, subject: '余额提现', body: content };
   return openTrade(world, owner, given, ({ record }) => {
-    // Confirmed once already, by another trade.
+    // Already confirmed by another trade.
     if (order.status !== unpaid) return;
     order.status = underReview;
     const type = BILL_TYPE.outFreeze;

@@ -53,7 +53,7 @@ export const messagesBetween = (world: World, one: string, other: string): ChatM
     .messages.filter((message) => isBetween(message, one, other))
     .toReversed();
 
-/** Somebody's chats, the latest first. */
+/** An account's chats, the latest first. */
 export const chatsOf = (world: World, owner: string): Chat[] => {
   const found = new Map<string, Chat>();
   for (const message of chats(world).messages.toReversed()) {

@@ -6,7 +6,7 @@ import { FIRST_NEW_STALL } from './shelves';
 import { hotCategoriesOf, tradesOf } from './specialities';
 import { addStall, allStalls, type Stall } from './stalls';
 
-/** Opens the stall that somebody applied for. Its shelves are empty, and nobody knows it yet. */
+/** Opens the stall of an approved application, without goods or visitors. */
 export const openNewStall = (world: World, owner: Account, form: StoredShopApplication): Stall | undefined => {
   const market = findMarket(form.market_id);
   const floor = market?.floors.find(({ id }) => id === form.floor_id);

@@ -9,7 +9,7 @@ import { reviewDelay } from './reviewDelay';
 import type { Stall } from './stalls';
 import { taobaoSyncOf } from './taobaoSync';
 
-/** Seconds until somebody of the platform has looked at a change. */
+/** Seconds until a change is reviewed. */
 const REVIEW = 15;
 
 /** The fields that are stored on the stall unchanged. */

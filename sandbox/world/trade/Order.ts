@@ -12,29 +12,29 @@ import type { Account } from '../accounts';
 import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';
 
-/** What a piece is: goods in a colour and size, or a gift or box of the team. */
+/** The content of a piece: goods in a colour and size, or a gift or box of the team. */
 export type Ware = { kind: typeof GOOD_TYPE_ALIAS.good; goods: Goods; color: string; size: string } | TeamWare;
 interface TeamWare {
   kind: typeof GOOD_TYPE_ALIAS.gift | typeof GOOD_TYPE_ALIAS.wrapper;
   product: TeamProduct;
 }
 
-/** One physical thing of an order. */
+/** One physical item of an order. */
 export interface Piece {
   id: string;
   ware: Ware;
   price: Fen;
-  /** What was taken off it. */
+  /** The discount on this piece. */
   discount: Fen;
   serviceFee: Fen;
   qcFee: Fen;
   status: PACKAGE_GOOD_STATUS;
-  /** When the stall expects the goods again. */
+  /** When the stall expects new stock. */
   predictHasTime: number;
   remark: string;
-  /** When the team took it from the stall; 0 until then. */
+  /** When the team collected it at the stall; 0 until then. */
   fetched: number;
-  /** The refund or return that runs; "0": none. */
+  /** The id of the current refund or return; "0": none. */
   applyId: string;
   applyStatus: APPLY_STATUS;
 }
@@ -47,9 +47,9 @@ export interface Parcel {
   pieces: Piece[];
   postage: Fen;
   videoFee: Fen;
-  /** More postage that the team asks for. */
+  /** Additional postage that the team requests. */
   demand?: { id: string; money: Fen; status: POSTAGE_APPLY_STATUS; until: number };
-  /** What went back to the buyer, without refunds of pieces. */
+  /** Refunded to the buyer, not counting refunds of pieces. */
   refundedDifference: Fen;
   returnFee: Fen;
   returnVideoFee: Fen;
@@ -61,7 +61,7 @@ export interface Parcel {
   receiptTime: number;
 }
 
-/** What the buyer gave for it, as it stays on the order. */
+/** The buyer's details, as the order stores them. */
 type Given = Pick<
   OrderRecord,
   | 'type'
@@ -84,7 +84,7 @@ type Given = Pick<
 export interface Order extends Given {
   id: string;
   code: string;
-  /** Its number in the buyer's own shop elsewhere; empty for orders placed here. */
+  /** The order's number in the buyer's own shop on another platform; empty for orders placed here. */
   outOrderId: string;
   buyer: Account;
   zdid: number;
@@ -94,7 +94,7 @@ export interface Order extends Given {
   payTime: number;
   payExpireTime: number;
   latestDeliveryTime: number;
-  /** Paid later on, for more postage. */
+  /** Paid later for additional postage. */
   transferred: Fen;
   /** The trade that paid it. */
   tradeId: string;

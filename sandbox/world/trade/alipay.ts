@@ -2,7 +2,7 @@ import { later } from '../schedule';
 import type { World } from '../World';
 import { findTrade, isOpen, payTrade, type Trade } from './trades';
 
-/** Alipay's servers: what the phone opens their app with, and what they tell the platform. */
+/** Simulates Alipay's servers: the order string that opens its app, and its notification to the platform. */
 
 const LATE = 5;
 
@@ -14,10 +14,10 @@ export const alipayText = ({ record }: Trade): string =>
     total_amount: (record.money / 100).toFixed(2),
   }).toString();
 
-/** How the person at the phone plays Alipay: it pays at once, or lets the platform wait for it. */
+/** The simulated result in Alipay: it notifies the platform at once, or later. */
 export type AlipayAct = 'pay' | 'payLate';
 
-/** False for what can't be paid any more. */
+/** Returns false if the trade can't be paid any more. */
 export const playAlipay = (world: World, text: string, act: AlipayAct): boolean => {
   const trade = findTrade(world, new URLSearchParams(text).get('out_trade_no') ?? '');
   if (!trade || !isOpen(trade)) return false;

@@ -8,7 +8,7 @@ import { toFen, unitPrice } from '../prices';
 import type { Team } from '../teams';
 import type { World } from '../World';
 
-/** What goods of one colour and size cost, each piece, in an order. */
+/** The price and fees for each piece of one colour and size. */
 export interface GoodsCharge {
   goods: Goods;
   color: string;
@@ -16,20 +16,20 @@ export interface GoodsCharge {
   count: number;
   price: Fen;
   discount: Fen;
-  /** What the team takes, and what of it is due while its site waives the fee. */
+  /** The team's service fee, and the part of it that is due while its site waives the fee. */
   fullServiceFee: Fen;
   serviceFee: Fen;
   qcFee: Fen;
 }
 
-/** Where the dropship fee is waived for now. */
+/** Sites that currently waive the dropship fee. */
 const freeFeeSites = [52];
 
 export const isFreeOfFee = (zdid: number): boolean => freeFeeSites.includes(zdid);
 
 type LineRequest = Pick<OrderCreateLine, 'goodsID' | 'color' | 'size' | 'count' | 'tags'>;
 
-/** The fees that the app asks for and the order that is placed are both counted here. Unknown goods cost nothing. */
+/** Used both for the fees that the app requests and for placed orders. Undefined for unknown goods. */
 export const chargeFor = (world: World, { zdid, record }: Team, request: LineRequest): GoodsCharge | undefined => {
   const goods = findGoods(world, request.goodsID);
   const { color = '', size = '', tags = '' } = request;
@@ -55,7 +55,7 @@ const sumOf = (charges: readonly GoodsCharge[], field: 'price' | 'fullServiceFee
 
 const same = (money: Fen): FeeAmount => ({ original: money, discount: money });
 
-/** What a site's goods and services come to. Stall discounts, postage, gifts and boxes are counted apart. */
+/** The total for a site's goods and services. Stall discounts, postage, gifts and boxes are calculated separately. */
 export const feeFor = (world: World, team: Team, { siteID, detail }: OrderFeeItem): OrderFee => {
   const charges = detail.flatMap((request) => chargeFor(world, team, request) ?? []);
   const goods = sumOf(charges, 'price');

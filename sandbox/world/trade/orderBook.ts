@@ -2,7 +2,7 @@ import type { Account } from '../accounts';
 import { area, type World } from '../World';
 import type { Order, Parcel, Piece } from './Order';
 
-/** A piece with what it lies in. */
+/** A piece with its package and order. */
 export interface PieceInOrder {
   order: Order;
   parcel: Parcel;
@@ -14,7 +14,7 @@ const FIRST_ID = 9000001;
 const orders = area((): Order[] => []);
 const ids = area(() => ({ next: FIRST_ID }));
 
-/** Orders, packages, pieces and applications share one row of numbers. */
+/** Orders, packages, pieces and applications share one sequence of ids. */
 export const nextId = (world: World): string => {
   const id = ids(world).next;
   ids(world).next += 1;
@@ -25,7 +25,7 @@ export const saveOrder = (world: World, order: Order): void => {
   orders(world).unshift(order);
 };
 
-/** Of every buyer, the latest first. */
+/** The orders of all buyers, the latest first. */
 export const allOrders = (world: World): Order[] =>
   orders(world).toSorted((one, other) => other.createTime - one.createTime);
 

@@ -1,7 +1,7 @@
 import { regionPathTo } from '../../../src/framework/config/regionTable';
 import type { Order } from './Order';
 
-/** A district as orders write it, with all that it lies in. */
+/** A district as orders store it, with the regions that contain it. */
 export const orderPlace = (
   district: string | undefined,
 ): Partial<Pick<Order, 'province' | 'city' | 'district' | 'provinceCityDistrict'>> => {

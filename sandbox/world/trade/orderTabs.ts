@@ -14,7 +14,7 @@ interface Tab {
   holds: (order: Order) => boolean;
 }
 
-/** The lists that a buyer finds orders in, with what each holds. */
+/** The tabs of the order list, with the orders that each contains. */
 export const orderTabs: readonly Tab[] = [
   { name: 'all', desc: '全部', holds: () => true },
   { name: 'unpaid', desc: '待付款', holds: ({ status }) => status === unpaid },

@@ -27,7 +27,7 @@ export const isUnpaid = ({ status }: Order): boolean => status === ORDER_STATUS.
 
 export const cancelOrder = (order: Order): void => close(order, ORDER_STATUS.activeCancel);
 
-/** An order that nobody pays ends by itself. */
+/** Schedules the end of an unpaid order. */
 export const expireUnpaid = (world: World, order: Order): void =>
   later(world, order.payExpireTime - order.createTime, () => {
     if (isUnpaid(order)) close(order, ORDER_STATUS.timeoutCancel);
@@ -73,7 +73,7 @@ export const openOrderTrade = (world: World, buyer: Account, orders: readonly Or
   return openTrade(world, buyer, given, ({ record }) => {
     const content = `支付代发订单 ${codes}`;
     const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: record.id };
-    // What was paid outside comes in and goes out, so that the bills tell of it.
+    // A payment from outside is booked as income and expense, so that it appears in the bills.
     const from = record.channel && outside[record.channel];
     if (from) book(world, buyer, { ...paid, content: `${from}付款转入`, money });
     book(world, buyer, { ...paid, content, money: -money });

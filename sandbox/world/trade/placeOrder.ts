@@ -52,7 +52,7 @@ const teamPieces = (world: World, offers: readonly TeamProduct[], line: OrderCre
   return Array.from({ length: Number(line.count) }, () => toPiece(world, ware, { price: product.fee }));
 };
 
-/** Why the order can't be taken; nothing, where it can. */
+/** Why the order can't be placed; undefined if it can. */
 const refusalOf = (world: World, { siteID }: OrderCreateItem, team: Team | undefined, charges: GoodsCharge[]) => {
   const notice = siteNotice(world, siteID);
   if (notice && !notice.isSubmitOrder) return notice.msg;
@@ -87,7 +87,7 @@ const withoutStates: Pick<
   receiptTime: 0,
 };
 
-/** Takes one site's order, or says why not. */
+/** Places one site's order, or returns why it can't. */
 export const placeOrder = (world: World, buyer: Account, request: OrderCreateItem): Order | string => {
   const team = findTeam(world, request.serviceTeamID);
   const goodsLines = request.detail.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);

@@ -9,7 +9,7 @@ const itemNosOf = ({ parcels }: Order): string[] =>
     pieces.flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.itemNo : [])),
   );
 
-/** What each search field looks at. */
+/** The texts that each search field matches. */
 const fields = {
   orderID: ({ id }: Order) => [id],
   orderCode: ({ code }: Order) => [code],
@@ -23,7 +23,7 @@ const fields = {
 const isShort = ({ parcels }: Order): boolean =>
   parcels.some(({ pieces }) => pieces.some(({ status }) => status === PACKAGE_GOOD_STATUS.outOfStock));
 
-/** The orders of a tab that a buyer looks for. */
+/** Filters the orders of a tab by the buyer's search. */
 export const searchOrders = (orders: readonly Order[], query: Partial<OrderQuery>): Order[] => {
   const tab = orderTabs.find(({ name }) => name === query.type);
   const wanted = Object.entries(fields).flatMap(([field, valuesOf]) => {

@@ -13,7 +13,7 @@ const rows: [val: number, title: string, answer: string][] = [
   [sendAfterTomorrow, '后天发出', '下单时间 ${createTime}，预计 ${planSendDate} 前发出，未拿到的商品自动退款。'],
 ];
 
-/** When a package leaves while some of its goods are missing. */
+/** The shipping options: what happens if goods are missing, or the latest day. */
 export const sendTypes: readonly SendTypeItem[] = rows.map(([val, title, answer]) => ({
   val,
   question: `什么是“${title}”？`,
@@ -22,6 +22,6 @@ export const sendTypes: readonly SendTypeItem[] = rows.map(([val, title, answer]
 
 const byDay: readonly number[] = [sendToday, sendTomorrow, sendAfterTomorrow];
 
-/** A single piece is there or isn't; several may come one after the other. */
+/** For a single piece the buyer chooses the latest day, for several what happens if some are missing. */
 export const sendTypesFor = (pieces: number): SendTypeItem[] =>
   sendTypes.filter(({ val }) => byDay.includes(val) === (pieces === 1));

@@ -5,11 +5,11 @@ import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';
 import type { World } from '../World';
 
-/* What a dropship team sends with, and what it packs in. */
+/* The couriers and the packaging that a dropship team offers. */
 
 const couriers = ['中通快递', '圆通（通用面单）', '顺丰速运', '抖音电子面单（中通）'];
 
-/** The last digit of a courier's id says on what terms it goes. */
+/** The last digit of a courier's id tells its terms. */
 const DISCOUNTED = 8;
 const FREE = 9;
 
@@ -22,16 +22,16 @@ const courier = ({ record }: Team, place: number, expressName = '', type = 0): P
 
 export const couriersOf = (team: Team): PostageTemplate[] => couriers.map((name, index) => courier(team, index, name));
 
-/** Where stalls take part in the postage discount, the first courier takes one yuan less. */
+/** For the postage discount of participating stalls: the first courier costs one yuan less. */
 export const discountedCouriersOf = (team: Team): PostageTemplate[] => [
   courier(team, DISCOUNTED, couriers[0], 1),
   ...couriersOf(team).slice(1),
 ];
 
-/** For goods that are sent free of postage, and for buyers who fetch theirs. */
+/** For goods with free postage, and for pick-up orders. */
 export const freeCouriersOf = (team: Team): PostageTemplate[] => [courier(team, FREE, '免邮（团队默认快递）')];
 
-/** What a courier takes to a province. */
+/** A courier's price to a province. */
 export const postageOf = (world: World, { id }: Pick<PostageTemplate, 'id'>, province: string | number): Fen => {
   const place = id % 10;
   if (place === FREE) return 0;

@@ -14,17 +14,17 @@ import { isSignedIn } from '../sessions';
 import type { World } from '../World';
 import type { Order, Parcel, Piece } from './Order';
 
-/** What a dropship team does after the payment, in seconds from then. */
+/** The team's steps, in seconds after the payment. */
 const steps = { fetching: 10, fetched: 20, shipped: 40 };
 const DAY = 86400;
 const TIME_TO_RECEIVE = 10 * DAY;
-/** How long a stall needs for what it is out of, and for when it promises it. */
+/** Seconds until a stall has new stock, and until the date that it names for it. */
 const RESTOCK_TIME = 60;
 const PROMISED_TIME = 2 * DAY;
 
 const { unprocessed, inStock, received, shipped, outOfStock, unShelves, cancelPickup } = PACKAGE_GOOD_STATUS;
 
-/** Pieces that a refund or return holds stay as they are. */
+/** The pieces that aren't in a refund or return: those stay as they are. */
 const freePieces = ({ pieces }: Parcel): Piece[] =>
   pieces.filter(({ applyStatus }) => applyStatus === APPLY_STATUS.none);
 
@@ -34,7 +34,7 @@ const fetch = (parcel: Parcel, from: PACKAGE_GOOD_STATUS, now: number): void => 
   }
 };
 
-/** The owner of the stall is at work: the team waits for the goods to be prepared there. */
+/** Whether the stall's owner is signed in: the team then waits until they have prepared the goods. */
 const isPreparedByOwner = (world: World, { ware }: Piece): boolean =>
   ware.kind === GOOD_TYPE_ALIAS.good && isSignedIn(world, ware.goods.stall.ownerId);
 
@@ -68,7 +68,7 @@ export const receive = (order: Order, parcel: Parcel, now: number): void => {
   endOrder(order);
 };
 
-/** A buyer may have taken it early. */
+/** Does nothing if the buyer has already requested the number. */
 export const assignWaybill = (parcel: Parcel): void => {
   parcel.expressNo ||= `7${parcel.id.padStart(12, '3')}`;
 };
@@ -92,7 +92,10 @@ const isComplete = (world: World, parcel: Parcel): boolean =>
     (piece) => !atStalls.includes(piece.status) && !(piece.status === outOfStock && isPreparedByOwner(world, piece)),
   );
 
-/** What couldn't be fetched at all keeps the package here until the buyer takes it out. */
+/**
+ * Sends the package once it is complete. A piece that can't be collected at all holds it back until the buyer cancels
+ * that piece.
+ */
 const send = (world: World, order: Order, parcel: Parcel, now: number): void => {
   if (parcel.status !== PACKAGE_STATUS.paid || has(parcel, cancelPickup) || !isComplete(world, parcel)) return;
   if (has(parcel, outOfStock)) {
@@ -112,10 +115,10 @@ const send = (world: World, order: Order, parcel: Parcel, now: number): void => 
   later(world, TIME_TO_RECEIVE, (end) => receive(order, parcel, end), now);
 };
 
-/** After this time the team fetches goods that the stall's owner has not prepared. */
+/** After this time the team collects goods even if the stall's owner hasn't prepared them. */
 const PREPARE_TIMEOUT = DAY;
 
-/** Fetches the pieces at their stalls, packs and sends them. After a refund it goes on with what is left. */
+/** Collects the pieces at their stalls, packs and sends them. After a refund it continues with the remaining ones. */
 export const process = (world: World, order: Order, parcel: Parcel): void => {
   later(world, steps.fetching, (due) => {
     checkStock(world, parcel, due);
@@ -129,7 +132,7 @@ export const process = (world: World, order: Order, parcel: Parcel): void => {
   });
 };
 
-/** The team comes by for what an owner has prepared. Some buyers pick it up from there themselves. */
+/** Collects what an owner has prepared. For pick-up orders the buyer does so. */
 export const fetchPrepared = (world: World, order: Order, parcel: Parcel): void =>
   later(world, steps.fetching, (due) => {
     fetch(parcel, unShelves, due);

@@ -5,7 +5,7 @@ import type { Order, Parcel } from './Order';
 const HOUR = 3600;
 
 interface Step {
-  /** Since the package left. */
+  /** Seconds since the package was sent. */
   after: number;
   state: ExpressStatus;
   words: (from: string, to: string) => string;
@@ -35,7 +35,7 @@ export const stepsOf = (from: string, to: string, shipped: number, now: number) 
     .map(({ after, state, words }) => ({ state, time: timeText(shipped + after), status: words(from, to) }))
     .toReversed();
 
-/** Where a package is, by the time since it left. */
+/** The tracking of a package, by the time since it was sent. */
 export const trackOf = ({ team, provinceCityDistrict }: Order, parcel: Parcel, now: number): ExpressTrackInfo => {
   const from = team.record.deliveryAddress.slice(0, 2);
   const to = provinceCityDistrict.split(' ')[1] ?? '目的地';

@@ -7,7 +7,7 @@ import { area, type World } from '../World';
 export interface Trade {
   record: TradeRecord;
   payer: Account;
-  /** Moves the money and hands over what was paid for. */
+  /** Books the money and delivers what was paid for. */
   onPaid: (trade: Trade) => void;
 }
 
@@ -37,7 +37,7 @@ export const findTrade = (world: World, id: string | undefined): Trade | undefin
 
 export const isOpen = ({ record }: Trade): boolean => record.status === TRADE_STATUS.unpaid;
 
-/** Takes a payment; a second one for the same trade changes nothing. */
+/** Pays a trade; a second payment for the same trade changes nothing. */
 export const payTrade = (world: World, trade: Trade, channel: PaymentMethod): void => {
   if (!isOpen(trade)) return;
   Object.assign(trade.record, { status: TRADE_STATUS.success, channel, updated: world.clock.now() });

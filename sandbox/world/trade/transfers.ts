@@ -6,7 +6,7 @@ import { findOrder } from './orderBook';
 import { isUnpaid, openOrderTrade } from './payOrder';
 import { payTrade } from './trades';
 
-/** Money that a buyer says to have sent for an order that is picked up. Somebody looks whether it has come. */
+/** A bank transfer that a buyer reports for a pick-up order. The platform checks whether it has arrived. */
 export interface Transfer extends ChargeRecord {
   buyer: Account;
   given: OfflineChargeRecord;
@@ -14,7 +14,7 @@ export interface Transfer extends ChargeRecord {
 
 const STATUS = { begun: 1, verified: 2, withdrawn: 3, waiting: 5 } as const;
 const FIRST_ID = 80000001;
-/** How long it takes until the money has been seen. */
+/** Seconds until the transfer is checked. */
 const VERIFYING = 20;
 
 const transfers = area((): Transfer[] => []);
@@ -41,21 +41,21 @@ const verify = (world: World, transfer: Transfer): void => {
   payTrade(world, trade, transfer.given.inName.includes('微信') ? 'weixin' : 'alipay');
 };
 
-/** The buyer has sent the money. Said twice, it's still one transfer. */
+/** Reports a transfer. Reported twice, it is still one transfer. */
 export const reportTransfer = (world: World, transfer: Transfer): void => {
   if (transfer.status !== STATUS.begun) return;
   transfer.status = STATUS.waiting;
   later(world, VERIFYING, () => verify(world, transfer));
 };
 
-/** False when it is too late for that. */
+/** Returns false if it is too late. */
 export const withdrawTransfer = (transfer: Transfer): boolean => {
   if (transfer.status !== STATUS.waiting) return transfer.status === STATUS.withdrawn;
   transfer.status = STATUS.withdrawn;
   return true;
 };
 
-/** Where buyers send it to. */
+/** The accounts that buyers transfer to. */
 export const checkoutCounters = [
   { channelName: '支付宝收款', account: 'pickup@tavo.example', qrCode: '/pictures/marks/支付宝收款码/1677FF.jpg' },
   { channelName: '微信收款', account: 'tavo_pickup', qrCode: '/pictures/marks/微信收款码/0B7A53.jpg' },

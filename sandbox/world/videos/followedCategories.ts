@@ -5,10 +5,10 @@ import { areaOf, type World } from '../World';
 
 const LARGEST_SITE = 42;
 
-/** How many categories the people with a story follow when the world begins. */
+/** The initial number of followed categories in each scenario. */
 const stories: Record<string, number> = { 'buyer-full': 4, 'buyer-long': 12 };
 
-/** The categories whose videos somebody wants to see, the first one first. */
+/** The categories whose videos a user follows, in the order in which they were added. */
 const followed = areaOf((_world: World, { scenario }: Account) => {
   const wanted = stories[scenario] ?? 0;
   return new Set(recommendedCategoriesOf(LARGEST_SITE).slice(0, wanted));

@@ -19,7 +19,7 @@ export interface ApplicationRequest extends Reasons {
 /** What a refund and a return have in common. */
 export interface Application extends Reasons {
   id: string;
-  /** Its money moves under this name. */
+  /** The id that its bills refer to. */
   lockId: string;
   total: Fen;
 }

@@ -9,10 +9,10 @@ import type { Application } from './Application';
 
 export interface RefundEntry {
   piece: Piece;
-  /** Where the piece was when the refund began. */
+  /** The status of the piece when the refund began. */
   takeStatus: PACKAGE_GOOD_STATUS;
   detailStatus: REFUND_DETAIL_STATUS;
-  /** Who took the piece out again. */
+  /** Who withdrew the piece from the refund. */
   cancelledBy?: CANCEL_USER_TYPE;
   backoffRemark: string;
 }
@@ -20,7 +20,7 @@ export interface RefundEntry {
 /** Money back for pieces that were not sent yet. */
 export interface Refund extends Application {
   status: REFUND_APPLY_STATUS;
-  /** When the money went back; 0 until then. */
+  /** When the money was refunded; 0 until then. */
   completed: number;
   entries: RefundEntry[];
 }

@@ -10,10 +10,10 @@ import type { Piece } from '../Order';
 import type { Application } from './Application';
 
 export interface ReturnEntry {
-  /** Its own number: that of the piece is the package's. */
+  /** The id of this entry: the piece's own id belongs to the package. */
   id: string;
   piece: Piece;
-  /** Null until the team has looked at it. */
+  /** Null until the team has reviewed it. */
   review: RETURN_DETAIL_REVIEW_STATUS | null;
   progress: RETURN_DETAIL_RETURN_STATUS;
   isScanned: boolean;
@@ -30,7 +30,7 @@ export interface Return extends Application {
   status: RETURN_APPLY_STATUS;
   entries: ReturnEntry[];
   fee: Fee;
-  /** Of the video that shows how the package is packed. */
+  /** The fee for a video that shows how the package is packed. */
   videoFee: Fee;
   expressNo: string;
   task?: ReturnCancelTask;

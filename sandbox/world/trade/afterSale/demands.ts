@@ -8,7 +8,7 @@ import { ordersOf } from '../orderBook';
 import { process } from '../teamWork';
 import { openTrade, type Trade } from '../trades';
 
-/* More postage that a team asks for once it has weighed a package. */
+/* Additional postage that a team requests after weighing a package. */
 
 export const isDemandOpen = ({ demand }: Parcel): boolean =>
   demand?.status === POSTAGE_APPLY_STATUS.wait || demand?.status === POSTAGE_APPLY_STATUS.confirm;
@@ -22,7 +22,7 @@ const hasPaid = (world: World, order: Order, parcel: Parcel): void => {
   process(world, order, parcel);
 };
 
-/** Nothing, where there is nothing to pay. */
+/** Undefined if there is nothing to pay. */
 export const openDemandTrade = (world: World, buyer: Account, id: string): Trade | undefined => {
   for (const order of ordersOf(world, buyer)) {
     const parcel = order.parcels.find(({ demand }) => demand?.id === id);

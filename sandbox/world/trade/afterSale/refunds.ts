@@ -20,7 +20,7 @@ import { isDemandOpen } from './demands';
 import { endOrder, process } from '../teamWork';
 import type { Refund, RefundEntry } from './Refund';
 
-/** Seconds until the team has looked at a refund, and until a stall has taken back what was fetched already. */
+/** Seconds for the team's review, and until a stall has taken back collected goods. */
 const REVIEW_TIME = 15;
 const TAKE_BACK_TIME = 10;
 
@@ -33,7 +33,7 @@ export const findRefund = (world: World, buyer: Account, id: string | undefined)
 
 export const allRefunds = (world: World): Refund[] => [...refunds(world).values()];
 
-/** What the buyer gave for one piece. */
+/** The amount that the buyer paid for one piece. */
 export const paidFor = ({ price, discount, serviceFee, qcFee }: Piece): Fen => price - discount + serviceFee + qcFee;
 
 const isRefunded = ({ applyStatus }: Piece): boolean => applyStatus === APPLY_STATUS.refundSuccess;
@@ -48,13 +48,13 @@ const restoreStock = (world: World, { piece: { ware }, takeStatus }: RefundEntry
   if (sku) sku.num += 1;
 };
 
-/** Where nothing is left to be sent, postage and video go back, too. */
+/** If nothing is left to send, postage and video are refunded as well. */
 const totalOf = ({ parcel, entries }: Refund): Fen => {
   const pieces = entries.filter(isRunning).reduce((sum, { piece }) => sum + paidFor(piece), 0);
   return parcel.pieces.every(isRefunded) ? pieces + parcel.postage + parcel.videoFee : pieces;
 };
 
-/** Lets the package go on, or ends it. */
+/** Continues or closes the package. */
 const updateParcel = (world: World, { order, parcel }: Refund): void => {
   if (parcel.pieces.some(({ applyStatus }) => applyStatus === APPLY_STATUS.refunding)) return;
   if (parcel.pieces.every(isRefunded)) {
@@ -69,7 +69,7 @@ const updateParcel = (world: World, { order, parcel }: Refund): void => {
   }
 };
 
-/** Pays back what has not been taken out. */
+/** Refunds all pieces that weren't withdrawn. */
 export const completeRefund = (world: World, refund: Refund, now = world.clock.now()): void => {
   if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
   for (const entry of refund.entries.filter(isRunning)) {
@@ -92,7 +92,7 @@ const review = (world: World, refund: Refund, now: number): void => {
 const canRefund = ({ status }: Parcel): boolean =>
   status === PACKAGE_STATUS.paid || status === PACKAGE_STATUS.refund || status === PACKAGE_STATUS.unpaid;
 
-/** Takes an application without anything happening to it by itself. */
+/** Creates a refund without scheduling its next step. */
 export const openRefund = (world: World, { pieces, ...request }: ApplicationRequest): Refund => {
   const id = nextId(world);
   const entries = pieces.map((piece) => ({
@@ -122,7 +122,7 @@ export const openRefund = (world: World, { pieces, ...request }: ApplicationRequ
   return refund;
 };
 
-/** Why the pieces can't be refunded; nothing, where the refund runs. */
+/** Returns the new refund, or why the pieces can't be refunded. */
 export const applyRefund = (world: World, request: ApplicationRequest): Refund | string => {
   if (request.pieces.length === 0) return '请选择商品';
   if (request.pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none))
@@ -133,7 +133,7 @@ export const applyRefund = (world: World, request: ApplicationRequest): Refund |
   return refund;
 };
 
-/** Puts pieces back on their way. A refund without any left closes by itself. */
+/** Withdraws pieces from a refund, which continue to be shipped. A refund without any left is closed. */
 export const cancelRefundOf = (world: World, refund: Refund, ids: readonly string[]): void => {
   if (refund.status !== REFUND_APPLY_STATUS.applyWait) return;
   for (const entry of refund.entries.filter((one) => isRunning(one) && ids.includes(one.piece.id))) {

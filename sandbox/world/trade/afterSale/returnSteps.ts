@@ -19,7 +19,7 @@ import type { Return, ReturnEntry } from './Return';
 export const STEP = 10;
 const DAY = 86400;
 const BUYER_TIMEOUT = 7 * DAY;
-/** Fen for each piece that the team carries back to its stall. */
+/** The fee in fen for each piece that the team takes back to its stall. */
 const FEE = 200;
 
 const { applyWait, applyAccepted, setExpress, applyProgress, applyCompleted, applyCancel } = RETURN_APPLY_STATUS;
@@ -36,7 +36,7 @@ const setEntries = (record: Return, change: Partial<ReturnEntry>, piece: Partial
   }
 };
 
-/** The package is with the buyer again, or gone for good. */
+/** Updates the package after the return: the buyer has it again, or it is closed. */
 const updateParcel = ({ order, parcel }: Return, now: number): void => {
   const isRunningYet = ({ applyStatus }: Piece): boolean =>
     applyStatus !== APPLY_STATUS.none &&
@@ -51,7 +51,7 @@ const updateParcel = ({ order, parcel }: Return, now: number): void => {
   if (now >= parcel.autoReceiptTime) receive(order, parcel, now);
 };
 
-/** The goods' price, and the fee's share of what was taken out. */
+/** The price of the returned goods, and the fee paid for withdrawn ones. */
 const totalOf = ({ entries, fee }: Return): Fen => {
   const goods = entries.filter(isRunning).reduce((sum, { piece }) => sum + piece.price - piece.discount, 0);
   return fee.status === RETURN_FEE_STATUS.paid ? goods + returnFeeOf(entries.filter((one) => !isRunning(one))) : goods;
@@ -98,7 +98,7 @@ export const cancelReturnPieces = (record: Return, ids: readonly string[]): void
   }
 };
 
-/** The buyer has a week for the next step. */
+/** Sets the buyer's next step, for which they have a week. */
 const setTask = (world: World, record: Return, node: 1 | 2, now: number): void => {
   const task = { node, status: 1 as const, invalidTime: now + BUYER_TIMEOUT };
   record.task = task;
@@ -129,7 +129,7 @@ export const refuseReturn = (world: World, record: Return, remark: string, now: 
   setTask(world, record, 1, now);
 };
 
-/** Refuses whoever asks for it: a reason or description with "拒绝". */
+/** Reviews a return. It is refused if its reason or description contains "拒绝". */
 export const reviewReturn = (world: World, record: Return, now: number): void => {
   if (record.status !== applyWait) return;
   const words = `${record.reason}${record.description}`;

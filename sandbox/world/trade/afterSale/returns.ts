@@ -24,7 +24,7 @@ interface ReturnRequest extends ApplicationRequest {
   hasVideo: boolean;
 }
 
-/** Takes an application without anything happening to it by itself. */
+/** Creates a return without scheduling its next step. */
 export const openReturn = (world: World, { pieces, hasVideo, ...request }: ReturnRequest): Return => {
   const id = nextId(world);
   const videoFee = hasVideo ? request.order.team.record.returnVideoFee : 0;
@@ -58,7 +58,7 @@ export const openReturn = (world: World, { pieces, hasVideo, ...request }: Retur
   return record;
 };
 
-/** Why the pieces can't go back; nothing, where the return runs. The team looks at it once its fee is paid. */
+/** Returns the new return, or why the pieces can't be returned. The team reviews it once its fee is paid. */
 export const applyReturn = (world: World, request: ReturnRequest): Return | string => {
   const { pieces, parcel } = request;
   if (pieces.length === 0) return '请选择商品';

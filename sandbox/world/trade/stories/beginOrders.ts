@@ -7,7 +7,7 @@ import { placeOldOrder, type Plot } from './oldOrders';
 const DAY = 86400;
 const LONG = 300;
 
-/** A buyer of many years: most of it has long arrived. */
+/** The orders of a long-standing buyer, most of them received long ago. */
 const manyOrders = (count = LONG): Plot[] =>
   Array.from({ length: count }, (_, index) => ({
     age: 600 + index * 0.8 * DAY,
@@ -21,12 +21,12 @@ const stories: Record<string, () => readonly Plot[]> = {
   'buyer-long': () => manyOrders(),
 };
 
-/** For benches: an even longer list. */
+/** For benchmarks: an even longer list. */
 export const orderMore = (world: World, buyer: Account, count: number): void => {
   for (const [turn, plot] of manyOrders(count).entries()) placeOldOrder(world, buyer, plot, turn);
 };
 
-/** What people with a story have ordered before the world begins. */
+/** Creates a buyer's initial orders, by scenario. */
 export const beginOrders = areaOf((world: World, buyer: Account): void => {
   const plots = stories[buyer.scenario]?.() ?? [];
   for (const [turn, plot] of plots.entries()) placeOldOrder(world, buyer, plot, turn);

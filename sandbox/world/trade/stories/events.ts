@@ -7,7 +7,7 @@ import { nextId } from '../orderBook';
 import { ship, receive } from '../teamWork';
 import type { Scene } from './oldOrders';
 
-/* What happened to orders before the world began. Nothing goes on by itself until the buyer does something. */
+/* Events in the history of initial orders. Nothing is scheduled: the orders don't change until the buyer acts. */
 
 type Event = (scene: Scene) => void;
 
@@ -28,7 +28,10 @@ export const paid: Event = (scene) => {
   for (const piece of piecesOf(scene)) piece.status = PACKAGE_GOOD_STATUS.unprocessed;
 };
 
-/** Puts the payment into the bills, short of what comes back at once: no story changes a balance. */
+/**
+ * Adds the payment to the bills. Its income leaves out the amount that is refunded later, so that the final balance
+ * doesn't change.
+ */
 export const billed = ({ world, order }: Scene, back: number): void => {
   const money = paymentOf(order);
   const { buyer, tradeId: tradeID, code } = order;
@@ -54,7 +57,7 @@ export const received: Event = ({ order }) => {
   for (const parcel of order.parcels) receive(order, parcel, parcel.shipped + 3 * 86400);
 };
 
-/** Leaves half of the pieces to a second package. */
+/** Moves half of the pieces to a second package. */
 export const split: Event = ({ world, order }) => {
   const [first] = order.parcels;
   if (!first) return;

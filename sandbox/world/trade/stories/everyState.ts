@@ -103,7 +103,7 @@ export const everyState: readonly Plot[] = [
           predictHasTime: scene.now + 2 * DAY,
           remark: '工厂补货中',
         }),
-        // The stall has promised it, the team hasn't been there yet.
+        // The stall expects new stock; the team hasn't collected it yet.
         setPiece(2, { predictHasTime: scene.now + 3 * DAY }),
       )(scene),
   },
@@ -211,7 +211,7 @@ export const everyState: readonly Plot[] = [
   {
     age: 25 * MINUTE,
     isPickUp: true,
-    // Nobody has looked yet whether the money has come.
+    // The transfer hasn't been checked yet.
     tell: ({ world, order }) => {
       const given = { inName: '自提-支付宝收款', inAccount: '', outPhone: '', outName: '', outAccount: order.id };
       beginTransfer(world, order.buyer, { ...given, money: paymentOf(order) }).status = 5;

@@ -29,7 +29,7 @@ const receivers = [
 export const isOrderable = ({ isOnSale, tags, stall: { dropship } }: Goods): boolean =>
   isOnSale && dropship.isExists && !dropship.isOutOfService && !tags.includes(EGoodsTag.PRESELL);
 
-/** A site's stalls that a team serves. Only the goods of those that somebody has ordered from are made. */
+/** A site's stalls that a team serves. Goods are only created for those that get orders. */
 const servedStalls = areaOf((world: World, zdid: number) =>
   allStalls(world).filter(
     ({ sid, dropship, ...stall }) =>
@@ -47,12 +47,12 @@ export interface Scene {
 
 export interface Plot {
   zdid?: number;
-  /** Colours and sizes, each so many times. */
+  /** The number of different colours and sizes. */
   lines?: number;
   each?: number;
   hasGifts?: boolean;
   isPickUp?: boolean;
-  /** The goods themselves, where the site's first stalls won't do. */
+  /** Given if the order needs certain goods, not just those of the site's first stalls. */
   detail?: OrderCreateItem['detail'];
   /** Seconds since it was placed. */
   age: number;
@@ -74,7 +74,7 @@ const linesOf = (world: World, { zdid = 42, lines = 1, each = 1 }: Plot, turn: n
   });
 };
 
-/** Places an order as the app would have done, and puts it back in time. */
+/** Places an order as the app would have done, and backdates it. */
 export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: number): Order | undefined => {
   const { zdid = 42, age, isPickUp = false, hasGifts = false } = plot;
   const goods = plot.detail ?? linesOf(world, plot, turn);

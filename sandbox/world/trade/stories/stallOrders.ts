@@ -22,7 +22,7 @@ type Detail = OrderCreateItem['detail'];
 
 const HOUR = 3600;
 const DAYS = 90;
-/** Of the visitors of a day. */
+/** The share of a day's visitors who order. */
 const BUYERS = 0.03;
 
 const { unShelves, outOfStock } = PACKAGE_GOOD_STATUS;
@@ -40,7 +40,7 @@ const cancelled = (scene: Scene): void => {
   completeRefund(world, refund, Math.min(now, order.payTime + HOUR));
 };
 
-/** How far the orders of the last days have come, in turns. */
+/** The states of recent orders, assigned in turn. */
 const lately: Plot['tell'][] = [
   paid,
   after(paid, fetched),
@@ -73,7 +73,10 @@ const wanted = (world: World, goods: Goods, lines: number, throws: Throws, piece
       count: pieces ?? throws.between(1, 4),
     }));
 
-/** Orders of people with a story, and of the customers of stalls that somebody runs here. */
+/**
+ * Creates a stall's initial orders: those of the test users, and those of its simulated customers if its owner can sign
+ * in.
+ */
 export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
   for (const scenario of ['buyer-full', 'buyer-long']) {
     const buyer = accountOfScenario(world, scenario);
@@ -102,7 +105,7 @@ export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
   }
 });
 
-/** Everything that was ever paid for at a stall, the latest first. */
+/** All pieces ever paid for at a stall, the latest first. */
 export const piecesAt = (world: World, stall: Stall): PieceInOrder[] => {
   beginOrdersAt(world, stall);
   return allOrders(world)
@@ -120,7 +123,7 @@ export const ordersAt = (world: World, stall: Stall): Order[] => [
   ...new Set(piecesAt(world, stall).map(({ order }) => order)),
 ];
 
-/** Somebody orders a few goods of a stall now, and pays. */
+/** A customer orders a few goods of a stall now, and pays. */
 export const orderAt = (world: World, stall: Stall, lines: number, pieces: number): Order | undefined => {
   const goods = goodsOfStall(world, stall).filter(isOrderable).slice(0, lines);
   const detail = goods.flatMap((one) => wanted(world, one, 1, world.dice.row('order', one.gid), pieces));
