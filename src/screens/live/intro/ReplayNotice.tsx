@@ -16,7 +16,7 @@ interface Props {
 
 const COLLAPSED_OFFSET = 70;
 
-/** Leads to a room's recording. */
+/** Opens a room's recording. */
 export const ReplayNotice = ({ views, isCollapsed, onPress }: Props) => {
   const crowd = views === undefined ? '' : `${crowdText(views)}人气`;
   const [offset] = useState(() => new Animated.Value(0));

@@ -10,7 +10,7 @@ export interface LivingPage {
   stopLiveVideo: () => void;
 }
 
-/** Leads to the one live room that is open. */
+/** Gives access to the one live room that is open. */
 export class LivingPageHolder {
   static LivingPageInstance: LivingPage | null = null;
 

@@ -17,7 +17,7 @@ const readPhoneState = () => ({
 interface PhoneStateListeners {
   /** The network has come back. */
   onOnline: () => void;
-  /** The network or the user has come back. */
+  /** The network is available again, or the app is in the foreground again. */
   onReachable: () => void;
 }
 

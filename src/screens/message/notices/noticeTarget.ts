@@ -81,7 +81,7 @@ const optionalParams: readonly string[] = [T.systemNotice, T.reportedBills];
 const isComplete = (type: string, [, params = {}]: Move): boolean =>
   optionalParams.includes(type) || !Object.values(params).includes(undefined);
 
-/** The screen that a notice leads to; "unknown" when it lacks what that screen needs, nothing when there is none. */
+/** The screen that a notice opens; "unknown" if a required parameter is missing, undefined if it opens none. */
 export const noticeTarget = (notice: NotificationMessage): Move | 'unknown' | undefined => {
   const extra = redirectOf(notice);
   const type = extra.app_redirect_type ?? '';

@@ -22,7 +22,7 @@ const cardOptions = {
   tab_collect: { theme: 'dark', hideMarket: true, videoFrom: 'tab_collect' },
 } as const;
 
-/** The goods of a list of videos, on black. Each card opens the player, which goes on through the list. */
+/** The goods of a list of videos, on black. Each card opens the player, which continues with the rest of the list. */
 export const VideoGrid = ({ videos, source, whenEmpty, onRefresh, ...list }: Props) => {
   const view = useVideoList(videos);
   return (

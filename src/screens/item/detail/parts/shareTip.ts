@@ -48,7 +48,7 @@ export const showShareTip = async (
   }
 };
 
-/** A tip nobody has closed comes again on the next goods page. */
+/** A tip that wasn't closed is shown again on the next goods page. */
 export const hideShareTip = (): void => {
   if (!Store.get(tipKeys.itemShare)) TopView.remove(tipKeys.itemShare);
 };

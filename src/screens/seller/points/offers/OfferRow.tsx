@@ -94,7 +94,7 @@ export const OfferRow = ({ offer, unit, onCount, onExchange }: Props) => {
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 const SIDE = isNarrow ? 80 : 104;
 
-/** Stand where the first offers will be. */
+/** The skeleton of the first offers. */
 export const WaitingOffers = () => <WaitingRows height={SIDE + 25} picture={SIDE} lines={[56, 80, 40]} />;
 
 const styles = Theme.createStyle({

@@ -4,7 +4,7 @@ const DOUBLE_TAP = 300;
 /** A single tap waits for a second one. */
 const TAP_DELAY = 350;
 
-/** Tells single taps from double ones. */
+/** Distinguishes single taps from double ones. */
 export class DoubleTapDetector {
   private last = 0;
   private timer?: ReturnType<typeof setTimeout>;

@@ -5,7 +5,7 @@ import { WebViewAutoHeight } from '../../../../../components/web/WebViewAutoHeig
 import { getHtmlContent } from './getHtmlContent';
 import { useHeightLimit } from './useHeightLimit';
 
-/** The description leads nowhere: only itself may load. */
+/** Links in the description are disabled: only the page itself may load. */
 const isOwnPage = ({ url }: { url: string }): boolean => url === 'about:blank' || url.startsWith('data:');
 
 /** The description as the stall wrote it. */

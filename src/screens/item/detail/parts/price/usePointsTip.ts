@@ -8,7 +8,7 @@ const VISIBLE_TIME = 3000;
 const isOwnStall = (sid?: number): boolean =>
   Boolean(sid && Store.get(STATEKEYS.USER_SHOP_LIST)?.some((stall) => stall.sid === sid));
 
-/** Tells the owner of the goods' stall, once and for a moment, that sharing earns points. */
+/** Briefly shows the owner of the goods' stall, once, that sharing earns points. */
 export const usePointsTip = (sid?: number): [isShown: boolean, hide: () => void] => {
   const [isOver, setIsOver] = useState(false);
   const isOwn = useStored(() => isOwnStall(sid));

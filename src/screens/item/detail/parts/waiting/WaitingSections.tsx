@@ -5,7 +5,7 @@ import * as Theme from '../../../../../components/theme/Theme';
 import { MEDIA_HEIGHT } from '../../media/mediaHeight';
 import { WaitingSku } from './WaitingSku';
 
-/** Stands where everything below the title will be. */
+/** The skeleton of everything below the title. */
 export const WaitingSections = () => (
   <SkeletonPage style={styles.page}>
     <WaitingSku />

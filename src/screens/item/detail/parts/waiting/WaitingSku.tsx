@@ -3,7 +3,7 @@ import { Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../../../components/theme/Theme';
 
-/** Stands where the colours and sizes will be. */
+/** The skeleton of the colours and sizes. */
 export const WaitingSku = () => (
   <View style={styles.ground}>
     <View style={styles.box}>
