@@ -49,7 +49,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_POINTS_MY_ADS: { shopId: number; siteId?: number };
     ROUTES_POINTS_SELECT_AD_GOOD: {
       shopId: number;
-      /** Of the bought slot. */
+      /** The id of the bought slot. */
       recordId: number;
       adName: string;
       /** Called once the advert is up and the screen has gone. */

@@ -7,10 +7,10 @@ import type { Id } from '../../framework/navigation/ScreenParams';
 interface InStallSearch {
   id: number;
   channel?: Id;
-  /** Of the stall's Taobao shop, or one or several of its own, joined by ",". */
+  /** A category of the stall's Taobao shop, or one or several of its own, joined by ",". */
   cid?: Id;
   isVoskCategory?: boolean;
-  /** Of the category, to begin a search with. */
+  /** The name of the category, which fills the search field. */
   categoryName?: string;
   keyword?: string;
 }

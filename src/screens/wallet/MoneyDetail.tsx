@@ -7,7 +7,7 @@ import { walletStyles } from './walletStyles';
 
 interface Props {
   title: string;
-  /** With its sign. */
+  /** Including the sign. */
   money: string;
   caption?: string;
   facts: readonly (readonly [label: string, value: string])[];

@@ -17,7 +17,7 @@ import { loadNewsShops } from '../../../utils/user/ownShops';
 import { NewsShopRow } from './NewsShopRow';
 
 interface State {
-  /** Of the stall that posts; an empty text without one. */
+  /** The selected stall; an empty text if there is none. */
   sid: number;
 }
 

@@ -13,7 +13,6 @@ import { SmsButton } from './SmsButton';
 interface Props {
   field: OrderField;
   value: string;
-  /** What is wrong with it. */
   error?: string;
   onChangeText: (text: string) => void;
   onBlur: () => void;

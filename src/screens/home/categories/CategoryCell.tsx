@@ -10,7 +10,7 @@ import type { MarketGoodsCategory } from '../../../framework/api/records/categor
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { openSubCategory } from '../category/subCategories';
 
-/** Of the column of top categories beside the cells. */
+/** The width of the column of top categories beside the cells. */
 export const MENU_WIDTH = Math.min(112, 0.36 * Theme.SCREEN_WIDTH);
 
 const IN_ROW = Theme.isEnlarged ? 2 : 3;

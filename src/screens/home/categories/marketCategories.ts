@@ -7,7 +7,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { fetchCategoryData, cachedCategories } from '../page/categoryTabs';
 
-/** By the number of the top category. */
+/** Keyed by the id of the top category. */
 type SubCategories = Readonly<Record<number, readonly MarketGoodsCategory[]>>;
 
 /** The bag market's answer has no top categories: this one is added above its categories. */
@@ -56,7 +56,7 @@ export interface CategorySection {
   entries: readonly MarketGoodsCategory[];
 }
 
-/** By the group that they belong to. */
+/** Groups the categories for display. */
 export const sectionsOf = (
   top: Pick<ItemCategory, 'display_name'>,
   entries: readonly MarketGoodsCategory[],

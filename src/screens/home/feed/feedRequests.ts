@@ -18,7 +18,7 @@ interface FeedQuery {
 }
 
 export interface DailyNewPage extends PageOf<GoodsRow> {
-  /** Of the mixed list: the request of the next page sends them back. */
+  /** The positions in the mixed list, which the request of the next page sends back. */
   cursors?: Cursors;
 }
 

@@ -12,7 +12,7 @@ export interface LikeCategory {
   cid?: number;
   /** Within the platform's own classification, the number that free-shipping goods go by. */
   cid2?: number;
-  /** Of the platform's own classification, else of Taobao's. */
+  /** True for the platform's own classification, false for Taobao's. */
   isVosk?: boolean;
 }
 

@@ -32,7 +32,7 @@ export const SiteListPanel = ({ provinces }: { provinces: readonly Province[] })
   );
 };
 
-/** Of the categories beside it. */
+/** The width of the column of categories beside the cities. */
 export const MENU_WIDTH = Math.min(112, 0.42 * Theme.SCREEN_WIDTH);
 const GAP = 12;
 const ROOM = Theme.SCREEN_WIDTH - MENU_WIDTH - GAP;

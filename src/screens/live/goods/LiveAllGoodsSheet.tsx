@@ -66,9 +66,9 @@ const SHADE = 28;
 
 const styles = Theme.createStyle({
   sheet: { width: Theme.SCREEN_WIDTH - 32, height: 0.7 * Theme.SCREEN_HEIGHT },
-  /** It is darkest where the list begins. */
+  /** A gradient, darkest at the start of the list. */
   shade: { position: 'absolute', top: -SHADE, left: -16, width: Theme.SCREEN_WIDTH, height: SHADE + 42 },
-  /** As dark as the shade's end. */
+  /** Matches the dark end of the gradient. */
   sides: {
     position: 'absolute',
     top: 42,

@@ -3,7 +3,7 @@ import * as Theme from '../../../components/theme/Theme';
 export const padding = 14;
 export const liveItemWidth = Theme.SCREEN_WIDTH - 2 * padding;
 
-/** Of a room on air. */
+/** The card of a room that is on air. */
 export const roomCard = {
   width: liveItemWidth,
   height: 0.97 * liveItemWidth,

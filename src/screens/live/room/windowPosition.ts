@@ -10,7 +10,7 @@ export const hoverHeight = 175;
 
 const SIDE = 30;
 const FOOT = 60;
-/** Of the bar with the main buttons that goods pages end with. */
+/** The height of the bar with the main buttons at the foot of goods pages. */
 const BAR = 48 + Theme.BOTTOM_OFFSET;
 /** Between the window and the buttons below it. */
 const GAP = 8;

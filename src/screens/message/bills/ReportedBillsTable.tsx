@@ -5,7 +5,7 @@ import { columns, type Sheet } from './reportedBills';
 
 interface Props {
   sheet: Sheet;
-  /** With the sum below the last row. */
+  /** Adds a row with the total. */
   hasSummary?: boolean;
 }
 

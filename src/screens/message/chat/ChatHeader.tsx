@@ -7,10 +7,10 @@ import * as Theme from '../../../components/theme/Theme';
 import type { ChatStall } from '../../../framework/api/records/chat';
 import { Navigator } from '../../../framework/navigation/Navigator';
 
-/** Of gold stalls, on the chat's own header. */
+/** The colour for gold stalls in this header. */
 const GOLD = '#DAA163';
 
-/** Who the chat is with; a press leads to their page. */
+/** The stall that the chat is with; a press opens its page. */
 export const ChatHeader = ({ stall }: { stall: ChatStall }) => {
   const { sid, shop_name = '', is_gold } = stall;
   const title = (

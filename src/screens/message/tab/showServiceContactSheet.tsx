@@ -19,7 +19,7 @@ const contactActions: Readonly<Record<string, (value: string) => unknown>> = {
 
 interface Props {
   items: readonly ServiceContactItem[];
-  /** With the chosen contact, if any. */
+  /** Called with the chosen contact, if any. */
   onClose: (item?: ServiceContactItem) => void;
 }
 

@@ -23,7 +23,7 @@ export interface Channel {
   title: string;
   Goods: new (choice: GoodsChoice) => FilteredGoods;
   sections: readonly GoodsSection[];
-  /** Those of the site when absent. */
+  /** The site's own sort tabs if absent. */
   sortTabs?: readonly SortTab[];
   /** What can be searched for. */
   hint?: string;

@@ -33,7 +33,7 @@ interface Props {
   top?: { height: number; content?: ReactElement; isLate?: boolean };
   /** Shown when there are no goods although nothing is filtered. */
   emptyState?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
-  /** Those of the site when absent. */
+  /** The site's own sort tabs if absent. */
   sortTabs?: readonly SortTab[];
   showSiteKeywords?: boolean;
   /** What the filter panel offers. */

@@ -13,7 +13,7 @@ interface Props {
 export const nameOfCategory = ({ display_name, cate_name }: RecommendedCategory): string => display_name || cate_name;
 
 const HEAD = 44;
-/** Of a row of chips with its gap. Only whole rows fit: the card must not scroll inside the list. */
+/** The height of a row of chips with its gap. Only whole rows fit: the card must not scroll inside the list. */
 const ROW = 38;
 const rowsHeight = Math.floor((cardHeight - HEAD) / ROW) * ROW;
 

@@ -33,7 +33,7 @@ const NO_EXTRAS: Extras = { rows: [], categories: [] };
 
 /** The results of a goods search, with promoted goods first. */
 export class SearchGoods extends FilteredGoods {
-  /** Of the site, for a card among the first goods. */
+  /** The site's recommended categories, for a card among the first goods. */
   categories: readonly RecommendedCategory[] = [];
   /** Resolves when the advert above the goods is known, so that the goods don't move when it appears. */
   advertLoaded?: Promise<unknown>;

@@ -9,7 +9,7 @@ import { searchImage } from '../../../utils/image/searchImage';
 
 interface Props {
   uri: string;
-  /** Of the searched picture in the middle. */
+  /** The opacity of the searched picture in the middle. */
   opacity: Animated.AnimatedInterpolation<number>;
   onPressPicture: () => unknown;
 }

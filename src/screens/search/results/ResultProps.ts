@@ -1,6 +1,6 @@
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 
 export interface ResultProps {
-  /** Of the screen: a new search changes them. */
+  /** The screen's parameters, which a new search changes. */
   params: Partial<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>>;
 }

@@ -21,7 +21,7 @@ import { showGoodsFilter } from './showGoodsFilter';
 
 interface State {
   tab: number;
-  /** By tab. */
+  /** The search and filter of each tab. */
   choices: readonly ManagedGoodsFilter[];
 }
 

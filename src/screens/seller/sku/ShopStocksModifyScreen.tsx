@@ -15,7 +15,7 @@ import { showStockSetPanel } from './StockBatchSetPanel';
 /** How long the success message is shown before the screen closes, in milliseconds. */
 const READING_TIME = 1000;
 
-/** By the id of a colour and size. */
+/** The unsaved changes, keyed by the id of the colour and size. */
 type OutOfStockChanges = Partial<Record<StockSkuRecord['skuid'], boolean>>;
 
 /** Marks colours and sizes as in stock or out of stock. Changes are sent with "保存". */

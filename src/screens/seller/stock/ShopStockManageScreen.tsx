@@ -22,7 +22,7 @@ import { STOCK_STATUS, stockStatusMap, stockTabs } from './stockStatus';
 import { StockStatusList } from './StockStatusList';
 
 interface State {
-  /** By status. */
+  /** The number of goods for each status. */
   counts: Readonly<Record<number, number | undefined>>;
 }
 

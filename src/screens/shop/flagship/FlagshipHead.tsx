@@ -13,7 +13,7 @@ import { hotItem, hotPanel, type HotCategory } from './hotCategories';
 import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, TITLE_OVERLAP } from './sizes';
 
 interface Props {
-  /** Of the list beneath. */
+  /** The scroll offset of the list below. */
   scrollY: Animated.Value;
   hotCategories: readonly HotCategory[];
   onHotPress: (category?: HotCategory) => unknown;

@@ -8,7 +8,7 @@ interface Props {
   tasks: readonly ShopRankTask[];
   chosen: ShopRankTask;
   onChoose: (task: ShopRankTask) => void;
-  /** Of the ranking beside it. */
+  /** The scroll offset of the ranking beside the column. */
   scrollY: Animated.Value;
 }
 

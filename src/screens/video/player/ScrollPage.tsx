@@ -47,7 +47,7 @@ interface Props {
 }
 
 interface State {
-  /** Of a page. */
+  /** The height of a page. */
   height: number;
   scrollIndex: number;
   hasMoved: boolean;

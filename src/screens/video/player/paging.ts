@@ -10,7 +10,7 @@ export interface Drag {
 
 /** Between two events of a scroll, 16 ms apart. */
 const FLICK_STEP = 20;
-/** Of a page's height. */
+/** The least distance that turns the page, as a share of its height. */
 const MIN_DISTANCE = 0.35;
 /** Points per millisecond, averaged over the drag. */
 const MIN_VELOCITY = 0.5;

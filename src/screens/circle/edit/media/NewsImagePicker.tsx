@@ -15,9 +15,9 @@ import { deselect, getOrderKey, getSelected, MAX_SELECTED, toggle } from './sele
 interface Props {
   uploads: PostPictures;
   uploaded: readonly UploadedPicture[];
-  /** Of the goods, or of the post that is edited again. */
+  /** The pictures of the goods, or of the post being edited. */
   item_pic_url_list: readonly string[];
-  /** Of the goods' description. */
+  /** The pictures in the goods' description. */
   desc: readonly string[];
   chosen: readonly string[];
   /** The index for a new picture that fills a gap; undefined adds it at the end. */

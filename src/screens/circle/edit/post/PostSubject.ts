@@ -16,7 +16,7 @@ export interface PostSubject {
   /** As the link shows it. Without goods there is no link. */
   link?: { picture: string; title: string };
   pictures: readonly string[];
-  /** Of the goods' description. */
+  /** The pictures in the goods' description. */
   desc: readonly string[];
   video?: VideoExtendInfo;
   /** The platform has lost the goods' video. */

@@ -12,7 +12,7 @@ import type { PostSubject } from './PostSubject';
 export interface PostOrigin {
   /** The stall that posts. */
   sid: number;
-  /** Of the goods; empty texts without one. */
+  /** The goods' id; an empty text without goods. */
   gid: number;
   gid_unique: string;
   /** The post to edit again. */

@@ -11,7 +11,7 @@ import { DescFailure } from './DescFailure';
 interface Props extends ItemDescTabsProps {
   page: GoodsPage;
   onReload: () => Promise<void>;
-  /** Of the tabs. */
+  /** Reports the position of the tabs. */
   onLayout: (event: LayoutChangeEvent) => void;
 }
 

@@ -4,7 +4,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import icon_live_play from '../../../../components/vosk-img/icon_live_play.png';
 
 interface Props {
-  /** Left out where the whole picture takes the tap. */
+  /** Absent if a tap anywhere on the picture plays the video. */
   onPress?: () => void;
 }
 

@@ -18,7 +18,7 @@ interface Props {
   onSeekStart: () => void;
   onSeekEnd: () => void;
   seekTo: (seconds: number) => void;
-  /** It was dragged to its end. */
+  /** The seek bar was dragged to its end. */
   onEnd: () => void;
   toggleRate: () => void;
 }

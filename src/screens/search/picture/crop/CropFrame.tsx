@@ -9,7 +9,7 @@ import { drag, handles, type Handle } from './frame';
 
 interface Props {
   frame: Box;
-  /** Of the picture as it is shown. */
+  /** The displayed size of the picture. */
   size: PixelSize;
   onChange: (frame: Box) => void;
 }

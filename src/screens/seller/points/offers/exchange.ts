@@ -12,7 +12,7 @@ interface SentExchange {
 }
 
 interface ExchangeResult {
-  /** Of the bought slot, or the code of the gift. */
+  /** The id of the bought slot, or the code of the gift. */
   id?: number;
 }
 

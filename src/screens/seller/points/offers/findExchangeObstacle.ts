@@ -1,7 +1,7 @@
 import type { PointsInfo } from '../../../../framework/api/records/points';
 import { costOf, type Offer } from './Offer';
 
-/** Said to stalls without a level. */
+/** Shown to stalls without a level. */
 export const NOT_A_VIP = '抱歉您不是vip客户, 请联系客服开通';
 
 /** Why the stall can't have this offer; undefined if it can. */

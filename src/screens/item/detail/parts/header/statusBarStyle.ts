@@ -3,7 +3,7 @@ import { STATEKEYS } from '../../../../../framework/store/stateKeys';
 
 type BarStyle = 'dark-content' | 'light-content';
 
-/** By open goods page, the top one last. */
+/** The style of each open goods page, the top one last. */
 const openPages = new Map<string, BarStyle>();
 
 const publish = (): void =>

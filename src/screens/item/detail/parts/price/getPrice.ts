@@ -3,9 +3,9 @@ import { priceRange, type PriceRange } from '../../../../../utils/money/priceRan
 
 interface PriceSources {
   sku?: ItemSku | null;
-  /** Of the goods record, yuan. */
+  /** From the goods record, in yuan. */
   item_price_pifa?: number | string | null;
-  /** Of the card that was tapped, yuan. */
+  /** From the tapped card, in yuan. */
   itemPrice?: number | string | null;
 }
 
