@@ -6,7 +6,7 @@ import { boxOf, garment, silhouetteOf } from './garments';
 
 const dice = createDice(7);
 
-/** Of a goods picture, in either direction. */
+/** The side length of a goods picture. */
 export const SCENE_SIZE = 600;
 
 const WIDTH = SCENE_SIZE * 0.78;

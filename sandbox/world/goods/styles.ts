@@ -6,7 +6,7 @@ import { area, type World } from '../World';
 export interface Style {
   title: string;
   garment: string;
-  /** Of the garment's designs. */
+  /** Index of one of the garment's designs. */
   design: number;
   /** Position between the category's lowest and highest price, from 0 to 1. */
   worth: number;
