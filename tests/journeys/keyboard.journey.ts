@@ -32,6 +32,8 @@ const walkTo = async (name: string | RegExp, steps = 60): Promise<void> => {
     await app.page.keyboard.press('Tab');
     const found = await app.page.evaluate(() => {
       const element = document.activeElement as HTMLElement | null;
+      // After the last control the page itself is focused, whose text may be that of its only control.
+      if (element === document.body) return '';
       const words = element?.getAttribute('aria-label') ?? element?.getAttribute('placeholder') ?? element?.innerText;
       // Icons are letters of a font of their own.
       return (words ?? '').replaceAll(/[\uE000-\uF8FF]/g, '').trim();
