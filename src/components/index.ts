@@ -1,6 +1,6 @@
 /**
- * The kit and what screens need beside it, from one place. Nothing that is passed on here imports this file. The start
- * and the Home tab import single files instead, which keeps the first load small.
+ * Components, and what screens often need beside them, in one import. Nothing exported here may import this file. The
+ * start and the Home tab import single files instead, which keeps the first load small.
  */
 
 // Design
@@ -72,7 +72,7 @@ export { CommonEditScreen } from './edit/CommonEditScreen';
 export { VerifyCode } from './edit/VerifyCode';
 export * as CommonEditItem from './edit/CommonEditItem';
 
-// Small things
+// Badges, icons and pictures
 export { BaseBubble } from './badge/BaseBubble';
 export { NumberBubble } from './badge/NumberBubble';
 export { AnimatedHeart } from './heart/AnimatedHeart';
@@ -89,13 +89,13 @@ export { TopicBlock } from './topic/TopicBlock';
 export { VideoPlayer } from './video-player/VideoPlayer';
 export { WebViewAutoHeight } from './web/WebViewAutoHeight';
 
-// The ground
+// Framework
 export { STATEKEYS } from '../framework/store/stateKeys';
 export * as ENUMS from '../framework/config/enums';
 export * as PROPTYPES from '../framework/config/enums/propTypes';
 export { API_HEADER, NavigationParams, OSS, PayType } from '../framework/config/enums';
 
-// What several screens share
+// Services and shared parts
 export { downloadVideo } from '../utils/video/downloadVideo';
 export { ShopFlagStatus } from './shop/ShopFlagStatus';
 export { ItemCard, type ItemProps } from '../parts/goods/card/ItemCard';

@@ -4,12 +4,12 @@ import * as Theme from '../theme/Theme';
 interface Props {
   children: string;
   kind?: keyof typeof kinds;
-  /** Of the ground, where neither kind tells it, such as the colour of a sales channel. */
+  /** The background colour, for kinds without one of their own, such as sales channels. */
   color?: ColorValue;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word or two on goods, stalls and addresses that say what is special about them. */
+/** A label of a word or two for a special property of goods, stalls and addresses. */
 export const Label = ({ children, kind = 'campaign', color, style }: Props) => {
   const [box, text] = kinds[kind];
   return (
@@ -60,7 +60,7 @@ const kinds = {
   preSale: [styles.violet, undefined],
   /** What the buyer gets or has chosen: "下单减 5 元", "默认". */
   offer: [styles.paleRed, styles.redText],
-  /** Holds for a while only: "临时". */
+  /** Temporary: "临时". */
   passing: [styles.paleYellow, styles.brownText],
   /** Beside a price or a name: "现货立减", "商家". */
   remark: [styles.outline, styles.tinyRedText],

@@ -11,7 +11,7 @@ export interface NumberBubbleProps {
 
 const HIGHEST = 99;
 
-/** A count that waits for the user. It swells for a moment when it changes. */
+/** A badge with a count, such as unread messages. It grows for a moment when it changes. */
 export const NumberBubble = memo(function NumberBubble({ count = 0, style }: NumberBubbleProps) {
   const [swelling] = useState(() => new Animated.Value(0));
   const shown = useRef(count);

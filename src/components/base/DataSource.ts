@@ -1,6 +1,6 @@
 import type { TimeAway } from './subscribeToChanges';
 
-/** Data that a view shows and doesn't load by itself: a list's `Pages`, or a single `Resource`. */
+/** Data that a view shows but doesn't load itself: a list's `Pages`, or a single `Resource`. */
 export interface DataSource<View> {
   view: View;
   subscribe: (onChange: (view: View) => void) => () => void;

@@ -9,8 +9,8 @@ import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler
 type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefined | false;
 
 /**
- * Base of components that write the result of slow work into their state: once the view is gone, the setters do
- * nothing. A subclass with its own `componentWillUnmount` calls this one's, or `setUnmount`.
+ * Base of components that write the results of asynchronous work into their state: after unmounting, the setters do
+ * nothing. A subclass with its own `componentWillUnmount` must call this one's, or `setUnmount`.
  */
 export class SafeStateComp<Props = object, State = object> extends Component<Props, State> {
   /** The navigation of the surrounding screen. Overlays have none. */
@@ -58,7 +58,7 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
     if (!this.unmount && update) this.setState(update, callback);
   };
 
-  /** Fulfils once the update can be seen, or at once when there is none. True says only that the step is over. */
+  /** Resolves when the update has rendered, or at once without one. The result is always true. */
   setStateSafelySync = <Key extends keyof State>(update: Update<State, Key>, callback?: () => void): Promise<true> =>
     new Promise((resolve) => {
       if (this.unmount || !update) return resolve(true);

@@ -4,13 +4,13 @@ import type { RouteName } from '../../framework/navigation/routeNames';
 import type { ParamsOf } from '../../framework/navigation/ScreenParams';
 import { SafeStateComp } from './SafeStateComp';
 
-/** What the stack hands to a screen. A screen drawn by another one gets neither. */
+/** The props that the stack passes to a screen. A screen rendered by another one gets neither. */
 export interface NavigationScreenProps<Params extends object = RouteParams> {
   route?: { key: string; name: string; params?: Params };
   navigation?: NavigationProp<ParamListBase>;
 }
 
-/** What a screen of the route table is given. */
+/** The props of a screen in the route table. */
 export type ScreenProps<Name extends RouteName> = NavigationScreenProps<NonNullable<ParamsOf<Name>>>;
 
 type ParamsIn<Props> = Props extends { route?: { params?: infer Params } }
@@ -19,7 +19,7 @@ type ParamsIn<Props> = Props extends { route?: { params?: infer Params } }
     : Partial<NonNullable<Params>>
   : RouteParams;
 
-/** Base of the screens. They draw their header themselves, so the stack's own stays away. */
+/** Base of the screens. They render their own header, so the stack's is hidden. */
 export class SafeStateScreen<Props = NavigationScreenProps, State = object> extends SafeStateComp<Props, State> {
   static navigationOptions: Record<string, unknown> = { header: () => null };
 

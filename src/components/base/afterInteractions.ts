@@ -4,7 +4,7 @@ import { whenIdle } from '../../platform/idle';
 /** Maximum wait, so that an endless animation doesn't block the work for ever. */
 const LONGEST_WAIT = 500;
 
-/** Waits until no screen is on the move and the app has nothing urgent to do. */
+/** Waits until no screen transition is running and the app has nothing urgent to do. */
 export const afterInteractions = async (): Promise<void> => {
   await Navigator.checkTransition();
   await whenIdle(LONGEST_WAIT);

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { useMeasures } from '../theme/Measures';
 
-/** Any component, whatever properties it takes. */
+/** Any component, whatever its props. */
 export type LazyModule<Props = never> = {
   default: ComponentType<Props> | ((props: Props) => ReactNode) | (new (props: Props) => object);
 };
@@ -10,17 +10,17 @@ export type LazyView<Props> = ComponentType<Props> & { preload: () => Promise<vo
 
 interface LazyOptions {
   waiting: ReactElement;
-  /** Shown when the code couldn't be fetched. */
+  /** Shown when the code couldn't be loaded. */
   failed: (retry: () => void) => ReactElement;
-  /** Awaited at each mount, besides the code. */
+  /** Awaited at each mount, in addition to the code. */
   whenReady?: () => Promise<unknown>;
 }
 
 type Status = 'waiting' | 'ready' | 'failed';
 
 /**
- * A view whose code runs when it is first shown or preloaded. Code that couldn't be fetched is fetched again at the
- * next try; once it is there the view draws in the same frame, which `React.lazy` doesn't do.
+ * A view whose code is loaded when it is first shown or preloaded. After a failure, the next attempt loads it again.
+ * Once loaded, the view renders synchronously, which `React.lazy` doesn't do.
  */
 export const lazyView = <Props extends object>(
   load: () => Promise<LazyModule<Props>>,

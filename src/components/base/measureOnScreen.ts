@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native';
 import { Navigator } from '../../framework/navigation/Navigator';
 import * as Theme from '../theme/Theme';
 
-/** Where a view stands, counted from the app's top left corner. */
+/** The position and size of a view, measured from the app's top left corner. */
 export interface ScreenRect {
   left: number;
   top: number;
@@ -15,10 +15,10 @@ export interface Target {
   measureInWindow: (callback: (x: number, y: number, width: number, height: number) => void) => void;
 }
 
-/** A phone reports the end of an animation before it measures the view where it came to rest. */
+/** Milliseconds. Phones report the end of an animation before the view can be measured at its final position. */
 const RETRY_DELAY = 50;
 
-/** In a wide browser window the app stands in the middle: its own left edge counts as 0. */
+/** In a wide browser window the app is centred: positions count from its own left edge. */
 const frameLeft = (): number => (Dimensions.get('window').width - Theme.SCREEN_WIDTH) / 2;
 
 const isSame = (one: ScreenRect, other?: ScreenRect): boolean =>

@@ -3,7 +3,10 @@ import { afterInteractions } from './afterInteractions';
 
 type Load = () => Promise<unknown>;
 
-/** Waits until no screen moves and no request runs: on a slow network the code would delay its answer. */
+/**
+ * Waits until no transition and no request is running: on a slow network, loading code would delay the request's
+ * answer.
+ */
 const waitForIdle = async (): Promise<void> => {
   do {
     await waitForPendingRequests();
@@ -11,7 +14,7 @@ const waitForIdle = async (): Promise<void> => {
   } while (hasPendingRequests());
 };
 
-/** Loads one module after the other, each when the app is idle; the latest call comes first. */
+/** Loads one module after the other, each when the app is idle. Modules of the latest call come first. */
 export const createPreloader = (whenIdle: () => Promise<void>) => {
   let queue: Load[] = [];
   let isLoading = false;
@@ -20,7 +23,7 @@ export const createPreloader = (whenIdle: () => Promise<void>) => {
     isLoading = true;
     while (queue.length > 0) {
       await whenIdle();
-      // A failed module is fetched again when it is needed.
+      // A failed module is loaded again when it is needed.
       await queue
         .shift()?.()
         .catch((error: unknown) => console.log('页面代码预加载失败', error));
@@ -35,8 +38,7 @@ export const createPreloader = (whenIdle: () => Promise<void>) => {
 };
 
 /**
- * Loads code that people are likely to need next, whenever the app has come to rest: `preloadWhenIdle(() =>
- * import('./sheet'))`. The likeliest comes first; what a newly opened screen names comes before what earlier ones still
- * wait for.
+ * Loads code that people are likely to need next, whenever the app is idle: `preloadWhenIdle(() => import('./sheet'))`.
+ * List the likeliest first; modules requested by a newly opened screen are loaded before those of earlier ones.
  */
 export const preloadWhenIdle = createPreloader(waitForIdle);

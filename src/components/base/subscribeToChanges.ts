@@ -4,13 +4,13 @@ import { changes, type Changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { monotonicNow } from '../../platform/monotonicClock';
 
-/** How long the screen has been out of sight: covered by another one, or with the whole app. */
+/** How long the screen has been hidden, by another one or together with the whole app. */
 export interface Absence {
   minutesAway: number;
   isNewDay: boolean;
 }
 
-/** How long people are away before what a screen shows is too old for them. */
+/** How long people may be away before a screen's data is out of date. */
 export type TimeAway = 'a moment' | '5 minutes' | 'an hour' | 'overnight';
 
 const isLongEnough: Record<TimeAway, (absence: Absence) => boolean> = {

@@ -4,14 +4,14 @@ import type { Changes } from '../../framework/events/changes';
 import { useStableHandler } from '../form/useStableHandler';
 import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
 
-/** `subscribeToChanges` of the class screens for function parts: as long as they are mounted. */
+/** `subscribeToChanges` for function components, while they are mounted. */
 export const useChanges = <Name extends keyof Changes>(name: Name, onChange: ChangesHandler<Name>): void => {
   const navigation = useContext(NavigationContext);
   const latest = useStableHandler(onChange);
   useEffect(() => subscribeToChanges(name, latest, navigation), [name, latest, navigation]);
 };
 
-/** `reloadAfter` of the class screens for function parts. */
+/** `reloadAfterAway` for function components. */
 export const useReloadAfterAway = (away: TimeAway, reload: () => unknown): void => {
   const navigation = useContext(NavigationContext);
   const latest = useStableHandler(reload);

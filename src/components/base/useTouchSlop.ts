@@ -3,10 +3,10 @@ import type { LayoutChangeEvent } from 'react-native';
 
 const TOUCH_SIZE = 44;
 
-/** What a box lacks on each of two opposite sides to be `size` long. */
+/** How much must be added on both sides of a box for it to be `size` long. */
 const shortfall = (length: number, size: number): number => Math.max(0, (size - length) / 2);
 
-/** Widens the press area of a small thing until a thumb can hit it. Both results go to its `PressArea`. */
+/** Enlarges the press area of a small element to the size of a thumb. Pass both results to its `PressArea`. */
 export const useTouchSlop = (size = TOUCH_SIZE) => {
   const [slop, setSlop] = useState({ x: 0, y: 0 });
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {

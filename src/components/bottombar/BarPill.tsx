@@ -7,15 +7,15 @@ interface Props {
   onPress: () => unknown;
   /** "main" is red, for the next step; "tool" is dark; "side" has an outline only. */
   kind?: 'main' | 'tool' | 'side';
-  /** No other pill stands beside it: there is room for larger letters. */
+  /** There is no other pill beside it, so its text can be larger. */
   isLone?: boolean;
-  /** Grey, and a press does nothing. */
+  /** Grey, and ignores presses. */
   disabled?: boolean;
-  /** Of the area that takes the press, which is as high as the bar. */
+  /** The style of the pressable area, which is as high as the bar. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button in a bar at the foot of a page. */
+/** A button in a bar at the bottom of a page. */
 export const BarPill = ({ name, onPress, kind = 'main', isLone, disabled, style }: Props) => (
   <PressArea
     disabled={disabled}

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A quiet action in a bar at the foot of a page, such as clearing everything away. */
+/** A less prominent action in a bar at the bottom of a page, such as clearing a list. */
 export const BarTool = ({ icon, name, onPress }: Props) => (
   <PressArea onPress={onPress} style={styles.tool}>
     {!Theme.isEnlarged && <ZIcon type={icon} size={16} color={Theme.color_base_} />}
@@ -21,7 +21,7 @@ export const BarTool = ({ icon, name, onPress }: Props) => (
 
 const styles = Theme.createStyle({
   tool: {
-    // Its words can stand in two lines, those of the pills can't.
+    // Its text can wrap into two lines, those of the pills can't.
     flexShrink: 10000,
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -8,7 +8,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The foot of a page with what people came to do there. It makes room for the keyboard. */
+/** A bar with a page's main actions at its bottom. It hides while the keyboard is open. */
 export const BottomBar = ({ children, style }: Props) => {
   const isTyping = useKeyboardShown();
   return isTyping ? null : <View style={[styles.bar, style]}>{children}</View>;

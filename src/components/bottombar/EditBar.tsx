@@ -7,16 +7,16 @@ import { BottomBar } from './BottomBar';
 
 interface Props {
   isAllTicked: boolean;
-  /** For lists that also tell "some" from "none". */
+  /** For lists that distinguish "some selected" from "none selected". */
   isAnyTicked?: boolean;
   onTickAll: () => void;
-  /** Ends the editing, where the list can also be seen without this bar. The phone's back key does so, too. */
+  /** Ends the editing, for lists that are also shown without this bar. The phone's back button does the same. */
   onDone?: () => void;
-  /** `BarTool` and `BarPill`: what can be done to the ticked rows. */
+  /** `BarTool` and `BarPill`: the actions for the selected rows. */
   children?: ReactNode;
 }
 
-/** The bar under a list whose rows can be ticked. */
+/** The bar below a list with selectable rows. */
 export const EditBar = ({ isAllTicked, isAnyTicked = false, onTickAll, onDone, children }: Props) => (
   <BottomBar>
     {onDone && <BackKey onPress={onDone} />}
@@ -33,7 +33,7 @@ export const EditBar = ({ isAllTicked, isAnyTicked = false, onTickAll, onDone, c
 );
 
 const styles = Theme.createStyle({
-  // In line with the ticks of the rows.
+  // Aligned with the check boxes of the rows.
   mark: { marginLeft: 12 },
   tools: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
 });

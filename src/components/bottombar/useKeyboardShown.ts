@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Whether the phone's keyboard covers the foot of the screen. */
+/** Whether the phone's keyboard covers the bottom of the screen. */
 export const useKeyboardShown = (): boolean => {
   const [isShown, setShown] = useState(() => Keyboard.isVisible());
   useEffect(() => {

@@ -8,12 +8,12 @@ interface Props {
   entries: readonly { name: string; colour: string }[];
   hidden: ReadonlySet<string>;
   onToggle: (name: string) => void;
-  /** Entries of a row. Without it they stand side by side in the middle. */
+  /** The number of entries in a row. Without it they are centred side by side. */
   columns?: number;
   isCentred?: boolean;
 }
 
-/** What the colours of a chart mean. A tap hides or shows a series. */
+/** The legend of a chart. A tap hides or shows a series. */
 export const ChartLegend = ({ ref, entries, hidden, onToggle, columns, isCentred = true }: Props) => (
   <View ref={ref} style={[styles.legend, columns !== undefined && styles.block]}>
     {entries.map(({ name, colour }) => {

@@ -5,13 +5,15 @@ import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 interface Props {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Which corner stays where it is. */
+  /** The corner or point that stays in place. */
   from: 'bottom left' | 'center' | 'left';
   easing?: (value: number) => number;
   delay?: number;
 }
 
-/** A drawing that grows to its size when it is first shown. One moving layer, however much is drawn in it. */
+/**
+ * Makes a drawing grow to its size when it is first shown. Only one layer is animated, however complex the drawing is.
+ */
 export const Growing = ({ children, style, from, easing = Easing.out(Easing.quad), delay = 0 }: Props) => {
   const [size] = useState(() => new Animated.Value(isMotionReduced() ? 1 : 0));
   useEffect(() => {

@@ -16,9 +16,9 @@ export interface ChartLine {
 
 interface Props {
   lines: readonly ChartLine[];
-  /** Below the chart, from left to right: as many as there is room for are written. */
+  /** Shown below the chart, as many as there is room for. */
   labels: readonly string[];
-  /** Index of the label that the finger points at. */
+  /** Index of the selected label. */
   selected?: number;
   onSelect: (place?: number) => void;
   /** Text for screen readers. */
@@ -27,12 +27,12 @@ interface Props {
   height?: number;
 }
 
-/** Rows of the grid, and steps between written labels. */
+/** Number of rows in the grid, and of steps between visible labels. */
 const ROWS = 4;
 const STEPS = 5;
 const LABELS = 24;
 
-/** Which labels are written: evenly spaced ones, and the last in place of one that would touch it. */
+/** The indexes of the visible labels: evenly spaced ones, and the last one, which replaces any that would touch it. */
 const labelIndexes = (count: number): number[] => {
   const step = Math.max(1, Math.ceil((count - 1) / STEPS));
   const indexes = Array.from({ length: Math.ceil(count / step) }, (_, index) => index * step);
@@ -40,7 +40,7 @@ const labelIndexes = (count: number): number[] => {
   return last - (indexes.at(-1) ?? 0) < step / 2 ? [...indexes.slice(0, -1), last] : [...indexes, last];
 };
 
-/** Lines over common labels. A tap or a finger drawn across it points at a place. */
+/** A chart of lines with common labels. A tap or a horizontal drag selects a label. */
 export const LineChart = ({ lines, labels, selected, onSelect, describe, height = 300, ...words }: Props) => {
   const [width, setWidth] = useState(0);
   const plot = height - LABELS;

@@ -7,16 +7,16 @@ import { Growing } from './Growing';
 interface Props {
   slices: readonly { name: string; value: number; colour: string }[];
   size: number;
-  /** In the middle. */
+  /** Shown in the middle. */
   children?: ReactNode;
 }
 
-/** The hole's share of the radius. */
+/** The radius of the hole as a fraction of the whole. */
 const HOLE = 0.7;
-/** Between two slices. */
+/** The gap between two slices. */
 const GAP = 1.5;
 
-/** Shares of a whole, clockwise from the top. What it shows stands in the legend beside it, also for screen readers. */
+/** A ring chart, clockwise from the top. Its values are in the legend beside it, also for screen readers. */
 export const RingChart = ({ slices, size, children }: Props) => {
   const thickness = (size / 2) * (1 - HOLE);
   const radius = size / 2 - thickness / 2;

@@ -8,7 +8,7 @@ interface Chart {
   onSelect: (index?: number) => void;
 }
 
-/** Further than this a finger isn't tapping any more. */
+/** A touch that moves further than this isn't a tap. */
 const TAP = 6;
 
 /**

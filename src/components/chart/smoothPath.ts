@@ -5,7 +5,7 @@ interface Point {
 
 const slope = (from: Point, to: Point): number => (to.y - from.y) / (to.x - from.x);
 
-/** How steep the line passes a point: flat at a peak, and never so steep that it would swing beyond a neighbour. */
+/** The slope of the line at a point: flat at a peak, and limited so that the line doesn't overshoot a neighbour. */
 const steepness = (before: Point | undefined, point: Point, after: Point | undefined): number => {
   if (!before || !after) return before ? slope(before, point) : after ? slope(point, after) : 0;
   const [left, right] = [slope(before, point), slope(point, after)];

@@ -14,11 +14,11 @@ import { VerifyCode, type VerifyCodeProps } from './VerifyCode';
 export interface EditConfigs {
   headerTitle?: string;
   headerConfigs?: CommonHeaderProps;
-  /** A field, six cells with a way to send the code again, or six cells alone. */
+  /** A field, six cells with a button to send the code again, or only six cells. */
   inputType?: 'text' | 'password' | 'verify-code' | 'six-charactor';
   textInputProps?: TextInputProps;
   verifyCodeConfig?: VerifyCodeProps;
-  /** Without it there is no button and a complete code submits itself. */
+  /** Without it there is no button, and a complete code is submitted automatically. */
   buttonText?: string;
   sixCharInvisible?: boolean;
   infoTitle?: string;
@@ -34,8 +34,8 @@ export interface EditState {
 }
 
 /**
- * Base of the account screens with one field. A subclass gives the texts in `configs` and the request in
- * `submitPromise`; the base draws the screen and runs one submit at a time.
+ * Base of the account screens with one field. A subclass provides the texts in `configs` and the request in
+ * `submitPromise`; the base renders the screen and runs one submit at a time.
  */
 export class CommonEditScreen<Props = NavigationScreenProps> extends Component<Props, EditState> {
   static navigationOptions: Record<string, unknown> = { header: () => null };
@@ -43,7 +43,7 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends Component<P
   override state: EditState = { inputValue: '', allowSubmit: false, pending: false };
 
   configs: EditConfigs = {};
-  /** Shown when a submit fails without a text of its own. Without it a failure shows nothing. */
+  /** Shown when a submit fails without a message. Without it such a failure shows nothing. */
   errorInfo?: string;
   errorHandler?: (failure: Failure) => void;
   unmount = false;

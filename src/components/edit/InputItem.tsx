@@ -9,9 +9,9 @@ import { VerifyCode, type VerifyCodeProps } from './VerifyCode';
 
 export interface InputItemProps {
   type?: 'text' | 'password';
-  /** The field's own properties, value and change handler included. */
+  /** The props of the field, including value and change handler. */
   InputConfig?: TextInputProps;
-  /** Puts a button for a new code at the field's end. */
+  /** Adds a button to send a new code at the field's end. */
   verifyCodeProps?: VerifyCodeProps;
   textInputstyle?: StyleProp<TextStyle>;
   onClearValue?: () => void;
@@ -32,7 +32,7 @@ const password: TextInputProps = {
   textContentType: 'password',
 };
 
-/** The large field of account screens: a text that can be cleared, or a password that can be read. */
+/** The large field of account screens: a text with a clear button, or a password that can be shown. */
 export class InputItem extends Component<InputItemProps, State> {
   override state: State = { inputVisible: this.props.type === 'password', isFocused: false };
 

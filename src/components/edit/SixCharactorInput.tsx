@@ -3,7 +3,7 @@ import { Text, TextInput, View, type StyleProp, type TextInputProps, type TextSt
 import { plainField } from '../form/plainField';
 import * as Theme from '../theme/Theme';
 
-/** Called like a submit: the code, what to do on success, what to do on failure. */
+/** Submits the code, and calls the second argument on success and the third on failure. */
 export type SubmitCode = (code: string, onSuccess: () => void, onFailure: () => void) => unknown;
 
 export interface SixCharactorInputProps {
@@ -13,7 +13,7 @@ export interface SixCharactorInputProps {
   isFramed?: boolean;
   textInputStyle?: StyleProp<TextStyle>;
   onValueChange?: (text: string) => void;
-  /** Takes the code as soon as it is complete. */
+  /** Called with the code as soon as it is complete. */
   autoSubmit?: SubmitCode;
 }
 
@@ -24,14 +24,14 @@ interface State {
 
 const CELLS = [0, 1, 2, 3, 4, 5];
 const BLINK = 700;
-/** The keyboard comes once the screen has slid in. */
+/** Milliseconds. The keyboard opens when the screen has slid in. */
 const FOCUS_DELAY = 250;
 
-/** How the phone knows that it may offer the code of a text message, or that it must not remember the digits. */
+/** Lets the phone suggest the code from a text message, or prevents it from storing the digits. */
 const smsCode: TextInputProps = { autoComplete: 'one-time-code', textContentType: 'oneTimeCode' };
 const secret: TextInputProps = { autoComplete: 'off', secureTextEntry: true };
 
-/** Six cells for a code, fed by one unseen field. */
+/** Six cells for a code, with one invisible field for typing. */
 export class SixCharactorInput extends Component<SixCharactorInputProps, State> {
   override state: State = { value: '', showFocusLine: false };
 
@@ -63,7 +63,7 @@ export class SixCharactorInput extends Component<SixCharactorInputProps, State> 
     if (!/^\d{0,6}$/.test(value)) return;
     this.setState({ value }, () => {
       this.props.onValueChange?.(value);
-      // Cleared afterwards, so that people who come back from the next screen can type at once.
+      // Cleared afterwards, so that people who come back from the next screen can type again at once.
       if (value.length === CELLS.length) this.props.autoSubmit?.(value, this.clear, this.clear);
     });
   };

@@ -22,7 +22,7 @@ const KEY_STEP = END / 8;
 
 const clamp = (distance: number): number => Math.round(Math.min(Math.max(distance, 0), END));
 
-/** A slider that has to be dragged to its very end. */
+/** A slider that has to be dragged to its end. */
 export const SlideVerify = ({ onPass, onClose }: Props) => {
   const [position] = useState(() => new Animated.Value(0));
   const [hasPassed, setHasPassed] = useState(false);

@@ -6,13 +6,13 @@ import * as Theme from '../theme/Theme';
 
 export interface SubmitButtonProps {
   text: string;
-  /** Without it the button is dimmed and takes no presses. */
+  /** Without it the button is dimmed and ignores presses. */
   allow?: boolean;
   onSubmit: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The full-width pill that ends a form. While a submit runs, further presses count for nothing. */
+/** The full-width button at the end of a form. While a submit is running, further presses are ignored. */
 export function SubmitButton({ text, allow = false, onSubmit, style }: SubmitButtonProps) {
   const [guard] = useState(createPressGuard);
   return (

@@ -15,9 +15,9 @@ import { toFailure } from './failure';
 export interface VerifyCodeProps {
   mobile?: string;
   template?: SmsTemplate;
-  /** Has to be passed before a code is sent. */
+  /** A check that must return true before a code is sent. */
   onCheck?: () => Promise<boolean>;
-  /** Sends the code in place of the SMS call. */
+  /** Replaces the usual request for sending the code. */
   onResend?: () => Promise<unknown>;
   /** A code has just been sent: counts down from the start. */
   autoStart?: boolean;
@@ -38,13 +38,13 @@ interface State {
   pending: boolean;
 }
 
-/** Seconds until a code may be sent again. */
+/** Seconds until another code may be sent. */
 const WAIT = 60;
 const SENT = '验证码已发送，请注意查收';
 
 /** Sends a code again, at most once a minute. */
 export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
-  /** Sends a code, then opens `route` with the phone number. Gives whether it was sent. */
+  /** Sends a code, then opens `route` with the phone number. Returns whether it was sent. */
   static onVerifyCodeSend = async ({ route, template = 'default', ...to }: SendTo): Promise<boolean> => {
     const phone = to.phone || Store.get(STATEKEYS.USER_INFO)?.tel;
     if (!phone) return false;
@@ -76,7 +76,7 @@ export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
   }
 
   private startCountdown(): void {
-    // Timers stand still while the user reads the code in another app, so the clock counts.
+    // Timers stop while the user reads the code in another app, so the remaining time is calculated from the clock.
     const end = monotonicNow() + WAIT * 1000;
     const count = (): void => {
       const timeValue = Math.max(0, Math.round((end - monotonicNow()) / 1000));

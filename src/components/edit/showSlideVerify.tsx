@@ -5,7 +5,7 @@ const KEY = 'slide_verify';
 
 export const closeSlideVerify = (): void => modalHide(KEY);
 
-/** Asks people to drag a slider before a code is sent. The callbacks run after it has closed. */
+/** Shows a slider that must be dragged before a code is sent. The callbacks run after it has closed. */
 export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => void; onLeave?: () => void }): void => {
   let hasPassed = false;
   const pass = (): void => {
@@ -24,6 +24,6 @@ export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => voi
   );
 };
 
-/** Whether the person has dragged the slider, and not left it. */
+/** Whether the user has dragged the slider, instead of closing it. */
 export const passSlideVerify = (): Promise<boolean> =>
   new Promise((resolve) => showSlideVerify({ onComplete: () => resolve(true), onLeave: () => resolve(false) }));

@@ -9,9 +9,9 @@ export interface ButtonProps {
   children?: ReactNode;
   onPress?: (event: GestureResponderEvent) => unknown;
   isDisable?: boolean;
-  /** What a screen reader says where several buttons bear the same words. */
+  /** Read out by screen readers, to distinguish several buttons with the same text. */
   label?: string;
-  /** The smallest area that takes touches, in each direction. */
+  /** The smallest touch area, in each direction. */
   minTouchSize?: number;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -20,7 +20,9 @@ export interface ButtonProps {
   disableChildrenStyle?: StyleProp<TextStyle>;
 }
 
-/** The small bordered button of rows and cards. It takes touches around itself without taking more room. */
+/**
+ * The small bordered button of rows and cards. Its touch area extends beyond its border without affecting the layout.
+ */
 export const Button = memo(function Button(props: ButtonProps) {
   const { children, onPress, isDisable = false, minTouchSize = 48 } = props;
   const [guard] = useState(createPressGuard);

@@ -15,10 +15,10 @@ import { PressArea, type Insets } from './PressArea';
 export interface CheckBoxProps extends Omit<ViewProps, 'children' | 'hitSlop' | 'style'> {
   checked?: boolean;
   disabled?: boolean;
-  /** Shown in a filled circle in place of the tick. */
+  /** Shown in a filled circle instead of the check mark. */
   number?: number | string;
   label?: string;
-  /** Some of what the box stands for is selected, not all. */
+  /** Some of the items that the box stands for are selected, but not all. */
   showAnySelected?: boolean;
   style?: StyleProp<ViewStyle>;
   hitSlop?: number | Insets;
@@ -30,7 +30,7 @@ const MINUS = GLYPHS.minus;
 
 type MarkProps = ViewProps & Pick<CheckBoxProps, 'checked' | 'disabled' | 'number' | 'showAnySelected'>;
 
-/** The mark alone, for a row that is one check box as a whole. */
+/** Only the mark, for a row that is itself a check box. */
 export const TickMark = ({ checked, disabled, number, showAnySelected, style, ...mark }: MarkProps) => {
   const isTicked = checked && !disabled && !number;
   return (
@@ -50,7 +50,7 @@ export const TickMark = ({ checked, disabled, number, showAnySelected, style, ..
   );
 };
 
-/** A round tick mark. It shows what it is given and leaves the change to the caller. */
+/** A round check box. Controlled: the caller updates `checked`. */
 export function CheckBox(props: CheckBoxProps) {
   const {
     checked = false,

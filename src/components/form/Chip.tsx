@@ -4,14 +4,14 @@ import { PressArea } from './PressArea';
 
 interface Props {
   name: string;
-  /** For chips that can be chosen; the others, such as former searches, only open something. */
+  /** For chips that can be selected; others, such as former searches, only open something. */
   isChosen?: boolean;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
   nameStyle?: StyleProp<TextStyle>;
 }
 
-/** A round chip in wrapping or scrolling rows, 8 apart. */
+/** A round chip for rows that wrap or scroll, with a distance of 8. */
 export const Chip = ({ name, isChosen, onPress, style, nameStyle }: Props) => (
   <PressArea
     aria-pressed={isChosen}

@@ -12,7 +12,7 @@ import {
 import * as Theme from '../theme/Theme';
 
 interface Pressed {
-  /** What it fades and shrinks to under the finger. */
+  /** The opacity while pressed, together with the scale below. */
   pressedOpacity: number;
   pressedScale: number;
   style?: StyleProp<ViewStyle>;
@@ -68,8 +68,8 @@ const animate = (press: Animated.Value, toValue: number, duration: number): void
   }).start();
 
 /**
- * Answers the finger by itself, without being drawn anew. The animation is made at the first touch: most buttons are
- * never touched, and with one they cost a list twice as much.
+ * Animates presses without rendering again. The animation is created at the first touch: most buttons are never
+ * touched, and creating it for all of them would double a list's cost.
  */
 export const FadingPressable = (props: FadingPressableProps) => {
   const { pressedOpacity, pressedScale, onPressIn, onPressOut, style, children, ...rest } = props;

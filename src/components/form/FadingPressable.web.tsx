@@ -2,7 +2,10 @@ import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 import type { FadingPressable as OnPhone } from './FadingPressable';
 
-/** The browser fades by itself: an animated value for each button would cost a list more than the button. */
+/**
+ * Uses CSS transitions: in the browser, an animated value for each button would cost a list more than the button
+ * itself.
+ */
 export const FadingPressable: typeof OnPhone = ({ pressedOpacity, pressedScale, style, ...rest }) => {
   const feedback = (isPressed: boolean) =>
     isPressed && [

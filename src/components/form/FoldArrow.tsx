@@ -4,7 +4,7 @@ import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
 
-/** Points down while something is folded and turns over when it opens. */
+/** Points down while something is folded, and turns when it opens. */
 export function FoldArrow({ isOpen }: { isOpen: boolean }) {
   const [turn] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   useEffect(() => {

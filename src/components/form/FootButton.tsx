@@ -5,21 +5,21 @@ import * as Theme from '../theme/Theme';
 interface Props {
   text: string;
   onPress: () => unknown;
-  /** Grey, and a press does nothing. */
+  /** Grey, and ignores presses. */
   disabled?: boolean;
-  /** Grey because something is missing; a press still works and says what. */
+  /** Grey because something is missing; a press still works and shows what. */
   isGrey?: boolean;
-  /** Disabled, it is pale instead of grey: the button of a form that isn't complete. */
+  /** When disabled, pale instead of grey, for forms that aren't complete. */
   isPale?: boolean;
-  /** The quieter one of two side by side. */
+  /** The less prominent one of two buttons side by side. */
   isSide?: boolean;
-  /** A `SheetFrame` keeps clear of the phone's own bar by itself. */
+  /** Inside a `SheetFrame`, which leaves room for the phone's own bar itself. */
   isInFrame?: boolean;
-  /** Of the ground around the pill. */
+  /** The style of the area around the button. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a screen or a sheet ends with: one pill across its foot. It stays while somebody types. */
+/** The main button at the bottom of a screen or a sheet. It stays visible while the keyboard is open. */
 export const FootButton = ({ text, onPress, disabled, isGrey = disabled, isPale, isSide, isInFrame, style }: Props) => (
   <View style={[styles.foot, isInFrame && styles.inFrame, style]}>
     <PressArea

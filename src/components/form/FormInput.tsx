@@ -8,13 +8,13 @@ export interface FormInputProps extends Omit<TextInputProps, 'style'> {
   leftIcon?: string;
   leftIconStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** A glyph, or any element, at the right end. */
+  /** An icon, or any element, at the right end. */
   extra?: ReactNode;
   extraStyle?: StyleProp<TextStyle>;
   extraOnPress?: () => void;
 }
 
-/** An input row led by an icon. */
+/** An input row that begins with an icon. */
 export function FormInput(props: FormInputProps) {
   const { leftIcon, leftIconStyle, style, extra, extraStyle, extraOnPress, ...input } = props;
   return (

@@ -19,10 +19,10 @@ interface Keyword<Id> {
 interface Props<Id> {
   keywords: readonly Keyword<Id>[];
   selectedId?: Id;
-  /** Nothing when the chosen one is pressed again. */
+  /** Called with undefined when the selected one is pressed again. */
   onKeywordPress: (keyword?: Keyword<Id>) => unknown;
   style?: StyleProp<ViewStyle>;
-  /** Before the first and behind the last chip. */
+  /** The space before the first and after the last chip. */
   sideSpace?: number;
   itemStyle?: StyleProp<ViewStyle>;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -30,11 +30,11 @@ interface Props<Id> {
   activeItemTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A scrolling row of chips of which at most one is chosen. */
+/** A scrolling row of chips, at most one of which is selected. */
 export const KeywordChipBar = <Id extends number | string>(props: Props<Id>) => {
   const { keywords, selectedId, onKeywordPress, style, sideSpace = 16 } = props;
   const strip = useRef<ScrollView>(null);
-  /** A choice made elsewhere may lie far out. */
+  /** A selection made elsewhere may be outside the visible part. */
   const scrollIntoView = ({ nativeEvent: { layout } }: LayoutChangeEvent): void =>
     strip.current?.scrollTo({ x: Math.max(0, layout.x - (Theme.SCREEN_WIDTH - layout.width) / 2), animated: false });
 

@@ -18,13 +18,13 @@ import { selectOnFocus } from './selectOnFocus';
 
 export interface PlusMinusExtraProps {
   count?: number | string;
-  /** Without a limit the button on its side stays active. */
+  /** Without limits, both buttons stay active. */
   minCount?: number;
   maxCount?: number;
   disabled?: boolean;
-  /** What is counted, for screen readers: with several steppers on one screen, each needs a name. */
+  /** What is counted, for screen readers, which need a name for each of several steppers on a screen. */
   label?: string;
-  /** Of the count, where it isn't pieces. */
+  /** The unit of the count, if it isn't pieces. */
   unit?: string;
   size?: 'small' | 'big';
   style?: StyleProp<ViewStyle>;
@@ -50,7 +50,8 @@ const BUTTONS = {
 } as const;
 
 /**
- * Taps into the field and beside the buttons must not reach a row that opens something. The browser sends it clicks.
+ * Taps on the field and beside the buttons must not reach a surrounding pressable row. In the browser they would arrive
+ * there as clicks.
  */
 const swallowTaps = {
   onStartShouldSetResponder: () => true,
@@ -63,7 +64,7 @@ const toCount = (value: number | string | undefined): number => Number.parseInt(
 
 const toState = (count: number): State => ({ count, countText: String(count) });
 
-/** The quantity stepper. It proposes a count and shows the one that its caller passes back. */
+/** The quantity stepper. Controlled: it reports a new count, and shows the one that its caller passes. */
 export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
   static getDerivedStateFromProps(props: PlusMinusExtraProps, state: State): State | null {
     const count = toCount(props.count);
@@ -91,7 +92,7 @@ export class PlusMinusExtra extends SafeStateComp<PlusMinusExtraProps, State> {
     this.changeCount(allowed, onChangeCount);
   };
 
-  /** Whatever was typed, the field is left with a count in it. */
+  /** Replaces invalid input with a valid count. */
   private handleBlur = (): void => {
     const { minCount, onBlur, onChangeCount } = this.props;
     const { count, countText } = this.state;

@@ -21,18 +21,21 @@ export interface Insets {
   right?: number;
 }
 
-/** With the role "none" only a finger finds it: screen readers and the keyboard have something else there. */
+/**
+ * With the role "none" it only reacts to touches: screen readers and the keyboard use another element for the same
+ * action.
+ */
 export interface PressAreaProps extends Omit<PressableProps, 'children' | 'hitSlop' | 'onPress' | 'style'> {
   children?: ReactNode;
-  /** How far presses are taken outside the box. */
+  /** How far the touch area extends beyond the box. */
   hitSlop?: number | Insets | null;
-  /** The field being typed in keeps the focus, and so the keyboard. */
+  /** A press doesn't take the focus from the current text field, so the keyboard stays open. */
   keepsFocus?: boolean;
-  /** Switched on, for a button that stays so until the next press. */
+  /** For a toggle button: whether it is on. */
   'aria-pressed'?: boolean;
   /** While the promise of a press runs, further ones are ignored: a double tap must not send twice. */
   onPress?: (event: GestureResponderEvent) => unknown;
-  /** What the box fades and shrinks to under the finger. */
+  /** The opacity while pressed, together with the scale below. */
   pressedOpacity?: number;
   pressedScale?: number;
   style?: StyleProp<ViewStyle>;
@@ -43,12 +46,12 @@ const isBrowser = Platform.OS === 'web';
 const toInsets = (slop: number | Insets): Insets =>
   typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
 
-/** The browser has no hit slop: there an unseen layer under the content reaches beyond the box. */
+/** The browser has no hit slop: an invisible layer below the content extends the touch area there. */
 const SlopLayer = ({ top = 0, bottom = 0, left = 0, right = 0 }: Insets) => (
   <View style={[styles.slop, { top: -top, bottom: -bottom, left: -left, right: -right }]} />
 );
 
-/** What every pressable thing of the kit is built on: answers under the finger, by keyboard and to a screen reader. */
+/** The base of all pressable components: handles touches, the keyboard and screen readers. */
 export function PressArea(props: PressAreaProps) {
   const {
     children,

@@ -2,12 +2,12 @@ import * as Theme from '../theme/Theme';
 import { PressArea, type PressAreaProps } from './PressArea';
 
 interface Props extends PressAreaProps {
-  /** What the row is about. */
+  /** The row's content, for screen readers. */
   'aria-label': string;
 }
 
 /**
- * A row that opens something and has controls of its own. These lie beside the row's button, not in it, where neither
+ * A pressable row that contains other controls. These are placed beside the row's button, not inside it, where neither
  * the keyboard nor a screen reader would find them.
  */
 export const PressRow = ({ 'aria-label': label, onPress, children, ...area }: Props) => (

@@ -6,12 +6,12 @@ import { PressArea } from './PressArea';
 
 export interface RadioItemProps<Value = unknown> {
   text: string;
-  /** What the group reports. */
+  /** The value that the group reports. */
   value?: Value;
-  /** What the group tells its items apart by; the text when absent. */
+  /** Identifies the item in its group; the text by default. */
   itemKey?: string | number;
   disabled?: boolean;
-  /** A style given here takes the place of the item's own. */
+  /** Replaces the item's own style. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   activeStyle?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface Group {
 
 const GroupContext = createContext<Group>({ activeKey: undefined, onPress: () => undefined });
 
-/** One chip of a group. */
+/** A chip in a group. */
 export function RadioItem(props: RadioItemProps) {
   const { text, value, itemKey = text, disabled = false } = props;
   const { activeKey, onPress } = useContext(GroupContext);
@@ -58,13 +58,13 @@ export function RadioItem(props: RadioItemProps) {
 
 export interface RadioProps<Value = unknown> {
   defaultChecked?: string | number;
-  /** A second press on the active item clears it. */
+  /** A second press on the selected item deselects it. */
   toggle?: boolean;
   onChange?: (value: Value) => void;
   children?: ReactNode;
 }
 
-/** Chips in wrapping rows of which at most one is active. */
+/** Chips in wrapping rows, at most one of which is selected. */
 export function Radio<Value = unknown>({ defaultChecked, toggle = true, onChange, children }: RadioProps<Value>) {
   const [activeKey, setActiveKey] = useState<Key>(defaultChecked);
   const press = (key: Key, value: unknown): void => {

@@ -9,18 +9,18 @@ export interface SelectBlockProps {
   title?: string;
   /** The tiles, normally `SelectItem`s. */
   list?: readonly ReactNode[];
-  /** Shown with the tiles, folded or not. */
+  /** Always shown, even when the tiles are folded. */
   section?: ReactNode;
   isListBeforeSection?: boolean;
-  /** The block can fold. */
+  /** Whether the block can be folded. */
   switchs?: boolean;
-  /** Tiles that still show when folded. */
+  /** The number of tiles that stay visible when folded. */
   minNum?: number;
   hideSwitchButtonWhileLgtNine?: boolean;
   defaultExpand?: boolean;
-  /** A new value folds the block again. */
+  /** The block folds again when this changes. */
   selectedCategoryId?: number | string;
-  /** The block unfolds when this tile would be hidden. */
+  /** The block unfolds if this tile would be hidden. */
   activeIndex?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -30,7 +30,7 @@ interface State {
   selectedCategoryId?: number | string;
 }
 
-/** A titled block of selectable tiles that can fold to its first few. */
+/** A titled block of selectable tiles that can be folded to its first few. */
 export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
   static getDerivedStateFromProps(props: SelectBlockProps, state: State): State {
     const { selectedCategoryId, defaultExpand, switchs, activeIndex, minNum } = props;
@@ -65,7 +65,7 @@ export class SelectBlock extends SafeStateComp<SelectBlockProps, State> {
   override render() {
     const { title, list = [], section, isListBeforeSection, switchs, minNum = 0, style } = this.props;
     const hasSwitch = !!switchs && (!this.props.hideSwitchButtonWhileLgtNine || list.length > 9);
-    // Without the switch nobody could bring hidden tiles back.
+    // Without the switch, hidden tiles could never be shown again.
     const isFolded = hasSwitch && this.state.isHide;
     const tiles = isFolded ? list.slice(0, minNum) : list;
     return (

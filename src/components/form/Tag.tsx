@@ -3,9 +3,9 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 
 export interface TagProps {
-  /** "primary", "warning" or "danger"; anything else is an ordinary note. */
+  /** "primary", "warning" or "danger"; anything else is an ordinary label. */
   type?: string;
-  /** Text and border colour in place of the type's. */
+  /** Replaces the type's text and border colour. */
   color?: string;
   noBorder?: boolean;
   noPadding?: boolean;
@@ -23,7 +23,7 @@ const variants: Record<string, { color: string; background: string }> = {
 };
 const ordinary = { color: Theme.color_assist, background: '#F7F9FA' };
 
-/** The little label on goods and order lines whose colour says what kind of note it is. */
+/** The small label on goods and order lines, whose colour shows its type. */
 export const Tag = memo(function Tag({ type = '', color, noBorder, noPadding, bold, style, children }: TagProps) {
   const variant = color ? { color, background: Theme.color_background } : (variants[type] ?? ordinary);
   const colors = { backgroundColor: variant.background, borderColor: noBorder ? variant.background : variant.color };

@@ -16,19 +16,19 @@ import { PressArea } from './PressArea';
 import { plainField } from './plainField';
 
 export interface TextInputProps extends Omit<PlatformProps, 'clearButtonMode'> {
-  /** When the clear button shows: "while-editing", "unless-editing" or "always"; otherwise never. */
+  /** When the clear button is shown: "while-editing", "unless-editing" or "always"; otherwise never. */
   clearButtonMode?: string;
   onClear?: () => void;
   iconStyle?: StyleProp<TextStyle>;
 }
 
 interface State {
-  /** What the field last reported; a `value` set by the caller counts from the next change of focus. */
+  /** The text that the field last reported; a new `value` from the caller is applied at the next change of focus. */
   text: string;
   isFocus: boolean;
 }
 
-/** A blur that comes this soon after a clear was caused by the press on the button. */
+/** Milliseconds. A blur this soon after clearing was caused by pressing the clear button. */
 const CLEARING_TIME = 100;
 
 const isClearable = (mode: string | undefined, text: string, isFocus: boolean): boolean =>
@@ -37,7 +37,7 @@ const isClearable = (mode: string | undefined, text: string, isFocus: boolean): 
 
 const ofText = /^(color|font|letter|line|text|padding|includeFont)/;
 
-/** The wrapper takes the place and the frame of `style`, the field its text and inner space; both take the height. */
+/** The wrapper gets the position and border from `style`, the field its text style and padding; both get the height. */
 const splitStyle = (style: StyleProp<TextStyle>): { box: TextStyle; field: TextStyle } => {
   const entries = Object.entries(StyleSheet.flatten(style) ?? {});
   return {
@@ -112,7 +112,7 @@ export class TextInput extends Component<TextInputProps, State> {
         <PlatformTextInput
           placeholderTextColor={Theme.color_default_font}
           {...fieldProps}
-          // The browser knows only the older name.
+          // React Native for the browser only has the older prop.
           {...(fieldProps.submitBehavior === 'submit' && { blurOnSubmit: false })}
           ref={this.field}
           multiline={false}
@@ -128,7 +128,7 @@ export class TextInput extends Component<TextInputProps, State> {
             hitSlop={{ top: 10, bottom: 10, left: 16, right: 10 }}
             onPress={this.clear}
             style={styles.clear}
-            // A button that goes with the field's focus would take the focus along.
+            // The button disappears when the field loses the focus, so it must not take the focus itself.
             tabIndex={clearButtonMode === 'while-editing' ? -1 : 0}
           >
             <View style={[styles.circle, { padding: size / 8 }]}>

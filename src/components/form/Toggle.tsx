@@ -13,7 +13,7 @@ interface Props {
 
 const TRAVEL = 20;
 
-/** A switch that slides between off and on. It shows what it is given and leaves the change to the caller. */
+/** A switch. Controlled: the caller updates `isOn`. */
 export const Toggle = ({ isOn, label, onChange }: Props) => {
   const [position] = useState(() => new Animated.Value(isOn ? TRAVEL : 0));
   useEffect(() => {

@@ -5,7 +5,7 @@ import { Toggle } from './Toggle';
 
 interface Props {
   title: string;
-  /** The title as it is drawn, where not all of it looks alike. */
+  /** Replaces the title where parts of it have different styles. */
   children?: ReactNode;
   isOn: boolean;
   onChange: (isOn: boolean) => unknown;
@@ -13,7 +13,7 @@ interface Props {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** Something that is on or off, with the switch at its right. */
+/** A setting that is on or off, with a switch on the right. */
 export const ToggleRow = ({ title, children = title, isOn, onChange, style, titleStyle }: Props) => (
   <View style={[styles.row, style]}>
     <Text style={[styles.title, titleStyle]}>{children}</Text>

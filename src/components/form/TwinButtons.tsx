@@ -5,9 +5,9 @@ import { PressArea } from './PressArea';
 export interface TwinAction {
   name: string;
   onPress: () => void;
-  /** Grey, and a press does nothing. */
+  /** Grey, and ignores presses. */
   disabled?: boolean;
-  /** Its press works, but isn't what people came for. */
+  /** It can be pressed, but is less prominent. */
   isFaded?: boolean;
 }
 
@@ -15,18 +15,18 @@ interface Props {
   left: TwinAction;
   /** Red. */
   right: TwinAction;
-  /** Ink for a tool, wine for the faster purchase. */
+  /** "ink" for a tool, "wine" for buying at once. */
   leftColor: 'ink' | 'wine';
-  /** Sheets have higher pills than bars. */
+  /** The buttons are higher in sheets than in bars. */
   size?: 'bar' | 'sheet';
   style?: StyleProp<ViewStyle>;
 }
 
-/** "加入进货车" begins with a word of two characters, as such names do: no other place for a new line. */
+/** Allows a line break only after the first two characters, which are a word: "加入进货车". */
 const wordsOf = (name: string): string[] =>
   Theme.isEnlarged && name.length > 2 ? [name.slice(0, 2), name.slice(2)] : [name];
 
-/** Two pills joined into one. */
+/** Two buttons joined into one pill. */
 export const TwinButtons = ({ left, right, leftColor, size = 'bar', style }: Props) => (
   <View style={[styles.pair, style]}>
     {[left, right].map(({ name, onPress, disabled, isFaded }, index) => (

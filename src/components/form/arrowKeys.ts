@@ -1,2 +1,2 @@
-/** Phones move between the items of a group by touch. */
+/** On phones people select the items of a group by touch. */
 export const arrowKeys = (_role: string): object => ({});

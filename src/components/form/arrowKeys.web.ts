@@ -1,6 +1,6 @@
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
 
-/** Lets the arrow keys move the focus between the items of one role; spread it over the group. */
+/** Lets the arrow keys move the focus between the items with this role. Spread the result over the group's props. */
 export const arrowKeys = (role: string): object => ({
   onKeyDown: (event: KeyboardEvent) => {
     const step = steps[event.key];

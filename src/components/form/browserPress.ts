@@ -11,16 +11,16 @@ const setRole = (role: string) => {
   return setter;
 };
 
-/** What the browser's press area needs to behave like the phone's. */
+/** Additional props that make the browser's press area behave like the phone's. */
 export const browserPress = ({ role = 'button', disabled, keepsFocus, onPress }: PressAreaProps): object => ({
-  // Otherwise a press shows only after 50 ms.
+  // Otherwise the pressed state appears only after 50 ms.
   delayPressIn: 0,
-  // Given as a property, the role would make a <button>, and a card could then hold no other buttons.
+  // As a prop, the role would create a <button>, which must not contain other buttons.
   role: undefined,
   ...(role === 'none' && { tabIndex: -1 }),
   ref: setRole(role),
   onMouseDown: keepsFocus ? (event: MouseEvent) => event.preventDefault() : undefined,
-  // It takes Space for buttons and Enter for all but links.
+  // React Native for the browser handles Space only for buttons, and Enter for everything but links.
   onKeyDown: (event: KeyboardEvent) => {
     const isMissed = event.key === (role === 'link' ? 'Enter' : ' ') && role !== 'button';
     if (!isMissed || disabled || event.target !== event.currentTarget) return;

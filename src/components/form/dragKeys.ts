@@ -1,2 +1,2 @@
-/** On phones a finger drags. */
+/** On phones people drag by touch. */
 export const dragKeys = (_onDrag: (dx: number, dy: number) => void): object => ({});

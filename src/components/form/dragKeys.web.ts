@@ -7,7 +7,7 @@ const directions: Record<string, [dx: number, dy: number] | undefined> = {
   ArrowDown: [0, STEP],
 };
 
-/** Lets the arrow keys do what a finger does; spread it over what is dragged. */
+/** Lets the arrow keys drag. Spread the result over the draggable view's props. */
 export const dragKeys = (onDrag: (dx: number, dy: number) => void): object => ({
   tabIndex: 0,
   onKeyDown: (event: KeyboardEvent) => {

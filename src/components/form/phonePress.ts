@@ -1,14 +1,14 @@
 import type { GestureResponderEvent } from 'react-native';
 import type { PressAreaProps } from './PressArea';
 
-/** What the phones' screen readers have to know of a press area. */
+/** Additional props of a press area for the phones' screen readers. */
 export const phonePress = ({ role, disabled, onPress, ...area }: PressAreaProps): object => {
-  // Android would read such an area's texts as one more button.
+  // Android would read the texts in such an area as another button.
   if (role === 'none') return { accessible: false, focusable: false, importantForAccessibility: 'no' };
   return {
-    // React Native doesn't know what is pressed, only what is selected.
+    // React Native has no state for "pressed", only for "selected".
     'aria-selected': area['aria-selected'] ?? area['aria-pressed'],
-    // VoiceOver would otherwise touch the middle, where another button may lie.
+    // VoiceOver would otherwise tap the middle, where another button may be.
     onAccessibilityTap: onPress && ((event: GestureResponderEvent) => (disabled ? undefined : onPress(event))),
   };
 };

@@ -2,10 +2,10 @@ import { Request } from '../../framework/session/Request';
 
 /** Milliseconds in which further presses are ignored after a handler that returns no promise. */
 const COOLDOWN = 500;
-/** No request takes this long: a promise that never settles must not disable the button for ever. */
+/** Milliseconds. No request takes this long: a promise that never settles must not disable the button for ever. */
 const TIMEOUT = 60_000;
 
-/** Runs a press unless the last one is still at work: a double tap must not pay, send or open twice. */
+/** Ignores a press while the previous one is still being handled: a double tap must not pay, send or open twice. */
 export const createPressGuard = (cooldown = COOLDOWN) => {
   let running: object | undefined;
   return (press: () => unknown): void => {

@@ -3,8 +3,8 @@ import type { MouseEvent } from 'react';
 let entered: EventTarget | undefined;
 
 /**
- * With `selectTextOnFocus` the text is selected a moment later, and a digit typed by then is replaced by the next one.
- * The click that enters the field ends before any key. The Tab key selects by itself.
+ * With `selectTextOnFocus` the text is selected a moment later, and a digit typed before that would be replaced by the
+ * next one. This selects it with the click that focuses the field. The Tab key selects the text by itself.
  */
 export const selectOnFocus: object = {
   onMouseDown: ({ currentTarget }: MouseEvent<HTMLInputElement>) => {

@@ -1,2 +1,2 @@
-/** Phones move a slider by touch, and by the screen reader's own actions. */
+/** On phones people move a slider by touch, or with the screen reader's own actions. */
 export const sliderKeys = (_onStep: (step: 1 | -1) => void): object => ({});

@@ -3,11 +3,11 @@ import { sliderKeys } from './sliderKeys';
 interface SliderValue {
   max: number;
   now: number;
-  /** The value in words. */
+  /** The value for screen readers. */
   text: string;
 }
 
-/** What makes a view a slider for keyboards and for screen readers, which move it in steps. */
+/** Props that make a view a slider for the keyboard and screen readers, which move it in steps. */
 export const sliderProps = ({ max, now, text }: SliderValue, onStep: (step: 1 | -1) => void) => ({
   ...sliderKeys(onStep),
   role: 'slider' as const,

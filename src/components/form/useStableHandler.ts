@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** A handler that stays the same function while it calls the latest one, so that memoised rows needn't draw again. */
+/** Returns a stable function that calls the latest handler, so that memoised rows don't render again. */
 export const useStableHandler = <Args extends unknown[], Result>(handler?: (...args: Args) => Result) => {
   const latest = useRef(handler);
   useLayoutEffect(() => {

@@ -26,7 +26,7 @@ interface State {
   secondsLeft: number;
 }
 
-/** The advert of the start: it leaves by itself five seconds after its picture has come. */
+/** The launch advert. It closes five seconds after its picture has loaded. */
 @Store.connect(STATEKEYS.SITE_CURRENT_SITE)
 export class FullScreenAdvert extends Component<Props, State> {
   override state: State = { isLoaded: false, secondsLeft: SECONDS };

@@ -30,7 +30,7 @@ interface State {
   playStatus: boolean;
 }
 
-/** What a new user sees first: five pages about the app. */
+/** The guide for new users: five pages about the app. */
 export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
   private static instance: LauncherGuide | undefined;
 
@@ -51,7 +51,7 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
     LauncherGuide.instance = undefined;
   }
 
-  /** Turns the pages without a finger. */
+  /** Starts turning the pages automatically. */
   startPlay = (): void => this.setState({ playStatus: true });
 
   private close = (): void => {

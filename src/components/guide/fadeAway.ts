@@ -1,6 +1,6 @@
 import { Animated, Easing, Platform } from 'react-native';
 
-/** How the full-screen pages of the start leave. */
+/** The closing animation of the full-screen pages at the start. */
 export const fadeAway = (value: Animated.Value, toValue: number): Animated.CompositeAnimation =>
   Animated.timing(value, {
     toValue,

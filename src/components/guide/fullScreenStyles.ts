@@ -1,6 +1,6 @@
 import * as Theme from '../theme/Theme';
 
-/** Places shared by the full-screen pages of the start: the guide and the launch advert. */
+/** Positions shared by the full-screen pages at the start: the guide and the launch advert. */
 export const fullScreenStyles = Theme.createStyle({
   layer: { ...Theme.absoluteFillObject, backgroundColor: Theme.color_background },
   picture: { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT },

@@ -4,7 +4,7 @@ import { storage } from '../../platform/storage';
 import { TopView } from '../overlay/TopView';
 import { LauncherGuide } from './LauncherGuide';
 
-/** What the update check gives when it showed nothing. Only then the start's other pop-ups follow. */
+/** Returned by the update check when it has shown nothing. Only then are the start's other popups shown. */
 export const NOT_SHOW = -1;
 
 const WRAPPER = 'modal_guidance_wrapper';
@@ -21,7 +21,7 @@ export const APP_GUIDANCE = {
   },
 } satisfies Record<string, GuidanceDefinition>;
 
-/** Shows a guide over everything; `onClose` runs when it is gone. */
+/** Shows a guide over everything; `onClose` runs when it has closed. */
 export const showGuidance = (definition: GuidanceDefinition, onClose?: () => void): void => {
   const close = (): void => {
     TopView.remove(WRAPPER);
@@ -30,7 +30,7 @@ export const showGuidance = (definition: GuidanceDefinition, onClose?: () => voi
   TopView.set({ name: WRAPPER, element: definition.renderView({ onClose: close, key: WRAPPER }) });
 };
 
-/** Vivo's review doesn't allow marks over the first page. */
+/** Vivo's app review doesn't allow coach marks over the first page. */
 export const isShowHomeGuide = (): boolean => !isBrandVivo();
 
 export const shouldShowGuidance = async (key: string): Promise<boolean | undefined> => {

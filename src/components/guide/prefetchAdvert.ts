@@ -5,7 +5,7 @@ import * as Theme from '../theme/Theme';
 
 const fullScreen = { width: Theme.SCREEN_WIDTH, height: Theme.SCREEN_HEIGHT };
 
-/** Brings the advert's picture to the phone, in the size in which it will be shown. False when it can't be had. */
+/** Downloads the advert's picture in the size in which it will be shown. False when that fails. */
 export const prefetchAdvert = async ({ resource_url }: Advert): Promise<boolean> => {
   const [source] = getImageSources({ uri: resource_url }, fullScreen);
   return typeof source === 'object' && Boolean(source.uri) && prefetchPicture(source.uri ?? '');

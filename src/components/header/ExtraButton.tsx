@@ -12,13 +12,13 @@ import { tabCount } from '../tabbar/tabCount';
 import * as Theme from '../theme/Theme';
 
 export interface ExtraButtonProps {
-  /** "more" shows three dots, anything else a plus with a dot while goods or messages wait. */
+  /** "more" shows three dots; anything else a plus, with a dot while there are unread messages or goods in the cart. */
   type?: string;
-  /** Glyph of the plus look. */
+  /** The icon for the plus variant. */
   iconType?: string;
-  /** Colour of the "more" look. */
+  /** The icon colour for the "more" variant. */
   iconColor?: string;
-  /** A dark round ground for headers over pictures; only for the "more" look. */
+  /** A dark round background for headers over pictures; only for the "more" variant. */
   showShadow?: boolean;
   style?: StyleProp<ViewStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ export interface ExtraButtonProps {
   blackList?: string[];
 }
 
-/** What the button needs of the services above the kit; start-up hands it in. */
+/** Functions of the services that the button needs; set at start-up, because components must not import services. */
 export const extraButtonServices = {
   checkLogin: (): Promise<unknown> => Promise.resolve(false),
   updateDaifaCartCount: (): Promise<unknown> => Promise.resolve(),
@@ -34,7 +34,7 @@ export const extraButtonServices = {
   showSlideMenu: (_options: { blackList?: string[] }): void => undefined,
 };
 
-/** The counts go to the Store. One that can't be had keeps its old value. */
+/** Loads the counts into the Store. After a failure the old value stays. */
 const refreshCounts = async (): Promise<void> => {
   const { checkLogin, updateDaifaCartCount, fetchMsgCaption } = extraButtonServices;
   try {

@@ -5,13 +5,13 @@ import * as Theme from '../theme/Theme';
 interface Props {
   children: string;
   onPress: () => unknown;
-  /** Ends what the page is about, such as "完成". */
+  /** The page's main action, such as "完成". */
   isMain?: boolean;
 }
 
 const hitSlop = { top: 12, bottom: 12, left: 8, right: 8 };
 
-/** A word at the right end of a header. */
+/** A text button at the right end of a header. */
 export const HeaderButton = ({ children, onPress, isMain }: Props) => (
   <PressArea hitSlop={hitSlop} onPress={onPress}>
     <Text style={[Theme.commonStyles.headBtnColor, isMain && styles.main]}>{children}</Text>

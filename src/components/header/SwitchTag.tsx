@@ -7,11 +7,11 @@ import * as Theme from '../theme/Theme';
 
 interface Props {
   onPress: () => void;
-  /** Hears where the tag is. */
+  /** For measuring the tag's position. */
   ref?: Ref<View>;
 }
 
-/** Beside a title: leads to the same things of another service, the older or the newer one. */
+/** Beside a title: switches to the same content in the older or newer service. */
 export const SwitchTag = ({ onPress, ref }: Props) => (
   <View ref={ref} style={styles.switch}>
     <PressArea hitSlop={10} onPress={onPress} style={styles.tag}>
@@ -21,7 +21,7 @@ export const SwitchTag = ({ onPress, ref }: Props) => (
   </View>
 );
 
-/** Two buttons may stand at the right. */
+/** There may be two buttons on the right. */
 const isNarrow = Theme.SCREEN_WIDTH < 360;
 
 const styles = Theme.createStyle({

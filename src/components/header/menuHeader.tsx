@@ -5,12 +5,12 @@ import { ExtraButton } from './ExtraButton';
 const withMenu = (iconColor: string) =>
   ({
     headerRight: <ExtraButton type="more" iconColor={iconColor} />,
-    // The button has the room that fingers need.
+    // The button has its own padding, for a larger touch area.
     headerRightWrapperStyle: { paddingHorizontal: 0 },
   }) satisfies CommonHeaderProps;
 
-/** For headers that end in three dots, which open the menu. */
+/** Header props with three dots on the right, which open the menu. */
 export const menuHeader = withMenu(Theme.color_base_);
 
-/** The same over a picture. */
+/** The same for headers over a picture. */
 export const lightMenuHeader = withMenu(Theme.color_background);

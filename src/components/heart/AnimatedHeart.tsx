@@ -8,13 +8,13 @@ export interface AnimatedHeartProps {
   y: number;
   style?: StyleProp<ImageStyle>;
   onPress?: () => void;
-  /** The animation has ended: the owner removes the heart. */
+  /** Called when the animation has ended: the parent then removes the heart. */
   onEnd?: () => void;
 }
 
 const TILTS = ['-25deg', '-15deg', '0deg', '15deg'];
 
-/** Pops up where a video was tapped twice and floats away. */
+/** A heart that appears where a video was double-tapped, and floats away. */
 export class AnimatedHeart extends Component<AnimatedHeartProps> {
   private step = new Animated.Value(0);
   private tilt = TILTS[Math.floor(Math.random() * TILTS.length)] ?? '0deg';
@@ -29,7 +29,7 @@ export class AnimatedHeart extends Component<AnimatedHeartProps> {
     });
   }
 
-  /** Everything moves through the animation. */
+  /** All changes are animated without rendering. */
   override shouldComponentUpdate(): boolean {
     return false;
   }

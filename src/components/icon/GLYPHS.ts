@@ -1,6 +1,6 @@
-/** The characters of the icon font by what they say. `assets/icons/glyphs.tsv` has their drawings. */
+/** The characters of the icon font by their meaning. `assets/icons/glyphs.tsv` has their drawings. */
 export const GLYPHS = {
-  // Moving about
+  // Navigation
   back: '\uE652',
   backFromFrame: '\uE651',
   right: '\uE65F',
@@ -38,7 +38,7 @@ export const GLYPHS = {
   gridChosen: '\uE954',
   rows: '\uE92C',
 
-  // What one does
+  // Actions
   edit: '\uE6BE',
   remove: '\uE6BF',
   bin: '\uE642',
@@ -58,7 +58,7 @@ export const GLYPHS = {
   print: '\uE922',
   feedback: '\uE92E',
 
-  // Told in passing
+  // Notices
   info: '\uE67C',
   notice: '\uE74C',
   warning: '\uE64D',
@@ -80,7 +80,7 @@ export const GLYPHS = {
   offline: '\uE934',
   dot: '\uE723',
 
-  // The trade
+  // Goods and orders
   goods: '\uE90F',
   goodsChosen: '\uE953',
   colourSize: '\uE618',

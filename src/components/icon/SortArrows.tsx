@@ -4,13 +4,13 @@ import { GLYPHS } from './GLYPHS';
 import { ZIcon } from './ZIcon';
 
 interface Props {
-  /** Both are pale while nothing is in this order. */
+  /** Both are pale while the list isn't sorted by this. */
   activeDirection?: 'up' | 'down';
   activeColor?: ColorValue;
   color?: ColorValue;
 }
 
-/** Beside the name of an order that can be turned round. */
+/** Shown beside a sort order that can be reversed. */
 export const SortArrows = ({
   activeDirection,
   activeColor = Theme.color_theme,

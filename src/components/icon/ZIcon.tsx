@@ -7,7 +7,7 @@ import { toFontSize, toGlyph, type IconSize } from './glyph';
 import { ICON_FONT, loadIconFont } from './iconFont';
 
 export interface ZIconProps {
-  /** The glyph's own character, or its entity: "&#xe695;". */
+  /** The glyph's character, or its entity: "&#xe695;". */
   type?: string;
   size?: IconSize | number;
   color?: ColorValue;
@@ -18,13 +18,13 @@ export interface ZIconProps {
   wrapperStyle?: StyleProp<ViewStyle>;
   width?: number;
   height?: number;
-  /** Says what a press does to those who can't see the glyph. */
+  /** The action of a press, for screen readers. */
   label?: string;
 }
 
 void loadIconFont();
 
-/** Strokes of small glyphs are drawn thin. */
+/** Up to this size, glyphs are drawn with thin strokes. */
 const THIN_UP_TO = 16;
 
 /** One glyph of the icon font. */

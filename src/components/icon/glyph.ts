@@ -2,7 +2,7 @@ const FONT_SIZES = { xxxxs: 11, xxxs: 12, xxs: 14, xs: 16, sm: 21, md: 22, lg: 3
 
 export type IconSize = keyof typeof FONT_SIZES;
 
-/** The character of a glyph that is named by itself or as an entity, such as "&#xe695;". */
+/** The character of a glyph, given as itself or as an entity such as "&#xe695;". */
 export const toGlyph = (type = ''): string => {
   if (type.length < 2) return type;
   const code = Number.parseInt(type.replaceAll('&#x', '').replaceAll(';', ''), 16);

@@ -5,7 +5,7 @@ export const ICON_FONT = 'ticon';
 
 let loading: Promise<void> | undefined;
 
-/** The start waits for this before it shows the first screen. A font that fails to load doesn't block it. */
+/** The app waits for this before it shows the first screen. If the font fails to load, it continues without. */
 export const loadIconFont = (): Promise<void> => {
   loading ??= loadFont(ICON_FONT, ticon).catch((error: unknown) => {
     loading = undefined;

@@ -5,11 +5,11 @@ import { getImageSources } from './imageSources';
 
 interface Props extends PictureSize {
   source: ImageSourcePropType;
-  /** What it says, for people who can't see it. */
+  /** The picture's text, for screen readers. */
   label?: string;
 }
 
-/** A picture of the app itself, such as the grey mark or a flag on a card. */
+/** A picture that is part of the app, such as the grey logo or a flag on a card. */
 export const AppPicture = memo(function AppPicture({ source, label, ...size }: Props) {
   const [picture] = getImageSources(source, size);
   return picture === undefined ? null : <Picture {...size} source={picture} fit="contain" label={label} />;

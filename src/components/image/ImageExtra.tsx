@@ -31,17 +31,17 @@ export { AutoSizeMode };
 
 export interface ImageExtraProps extends ImageRequest {
   resizeMode?: ImageResizeMode;
-  /** Background until the picture is loaded. "transparent" shows a smaller copy behind it. */
+  /** The background until the picture has loaded. "transparent" shows a smaller copy behind it. */
   placeholderColor?: string;
-  /** Stands over the picture while it loads. */
+  /** Shown over the picture while it loads. */
   loadingIndicatorSource?: ImageSourcePropType;
   loadingIndicatorStyle?: StyleProp<ViewStyle>;
-  /** What the picture shows, or what a press does. */
+  /** The picture's content, or the action of a press, for screen readers. */
   label?: string;
   onPress?: () => void;
   onLongPress?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Called when the picture is loaded, or all of its sources have failed. */
+  /** Called when the picture has loaded, or all of its sources have failed. */
   onLoadEnd?: (isThere: boolean) => void;
 }
 
@@ -65,7 +65,7 @@ const GatedTouchable = ({ onPress, ...touchable }: GatedTouchableProps) => {
   return <TouchableWithoutFeedback {...touchable} onPress={(press) => acceptsPress(press) && onPress()} />;
 };
 
-/** A picture in the size it is shown, with other sources to fall back on and the grey mark behind them. */
+/** A picture loaded in the size in which it is shown, with other sources as fallbacks and the grey logo behind it. */
 export class ImageExtra extends Component<ImageExtraProps, ImageState> {
   static getDerivedStateFromProps = stateFromProps;
 
@@ -151,7 +151,7 @@ export class ImageExtra extends Component<ImageExtraProps, ImageState> {
       <View
         role={isPressable ? 'button' : undefined}
         aria-label={isPressable ? label : undefined}
-        // VoiceOver would otherwise touch the middle, where a button may lie on the picture.
+        // VoiceOver would otherwise tap the middle, where a button may lie on the picture.
         onAccessibilityTap={onPress && this.press}
         onLayout={onLayout || !this.state.styled ? this.measure : undefined}
         style={[styles.box, this.state.hasFailed && styles.failed, style]}

@@ -8,7 +8,7 @@ export const validSquareSize = [400, 220, 50, 60, 80, 100, 120, 160, 200, 240, 3
 
 const LARGEST = 600;
 
-/** Away from Wi-Fi a smaller thumbnail does. */
+/** On mobile data a smaller thumbnail is loaded. */
 const MOBILE_SHARE = 2 / 3;
 
 const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -25,7 +25,7 @@ export const sourceReg = new RegExp(`//.*(?:${hostFamilies.join('|')})[^/]*/`);
 
 export const hasSuffix = (uri: string): boolean => suffixReg.test(uri);
 
-/** The smallest value above the size. */
+/** The smallest value that is larger than the size. */
 export const getClosestValue = (size: number, list: readonly number[]): number =>
   Math.min(...list.filter((value) => value > size));
 
@@ -34,15 +34,15 @@ export const getSquareSize = (size: number): number => {
   return size >= LARGEST ? LARGEST : getClosestValue(size, validSquareSize);
 };
 
-/** How many pixels a picture needs for a length on the screen. */
+/** The number of pixels that a picture needs for a length on the screen. */
 export const getPixels = (length: number): number =>
   PixelRatio.getPixelSizeForLayoutSize(length) * (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true ? 1 : MOBILE_SHARE);
 
-/** The thumbnail size for a square box; any other box comes back as it is. */
+/** The thumbnail size for a square box; the sizes of other boxes are returned unchanged. */
 export const mapImageSize = (width: number, height = width): number | { width: number; height: number } =>
   height === width ? getSquareSize(getPixels(width)) : { width, height };
 
-/** The address of a square thumbnail, where the picture's host makes them. */
+/** The address of a square thumbnail, if the picture's host provides them. */
 export const getUriWithSuffix = (uri: string, size: number, webp = false): string => {
   if (invalidSuffix.test(uri) || !sourceReg.test(uri)) return uri;
   const suffix = `_${size}x${size}.jpg${webp && uri.includes(marketplaceHost) ? '_.webp' : ''}`;

@@ -2,17 +2,17 @@ import { useEffect } from 'react';
 import { prefetchPicture } from '../../platform/picture';
 import type { Candidate } from './imageSources';
 
-/** Milliseconds before each try. */
+/** Milliseconds before each attempt. */
 const DELAYS = [1500, 6000, 30_000, 120_000];
 
 interface Props {
   source: Candidate;
   retries: number;
-  /** Always the same function. */
+  /** Must be a stable function. */
   onRetried: (isAvailable: boolean) => void;
 }
 
-/** Retries a failed picture with growing delays: the network may have been lost for a moment only. */
+/** Retries a failed picture with growing delays, since the network may only have been lost for a moment. */
 export const PictureRetry = ({ source, retries, onRetried: onTried }: Props) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   useEffect(() => {

@@ -18,7 +18,7 @@ const toCandidate = (source: ImageExtraSource | undefined): Candidate | undefine
   return { uri: normalizeUrl(uri), headers };
 };
 
-/** What to try for a picture in a box: the best fit first, the unchanged picture last. */
+/** The addresses to try for a picture in a box: the best fitting thumbnail first, the original last. */
 export const getImageSources = (
   source: ImageExtraSource | undefined,
   { width, height }: PictureSize,

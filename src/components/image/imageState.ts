@@ -2,36 +2,36 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { PictureSize } from '../../platform/picture';
 import { getImageSources, type Candidate, type ImageExtraSource } from './imageSources';
 
-/** Which side follows the picture's own shape. */
+/** Which side is calculated from the picture's aspect ratio. */
 export const AutoSizeMode = { none: 0, width: 1, height: 2 } as const;
 
 export type AutoSizeMode = (typeof AutoSizeMode)[keyof typeof AutoSizeMode];
 
 export interface ImageRequest {
   source?: ImageExtraSource;
-  /** The address alone, in place of `source`. */
+  /** The address, instead of `source`. */
   url?: string;
   style?: StyleProp<ViewStyle>;
   preferredSize?: number;
   autoSizeMode?: AutoSizeMode;
-  /** Minimum and maximum of a height that follows the picture's shape. */
+  /** Minimum and maximum of a height that is calculated from the aspect ratio. */
   heights?: readonly [number, number];
   useOriginal?: boolean;
 }
 
 export interface ImageState {
-  /** The size given by the style, and the one in use: that one or the measured one. */
+  /** The size given by the style, and the one in use, which may be measured instead. */
   styled?: PictureSize;
   box?: PictureSize;
-  /** Key of the source and size that `sources` was built for. */
+  /** Identifies the source and size for which `sources` was created. */
   request?: string;
   sources: Candidate[];
   index: number;
   hasFailed: boolean;
-  /** Retries since it failed. */
+  /** The number of retries since it failed. */
   retries: number;
   isLoading: boolean;
-  /** Of the loaded picture, in pixels. */
+  /** The size of the loaded picture, in pixels. */
   picture?: PictureSize;
 }
 
@@ -40,7 +40,7 @@ export const initialState: ImageState = { sources: [], index: 0, hasFailed: fals
 export const isSameSize = (one: PictureSize | undefined, other: PictureSize | undefined): boolean =>
   one?.width === other?.width && one?.height === other?.height;
 
-/** Where the style gives the size, the picture needn't wait for the first layout. */
+/** If the style gives the size, the picture needn't wait for the first layout. */
 const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefined => {
   const { width, height, aspectRatio }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const hasWidth = typeof width === 'number';
@@ -51,9 +51,7 @@ const styledBox = ({ style, autoSizeMode }: ImageRequest): PictureSize | undefin
   return hasWidth && typeof aspectRatio === 'number' ? { width, height: width / aspectRatio } : undefined;
 };
 
-/**
- * Until the picture's shape is known, a side that follows it is as long as the other: phones load no picture of size 0.
- */
+/** Until the aspect ratio is known, the calculated side is as long as the other: phones load no picture of size 0. */
 const boxSize = ({ width, height }: PictureSize, mode: AutoSizeMode = AutoSizeMode.none): PictureSize => {
   if (mode === AutoSizeMode.height) return { width, height: width };
   return mode === AutoSizeMode.width ? { width: height, height } : { width, height };
@@ -72,7 +70,7 @@ export const stateFromProps = (props: ImageRequest, state: ImageState): ImageSta
   const request = [sourceKey(source), size.width, size.height, preferredSize, useOriginal].join(' ');
   if (request === state.request) return null;
   const sources = getImageSources(source, size, preferredSize);
-  // The thumbnails stay as a way out when the original can't be had.
+  // The thumbnails remain as fallbacks if the original can't be loaded.
   if (useOriginal) sources.reverse();
   const hasFailed = sources.length === 0;
   return { ...state, styled, box, request, sources, index: 0, hasFailed, retries: 0, isLoading: !hasFailed };

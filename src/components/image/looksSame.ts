@@ -4,7 +4,7 @@ const isSameStyle = (one: StyleProp<ViewStyle>, other: StyleProp<ViewStyle>): bo
   one === other || JSON.stringify(StyleSheet.flatten(one)) === JSON.stringify(StyleSheet.flatten(other));
 
 const isSameValue = (one: unknown, other: unknown): boolean => {
-  // Handlers are read when they are called: only whether there is one can be seen.
+  // The component always calls the latest handlers: only whether there is one affects what it renders.
   if (typeof one === 'function') return typeof other === 'function';
   return one === other || (typeof one === 'object' && JSON.stringify(one) === JSON.stringify(other));
 };

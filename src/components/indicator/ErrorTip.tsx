@@ -4,7 +4,7 @@ import { ZIcon } from '../icon/ZIcon';
 import { useAnnouncement } from '../../platform/announce';
 import * as Theme from '../theme/Theme';
 
-/** A notice strip right below the page's header. */
+/** A notice directly below the page's header. */
 export const ErrorTip = ({ msg }: { msg?: string }) => {
   useAnnouncement(msg);
   return (

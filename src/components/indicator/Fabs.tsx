@@ -2,12 +2,12 @@ import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import * as Theme from '../theme/Theme';
 
 export interface FabsProps {
-  /** Without a count, or with 0, a plain dot stands. */
+  /** Without a count, or with 0, a dot is shown. */
   number?: number | string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A count in the corner of what it belongs to. */
+/** A badge with a count in the corner of another view. */
 export const Fabs = ({ number, style }: FabsProps) =>
   Number(number) === 0 || !number ? (
     <View style={[styles.dot, style]} />

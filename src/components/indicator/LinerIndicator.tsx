@@ -5,12 +5,12 @@ import * as Theme from '../theme/Theme';
 
 export interface LinerIndicatorProps {
   width: number;
-  /** How many places the bar has. */
+  /** The number of positions. */
   length: number;
   index: number;
 }
 
-/** A thin track on which a bar slides from place to place. */
+/** A thin track with a bar that slides between positions. */
 export const LinerIndicator = ({ width, length, index }: LinerIndicatorProps) => {
   const [translateX] = useState(() => new Animated.Value(0));
   const barWidth = Math.floor(width / length);

@@ -23,11 +23,11 @@ interface Position {
 export interface ScrollTopButtonProps {
   /** The list, or a reference to it. */
   listInstance?: Scrollable | { current: Scrollable | null } | null;
-  /** Followed in place of calls to `onScroll`. */
+  /** The scroll position, instead of calls to `onScroll`. */
   scrollY?: Animated.Value;
-  /** How far down the button shows; one screen when left out. */
+  /** How far the list must be scrolled for the button to appear; one screen by default. */
   threshold?: number;
-  /** Where in the list the user is, shown while the list moves. */
+  /** Returns the position in the list, shown while it scrolls. */
   onGetPosition?: () => Position | null | undefined;
   onScrollToTop?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -38,10 +38,10 @@ interface State {
   position?: Position;
 }
 
-/** The position goes away this long after the last movement. */
+/** Milliseconds after the last movement until the position disappears. */
 const FLASH = 500;
 
-/** Floats over a long list and leads back to its top. */
+/** A button that floats over a long list and scrolls it to the top. */
 export class ScrollTopButton extends SafeStateComp<ScrollTopButtonProps, State> {
   override state: State = { isVisible: false };
 

@@ -21,7 +21,7 @@ const styles = Theme.createStyle({
   wideActive: { backgroundColor: Theme.color_theme },
 });
 
-/** The two dots that a picture swiper is given. */
+/** The dots for the current and the other pages of a picture swiper. */
 export const SwiperDotV2 = {
   common: <View style={styles.narrow} />,
   active: <View style={styles.narrowActive} />,

@@ -1,4 +1,4 @@
-/** Any of the toolkit's lists and scroll views. */
+/** Any of React Native's lists and scroll views. */
 export interface Scrollable {
   scrollToOffset?: (target: { offset: number; animated: boolean }) => void;
   scrollTo?: (target: { x: number; y: number; animated: boolean }) => void;
@@ -14,7 +14,7 @@ const scroll = (list: Scrollable | null | undefined): boolean => {
   return true;
 };
 
-/** Takes the list itself or a reference to it. */
+/** Accepts the list itself or a reference to it. */
 export const scrollListToTop = (list: Scrollable | { current: Scrollable | null } | null | undefined): void => {
   if (!scroll(list as Scrollable) && list && 'current' in list) scroll(list.current);
 };

@@ -7,16 +7,16 @@ interface Props {
   label: string;
   /** A text, or any view. */
   value: ReactNode;
-  /** "end" puts the value at the right edge, "column" under the one above, with a line between the rows. */
+  /** "end" aligns the value right; "column" aligns it with the one above, with a line between the rows. */
   align?: 'end' | 'column';
-  /** Puts the value on the clipboard. Leave it out where there is nothing to copy. */
+  /** Copies the value. Leave it out if there is nothing to copy. */
   onCopy?: () => unknown;
   valueStyle?: StyleProp<TextStyle>;
 }
 
 const isText = (node: ReactNode): node is string | number => typeof node === 'string' || typeof node === 'number';
 
-/** What is known of an order, a payment or a parcel: a label and its value, which is never cut. */
+/** A detail of an order, a payment or a parcel: a label and its value, which is never truncated. */
 export const FactRow = ({ label, value, align = 'end', onCopy, valueStyle }: Props) => {
   const isColumn = align === 'column';
   const size = isColumn ? styles.columnText : styles.text;

@@ -6,8 +6,8 @@ interface Props extends ScrollViewProps {
 }
 
 /**
- * Scrolls sideways, also on a page that is itself turned by swiping: Android leaves that to the outer view unless the
- * inner one asks for it. A row that fits in leaves the swipe to the page.
+ * A horizontal scroll view that also works on a page that is itself changed by swiping: on Android the outer view would
+ * get the swipe otherwise. A row that fits the screen leaves swipes to the page.
  */
 export const HorizontalScroll = ({ onLayout, onContentSizeChange, ...props }: Props) => {
   const size = useRef({ row: 0, content: Infinity });

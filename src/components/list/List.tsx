@@ -5,11 +5,11 @@ import * as Theme from '../theme/Theme';
 export interface ListProps {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Pan handlers that the row takes as they are. */
+  /** Pan handlers that are passed to the row unchanged. */
   wrapperPanResponder?: GestureResponderHandlers;
 }
 
-/** A one-line row whose children spread to both ends. */
+/** A one-line row whose children are spread to both ends. */
 export const List = ({ style, children, wrapperPanResponder }: ListProps) => (
   <View {...wrapperPanResponder} style={[styles.row, style]}>
     {children}

@@ -12,7 +12,7 @@ export interface ListEditItemProps {
   /** A text, or any view. */
   title?: ReactNode;
   isRequired?: boolean;
-  /** A glyph, or any view. */
+  /** An icon character, or any view. */
   leftIcon?: ReactNode;
   /** The value: a text, or any view. */
   extraInfo?: ReactNode;
@@ -42,7 +42,7 @@ const spreads = {
   around: 'space-around',
 } as const;
 
-/** Two presses within this time are a double press. */
+/** Milliseconds. Two presses within this time are a double press. */
 const DOUBLE_PRESS = 300;
 
 const isText = (node: ReactNode): node is string | number => typeof node === 'string' || typeof node === 'number';
@@ -109,7 +109,7 @@ const Row = memo(function Row(props: ListEditItemProps) {
   );
 });
 
-/** The form row of settings and edit screens. It draws again only when what it shows has changed. */
+/** The form row of settings and edit screens. It renders again only when its content has changed. */
 export function ListEditItem({ onPress, onDoublePress, ...data }: ListEditItemProps) {
   const [guard] = useState(createPressGuard);
   const lastPress = useRef(0);
@@ -122,7 +122,7 @@ export function ListEditItem({ onPress, onDoublePress, ...data }: ListEditItemPr
   return <Row {...data} onPress={press} />;
 }
 
-/** Where a title and its value have no room in a line, the value stands below. */
+/** With enlarged text, the value is shown below the title. */
 const folding = Theme.isEnlarged
   ? ({
       row: { flexWrap: 'wrap', alignContent: 'center' },
@@ -134,7 +134,7 @@ const folding = Theme.isEnlarged
 const styles = Theme.createStyle({
   row: {
     width: Theme.SCREEN_WIDTH,
-    // Tall enough for a thumb.
+    // High enough for a thumb.
     minHeight: 44,
     paddingHorizontal: 16,
     paddingVertical: 6,

@@ -43,7 +43,7 @@ const Item = memo(function Item(props: ListItemProps) {
   );
 });
 
-/** One selectable choice of a `List` row. */
+/** A selectable option in a `List` row. */
 export const ListItem = ({ onPress, ...data }: ListItemProps) => <Item {...data} onPress={useStableHandler(onPress)} />;
 
 const styles = Theme.createStyle({

@@ -6,19 +6,19 @@ import * as Theme from '../theme/Theme';
 
 interface RefreshIndicatorProps {
   top: Animated.Value;
-  /** Of the indicator's size, and its opacity. */
+  /** Scale and opacity of the indicator. */
   scale: Animated.Value;
   diameter: number;
-  /** The moment of the animation that the drag has reached. */
+  /** The progress of the animation, which follows the drag. */
   progress: number;
   isPlaying: boolean;
   speed: number;
 }
 
-/** From this diameter on the indicator casts a shadow. */
+/** The indicator has a shadow from this diameter on. */
 const SHADOW_FROM = 5;
 
-/** The round sign that drops in from above a list while it is pulled or refreshed. */
+/** The round indicator that appears above a list while it is pulled or refreshed. */
 export function RefreshIndicator({ top, scale, diameter, progress, isPlaying, speed }: RefreshIndicatorProps) {
   const player = useRef<LottiePlayer>(null);
   useEffect(() => {

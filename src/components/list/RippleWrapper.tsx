@@ -6,9 +6,9 @@ export interface RippleWrapperProps {
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** The ripple's colour, and whether it may spread beyond the box. */
+  /** The ripple's colour, and whether it may extend beyond the box. */
   rippleArgs?: readonly [colour: string, isUnbounded?: boolean];
-  /** What a press does, for people who can't see the icon inside. */
+  /** The action of a press, for screen readers. */
   label?: string;
 }
 

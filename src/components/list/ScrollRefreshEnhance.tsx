@@ -38,16 +38,16 @@ export {
 } from './pullMeasures';
 
 export interface ScrollRefreshEnhanceProps {
-  /** Pull-to-refresh is on. */
+  /** Whether pull-to-refresh is enabled. */
   agentRefresh?: boolean;
-  /** Where the indicator rests, such as under a header that lies over the list. */
+  /** The indicator's position while refreshing, for example below a header that covers the list. */
   offset?: number;
   dragThreshold?: number;
   wrapperStyle?: StyleProp<ViewStyle>;
   refreshing?: boolean;
   onRefresh?: () => void;
   lottieSpeed?: number;
-  /** The one scrolling view. */
+  /** A single scroll view. */
   children: ReactElement<{ scrollEnabled?: boolean }>;
 }
 
@@ -63,7 +63,7 @@ type ScrollEvent = Pick<NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOff
 
 const GROW_TIME = 110;
 
-/** A list with the app's own pull-to-refresh. The caller passes every scroll event on to `checkOffsetY`. */
+/** A list with the app's own pull-to-refresh. The caller must pass every scroll event to `checkOffsetY`. */
 export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProps, State> {
   override state: State = {
     refreshIndicatorRect: INIT_LOADING_RECT,
@@ -77,9 +77,9 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
   private refreshControlerOffsetTop = new Animated.Value(this.measures.restTop);
   private refreshControlerScale = new Animated.Value(1);
   private top = this.measures.restTop;
-  /** A release or a movement of the indicator is under way. */
+  /** The indicator is being released or moved. */
   private animating = false;
-  /** The last followed distance of the running pull. */
+  /** The last distance of the current pull. */
   private lastPull?: number;
 
   override componentDidUpdate({ agentRefresh, refreshing }: ScrollRefreshEnhanceProps): void {
@@ -89,7 +89,7 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     else if (!this.animating) this.show();
   }
 
-  /** Lets a pull start only while the list is at its top. */
+  /** Allows a pull only while the list is at its top. */
   checkOffsetY = ({ nativeEvent }: ScrollEvent): void => this.setEnabled(nativeEvent.contentOffset.y <= 0);
 
   setEnabled = (isPullEnabled = true): void => {
@@ -126,7 +126,8 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
 
   private startRefresh = (): void => {
     this.props.onRefresh?.();
-    // What the caller set in `onRefresh` is drawn together with this update, while the indicator still counts as busy.
+    // State changes that the caller makes in `onRefresh` render together with this update, while the indicator still
+    // counts as busy.
     this.setStateSafely({ isPlaying: true }, () => {
       this.animating = false;
       // An empty list shows its own placeholder instead.
@@ -158,7 +159,7 @@ export class ScrollRefreshEnhance extends SafeStateComp<ScrollRefreshEnhanceProp
     this.setStateSafely(still, () => {
       this.refreshControlerScale.setValue(1);
       this.animating = false;
-      // A refresh may have begun while the indicator was hiding.
+      // A refresh may have started while the indicator was hiding.
       if (this.props.refreshing) this.show();
     });
   };

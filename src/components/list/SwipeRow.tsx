@@ -5,32 +5,32 @@ import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 
 export interface SwipeRowProps {
-  /** Names what the row shows: a recycled row closes when it gets something else. */
+  /** Identifies the row's content: a recycled row closes when it gets another. */
   rowKey: number | string;
   actionsWidth: number;
-  /** The row stays where it is, as while its list is being edited. */
+  /** The row can't be swiped, for example while its list is being edited. */
   disabled?: boolean;
-  /** Drawn from the moment when the row starts to move. */
+  /** Rendered as soon as the row starts to move. */
   renderActions: (close: () => void) => ReactNode;
   children: ReactNode;
 }
 
-/** A finger that goes this far aside, and more aside than up or down, moves the row. */
+/** A touch that moves this far, and more horizontally than vertically, moves the row. */
 const DECISION = 10;
-/** At this speed a flick decides, whatever its length. */
+/** From this speed on, a flick opens or closes the row whatever its distance. */
 const FLICK = 0.3;
 
 let closeOpenRow: (() => void) | undefined;
 
-/** Closes the row whose actions can be seen, for lists that begin to scroll. */
+/** Closes the open row. Lists call it when they start to scroll. */
 export const closeSwipeRow = (): void => closeOpenRow?.();
 
-/** A list row that shows actions behind its right end when it is swiped to the left. One is open at a time. */
+/** A list row that is swiped to the left to show its actions. Only one is open at a time. */
 export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }> {
   override state = { isMoved: false };
 
   private translateX = new Animated.Value(0);
-  /** Offset of the row at the start of the drag, and now. */
+  /** Offset of the row at the start of the drag, and at present. */
   private start = 0;
   private offset = 0;
 
@@ -44,7 +44,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
     },
     onPanResponderRelease: (_event, { vx }) => this.end(vx),
     onPanResponderTerminate: () => this.end(0),
-    // The list must not take the finger back.
+    // The list must not take over the touch.
     onPanResponderTerminationRequest: () => false,
   });
 
@@ -93,7 +93,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
         {isMoved && <View style={[styles.actions, { width: actionsWidth }]}>{renderActions(this.close)}</View>}
         <Animated.View style={{ transform: [{ translateX: this.translateX }] }}>
           {children}
-          {/* While the row is aside, a press on it only brings it back. */}
+          {/* While the row is open, a press on it only closes it. */}
           {isMoved && (
             <Pressable role="button" aria-label="收起" onPress={this.close} style={Theme.absoluteFillObject} />
           )}
@@ -104,7 +104,7 @@ export class SwipeRow extends SafeStateComp<SwipeRowProps, { isMoved: boolean }>
 }
 
 const styles = Theme.createStyle({
-  // A mouse would mark the texts that it passes.
+  // Dragging with a mouse would select the texts.
   row: { overflow: 'hidden', userSelect: 'none' },
   actions: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
 });

@@ -13,7 +13,7 @@ interface Props {
 
 const WIDTH = 64;
 
-/** A row that is swiped to the left shows "删除". */
+/** A row with a "删除" button, shown by swiping to the left. */
 export const SwipeToDelete = ({ rowKey, disabled, onDelete, children }: Props) => (
   <SwipeRow
     rowKey={rowKey}

@@ -6,24 +6,24 @@ import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 
 interface Props {
-  /** Rows have their ticks while the list is being edited. */
+  /** Rows have check boxes while the list is being edited. */
   isEditing: boolean;
   isTicked: boolean;
-  /** What the row shows, for those who can't see it. */
+  /** The row's content, for screen readers. */
   name: string;
   onTick: () => void;
-  /** As wide as its place allows and with a margin of 16 inside, part of which the tick takes. */
+  /** As wide as the row, with a margin of 16 inside, part of which the check box uses. */
   children: ReactNode;
 }
 
-/** How far the row moves aside for the tick. */
+/** How far the row moves to the side for the check box. */
 const SHIFT = 32;
 const TICK_WIDTH = 48;
 
-/** A row of a list that can be edited: then a tick slides in before it. */
+/** A row of an editable list: while editing, a check box slides in before it. */
 export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) => {
   const [progress] = useState(() => new Animated.Value(isEditing ? 1 : 0));
-  /** A tick that leaves is seen until it is away. */
+  /** A disappearing check box stays rendered until its animation has ended. */
   const [isAway, setAway] = useState(!isEditing);
   useEffect(() => {
     const slide = Animated.timing(progress, {
@@ -42,7 +42,7 @@ export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) 
   ];
   return (
     <View style={styles.row}>
-      {/* The row gets its new width at once, so that its texts wrap once, and then slides to its place. */}
+      {/* The row gets its new width at once, so that its texts wrap only once, and then slides to its position. */}
       <Animated.View style={[isEditing && styles.aside, { transform: isEditing ? from(-SHIFT, 0) : from(0, SHIFT) }]}>
         {children}
       </Animated.View>
@@ -67,6 +67,6 @@ export const TickRow = ({ isEditing, isTicked, name, onTick, children }: Props) 
 const styles = Theme.createStyle({
   row: { overflow: 'hidden', backgroundColor: Theme.color_background },
   aside: { marginLeft: SHIFT },
-  // As high as the row, so that a thumb can't miss it.
+  // As high as the row, for a large touch area.
   tick: { position: 'absolute', top: 0, bottom: 0, left: 0, width: TICK_WIDTH, paddingLeft: 10, flexDirection: 'row' },
 });

@@ -16,7 +16,7 @@ interface Props {
 const isAvailable = (entry: MenuEntry | undefined): entry is MenuEntry =>
   Boolean(entry && !(Theme.isIOS && entry.isApplet));
 
-/** Entries that belong together, with a line below them. */
+/** A group of menu entries, with a line below. */
 export const MenuGroup = ({ types, isLast, onPress }: Props) => {
   if (types.length === 0) return null;
   return (

@@ -26,7 +26,7 @@ export interface SlideMenuProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Hides the menu without its animation, so that the site menu opens at once. */
+/** Hides the menu without an animation, so that the site menu opens at once. */
 const switchSite = async (): Promise<void> => {
   modalHide(SLIDE_MENU_MODAL_KEY);
   await Navigator.checkTransition();
@@ -34,7 +34,7 @@ const switchSite = async (): Promise<void> => {
 };
 
 class Menu extends SafeStateComp<SlideMenuProps> {
-  /** The menu that is open. */
+  /** The currently open menu. */
   static MenuInstance: Menu | null = null;
 
   siteSwitchElem = createRef<View>();
@@ -52,7 +52,7 @@ class Menu extends SafeStateComp<SlideMenuProps> {
     super.componentWillUnmount();
   }
 
-  /** The action doesn't wait for the panel to be gone. */
+  /** The action starts without waiting for the panel to close. */
   private run = async ({ action }: MenuEntry): Promise<void> => {
     try {
       (this.props.onClose ?? closeSliderInside)();
@@ -93,7 +93,10 @@ class Menu extends SafeStateComp<SlideMenuProps> {
   }
 }
 
-/** The app's main destinations and the switch of the site. Follows the counts, the site and the return to the app. */
+/**
+ * The app's main destinations and the site selector. Updates when the counts or the site change, or the user comes back
+ * to the app.
+ */
 export const SlideMenu = Object.assign(
   Store.connect(
     STATEKEYS.MSG_CAPTION,

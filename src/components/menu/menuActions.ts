@@ -23,7 +23,7 @@ const openRoute =
 
 const tabOr = (tab: TabRouteName, open: () => unknown) => () => (isOnMain() ? Navigator.tabToTab(tab) : open());
 
-/** What the entries of the menu do. */
+/** The actions of the menu's entries. */
 export const menuActions = {
   actionToHome: tabOr('Home', () => Navigator.backToTab('Home')),
   actionToNotification: withLogin(tabOr('Notification', openRoute('ROUTES_NOTIFICATION'))),

@@ -9,12 +9,12 @@ export interface MenuEntry {
   glyph: string;
   getCount?: () => number;
   isNew?: boolean;
-  /** Opens a mini program, which iOS doesn't get. */
+  /** Opens a mini program; not shown on iOS. */
   isApplet?: boolean;
   action: () => unknown;
 }
 
-/** Types without an entry here show nothing. */
+/** Types without an entry here aren't shown. */
 export const menuEntries: Partial<Record<SlideMenuType, MenuEntry>> = {
   home: { label: '首页', glyph: GLYPHS.menuHome, action: menuActions.actionToHome },
   notification: {

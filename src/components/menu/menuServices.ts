@@ -2,7 +2,7 @@ import type { ScreenRect } from '../base/measureOnScreen';
 
 const isMissing = (): Promise<never> => Promise.reject(new Error('menuServices: nothing was handed in'));
 
-/** What the menu needs of the services above the kit; start-up hands it in. */
+/** Functions of the services that the menu needs; set at start-up, because components must not import services. */
 export const menuServices = {
   /** Rejects when nobody is signed in and the login is cancelled. */
   goNextWithAuthed: (): Promise<unknown> => isMissing(),
@@ -11,6 +11,6 @@ export const menuServices = {
   openFindStyleApplet: (): unknown => isMissing(),
   openBuyerShowApplet: (): unknown => isMissing(),
   getOrderCount: (_status: 'waitDelivery'): number => 0,
-  /** Shows the one-time coach mark over the site switch. */
+  /** Shows the one-time coach mark over the site selector. */
   checkSiteSwitchNoti: (_place: ScreenRect): void => undefined,
 };

@@ -8,10 +8,10 @@ import * as Theme from '../theme/Theme';
 import { menuServices } from './menuServices';
 import { SLIDE_MENU_MODAL_KEY, SlideMenu, type SlideMenuProps } from './SlideMenu';
 
-/** Its longest entry has room on any phone. */
+/** Wide enough for the longest entry on any phone. */
 const WIDTH = Math.max(0.64 * Theme.SCREEN_WIDTH, 160);
 
-/** Once in a lifetime the site switch is pointed out. */
+/** Shows the coach mark for the site selector once. */
 const showSiteSwitchTip = (): void => {
   if (Store.get(childKey(STATEKEYS.GUIDANCE_INFO, 'siteSwitch'))) return;
   const siteSwitch = SlideMenu.getInstance()?.siteSwitchElem.current;

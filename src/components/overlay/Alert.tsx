@@ -13,7 +13,7 @@ export interface AlertOptions {
   modalKey?: string;
   title?: string;
   message?: string;
-  /** What a screen reader calls a dialog that has neither title nor message. */
+  /** The dialog's name for screen readers, if it has neither title nor message. */
   label?: string;
   /** Shown above title and message. */
   content?: ReactNode;
@@ -28,13 +28,13 @@ export interface AlertOptions {
   forceBackgroundColor?: boolean;
 }
 
-/** The back key acts as the cancel button. Where the only button has an action, the key does nothing. */
+/** The back button works as the cancel button. If the only button has an action, the back button does nothing. */
 const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
   if (cancelText) return () => answer(onCancel);
   return confirmText && !onConfirm ? () => answer() : undefined;
 };
 
-/** The app's dialog. A press beside it doesn't close it. */
+/** The app's dialog. It doesn't close when the area beside it is pressed. */
 export const Alert = {
   alert(options: AlertOptions): void {
     options.modalKey ||= ALERT_KEY;
@@ -99,7 +99,7 @@ const styles = Theme.createStyle({
   dialog: {
     width: 280,
     maxWidth: Theme.WIDEST_DIALOG,
-    // What it says scrolls, so that its buttons are always in sight.
+    // Its text scrolls, so that the buttons always stay visible.
     maxHeight: Theme.SCREEN_HEIGHT - 24 - Theme.TOP_OFFSET - Theme.BOTTOM_OFFSET,
     borderRadius: 8,
     backgroundColor: Theme.color_background,

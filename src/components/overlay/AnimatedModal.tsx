@@ -13,7 +13,7 @@ export type ModalAnimation = 'none' | 'fade' | 'slide';
 export const maskColor = 'rgba(0, 0, 0, 0.5)';
 
 export interface AnimatedModalProps {
-  /** Tells its back handler from those of other open modals. */
+  /** Distinguishes its back handler from those of other open modals. */
   modalKey: string;
   visible: boolean;
   animationType: ModalAnimation;
@@ -22,7 +22,7 @@ export interface AnimatedModalProps {
   label?: string;
   contentWrapperStyle?: StyleProp<ViewStyle>;
   keyboardVerticalOffset?: number;
-  /** The functions below stay the same as long as the modal lives. */
+  /** The functions below must be stable. */
   onPressOutside: () => void;
   onRequestClose: () => void;
   /** The closing animation has ended. */
@@ -30,7 +30,7 @@ export interface AnimatedModalProps {
   children?: ReactNode;
 }
 
-/** A layer over the whole window: the mask, and the content in its middle or, for "slide", at the bottom. */
+/** A layer over the whole window: the mask, and the content in its middle or, with "slide", at the bottom. */
 export const AnimatedModal = (props: AnimatedModalProps) => {
   const { modalKey, visible, animationType, onPressOutside, onRequestClose, onModalHide } = props;
   const [progress] = useState(() => new Animated.Value(0));
@@ -42,7 +42,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
     [visible, modalKey, onRequestClose],
   );
 
-  // Hidden, it lets touches through before it has gone.
+  // While it is closing, touches already reach what is below.
   useEffect(recordViewChange, [visible]);
 
   useEffect(() => {
@@ -56,7 +56,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
     }
     const animation = animateTo(progress, visible ? 1 : 0);
     let isLatest = true;
-    // A finger that still drags the sheet stops the closing: then it goes at once.
+    // A finger that is still dragging the sheet interrupts the animation: the modal then closes at once.
     animation.start(() => isLatest && end());
     return () => {
       isLatest = false;
@@ -65,7 +65,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   }, [animationType, visible, progress, onModalHide]);
 
   const isSliding = isSheet && !isMotionReduced();
-  // In the browser each layer has to let presses through by itself.
+  // In the browser each layer has to let presses through itself.
   const through = visible ? 'box-none' : 'none';
   const appearance = isSliding ? { transform: [{ translateY: sheet.translateY }] } : { opacity: progress };
 

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useId } from 'react';
 import { captureBackKey } from './captureBackKey';
 
-/** While it is mounted on the visible screen, the phone's back key calls `onPress` instead of closing the screen. */
+/** While mounted on the visible screen, makes the phone's back button call `onPress` instead of closing the screen. */
 export const BackKey = ({ onPress }: { onPress: () => void }) => {
   const name = useId();
   const navigation = useContext(NavigationContext);

@@ -3,15 +3,15 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { usePressGate } from './PressGate';
 
 interface Props {
-  /** Scrolling content in it lets taps through. */
+  /** Scrolling content, which lets taps through. */
   children?: ReactNode;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * The area behind an open overlay; a press on it closes the overlay. The keyboard and screen readers use the back key
- * for that.
+ * The area behind an open overlay; a press on it closes the overlay. With the keyboard or a screen reader, people use
+ * the back button instead.
  */
 export const Backdrop = ({ children, onPress, style }: Props) => {
   const acceptsPress = usePressGate();

@@ -6,7 +6,7 @@ import { Wheel } from './Wheel';
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-/** The values of each wheel for the date that the others show. */
+/** The values of each wheel, which depend on the date selected by the others. */
 const wheelValues = (
   date: ChinaTime,
   min: ChinaTime,
@@ -35,10 +35,10 @@ interface Props {
   onChange: (date: ChinaTime) => void;
 }
 
-/** Year, month and day side by side. A day that its month hasn't got becomes the last one. */
+/** Wheels for year, month and day. If the month is shorter than the selected day, its last day is selected. */
 export const DateWheels = ({ start, min, max, height, isMonthOnly, onChange }: Props) => {
   const [date, setDate] = useState(start);
-  /** Kept while the month wheel passes shorter months: after February the 31st is chosen again. */
+  /** Remembered while the month wheel passes shorter months: after February the 31st is selected again. */
   const [chosenDay, setChosenDay] = useState(start.day);
   const turnTo = (year: number, month: number, day = chosenDay): void => {
     const { daysInMonth } = ChinaTime.of(year, month);

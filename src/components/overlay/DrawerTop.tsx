@@ -12,13 +12,13 @@ type DrawerTopOptions = Omit<DrawerVerticalProps, 'children' | 'open' | 'renderN
 let drawer: DrawerVertical | null = null;
 let releaseBackKey = (): void => undefined;
 
-/** Takes the drawer away. An opener with its own `onDrawerClose` calls this there. */
+/** Removes the drawer. An opener with its own `onDrawerClose` has to call this there. */
 export const drawerCloseDefaultHandler = (): void => {
   releaseBackKey();
   TopView.remove(CONTAINER);
 };
 
-/** The app's one bottom drawer over all screens. */
+/** The app's only bottom drawer, which covers all screens. */
 export const DrawerTop = {
   show({ content, drawerPosition = 'bottom', ...options }: DrawerTopOptions): void {
     drawerCloseDefaultHandler();
@@ -44,7 +44,7 @@ export const DrawerTop = {
     });
   },
 
-  /** Closes the drawer with its animation. */
+  /** Closes the drawer with an animation. */
   hide(this: void): void {
     if (drawer) drawer.closeDrawer();
     else drawerCloseDefaultHandler();

@@ -7,14 +7,14 @@ import { hasNativeDriver, isMotionReduced } from './motion';
 import { PressGate } from './PressGate';
 
 export interface DrawerVerticalProps {
-  /** Lies over the whole window and opens by itself. */
+  /** Covers the whole window and opens automatically. */
   top?: boolean;
   open?: boolean;
   drawerHeight?: number;
-  /** The edge the panel comes from. */
+  /** The edge from which the panel slides in. */
   drawerPosition?: 'bottom' | 'top';
   drawerBackgroundColor?: string;
-  /** A press beside the panel doesn't close a locked drawer. */
+  /** A locked drawer doesn't close when the area beside its panel is pressed. */
   drawerLockMode?: 'locked-closed' | 'locked-open';
   keyboardDismissMode?: 'none' | 'on-drag';
   useNativeAnimations?: boolean;
@@ -36,7 +36,7 @@ interface State {
 
 const DARKEST = 0.7;
 
-/** A panel that comes in from the top or the bottom edge over its children. */
+/** A panel that slides in over its children from the top or the bottom edge. */
 export class DrawerVertical extends Component<DrawerVerticalProps, State> {
   static positions = { top: 'top', Right: 'bottom' } as const;
 

@@ -8,7 +8,7 @@ interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref' | 'role
   'aria-label'?: string;
 }
 
-/** The view of an overlay: a dialog to screen readers, and the only place for the focus while it is open. */
+/** The root view of an overlay: a dialog for screen readers, which keeps the focus inside while it is open. */
 export const FocusScope = ({ isOpen, role = 'dialog', 'aria-label': label, ...view }: Props) => {
   const scope = useRef<View>(null);
   const accessibilityProps = useFocusScope(scope, { isOpen, role, label });

@@ -4,7 +4,7 @@ import { showAction } from './showAction';
 import { showPicker } from './showPicker';
 import { TopView } from './TopView';
 
-/** Views above the screens, each under its key, until they are closed. */
+/** Views above the screens, each with a key, until they are closed. */
 export const Modal = {
   open: modalShow,
   hide: modalHide,

@@ -4,7 +4,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { AnimatedModal, type ModalAnimation } from './AnimatedModal';
 import { PressGate } from './PressGate';
 
-/** The key of every modal that is opened without one. */
+/** The key of modals that are opened without one. */
 export const defaultKey = 'modal_content_wrapper';
 
 export interface BtnProps {
@@ -15,31 +15,31 @@ export interface BtnProps {
 
 export interface ModalOptions {
   modalKey?: string;
-  /** "slide" puts the content at the bottom, where it comes from. */
+  /** "slide" shows the content at the bottom, from where it slides in. */
   animationType?: ModalAnimation;
-  /** "transparent" leaves the screen beneath as it is; anything else dims it. */
+  /** "transparent" doesn't dim the screen below; anything else does. */
   backgroundColor?: string;
-  /** Dims the screen even where a modal beneath does so already. */
+  /** Dims the screen even if a modal below does so already. */
   forceBackgroundColor?: boolean;
-  /** A press beside the content closes the modal. Beside a sheet it always does. */
+  /** A press beside the content closes the modal. For a sheet this is always so. */
   maskClosable?: boolean;
   /**
-   * True: opens after the running screen transition and, once hidden by `Modal.setVisible`, stays to be shown again.
-   * False: opens at once, and hiding removes it. By default as on the platform: true on Android.
+   * True: opens after the running screen transition, and stays mounted while hidden by `Modal.setVisible`. False: opens
+   * at once, and hiding removes it. The default depends on the platform: true on Android.
    */
   useRNModal?: boolean;
   contentWrapperStyle?: StyleProp<ViewStyle>;
-  /** Every modal keeps its fields above the keyboard; this one may need some room more. */
+  /** Additional space between the content and the keyboard. */
   keyboardVerticalOffset?: number;
   keboardAvoid?: boolean;
   role?: 'alertdialog' | 'dialog';
-  /** What a screen reader calls the modal. */
+  /** The modal's name for screen readers. */
   label?: string;
   /** Called when a press beside the content closes the modal, before it closes. */
   onModalClose?: () => void;
-  /** Answers the back key. Without it the key does what a press beside the content does. */
+  /** Handles the back button, which otherwise does the same as a press beside the content. */
   onRequestClose?: () => void;
-  /** Called once, when the modal is gone, whatever closed it. */
+  /** Called once when the modal has closed, for whatever reason. */
   onGone?: () => void;
 }
 
@@ -57,15 +57,15 @@ interface State {
   isReady: boolean;
 }
 
-/** The modals that are drawn, by key; null for one that is closing. */
+/** The rendered modals by key; null for one that is closing. */
 export const modalMap: Record<string, ModalWrapper | null> = {};
 
 const openModals = (): ModalWrapper[] => Object.values(modalMap).filter((modal) => modal !== null);
 
-/** Tips don't show while a modal is open. */
+/** Coach marks aren't shown while a modal is open. */
 export const isModalOpen = (): boolean => openModals().length > 0;
 
-/** One open modal. It lives from its opening until the closing animation has ended. */
+/** An open modal. It stays mounted until the closing animation has ended. */
 export class ModalWrapper extends Component<ModalWrapperProps, State> {
   override state: State = {
     visible: true,
@@ -127,7 +127,7 @@ export class ModalWrapper extends Component<ModalWrapperProps, State> {
     if (this.isClosing || !this.props.useRNModal) this.props.removeFromRoot();
   };
 
-  /** Only the lowest modal dims the screen. When it goes, the next one takes over. */
+  /** Only the lowest modal dims the screen. When it closes, the next one takes over. */
   private handOverMask(): void {
     if (!this.state.isDimmed || this.isClosing) return;
     const next = openModals().find((modal) => modal !== this && modal.props.backgroundColor !== 'transparent');

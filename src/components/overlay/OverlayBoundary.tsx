@@ -6,7 +6,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** An overlay that fails to draw goes away instead of taking the whole app with it. */
+/** Removes an overlay that fails to render, so that the app continues. */
 export class OverlayBoundary extends Component<Props, { isBroken: boolean }> {
   static getDerivedStateFromError = () => ({ isBroken: true });
 

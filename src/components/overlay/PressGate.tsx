@@ -6,10 +6,10 @@ type AcceptsPress = (press: GestureResponderEvent) => boolean;
 
 const Gate = createContext<AcceptsPress>(acceptTap);
 
-/** Returns a function that says whether a press counts. Call it once for each press. */
+/** Returns a function that says whether a press is accepted. Call it once for each press. */
 export const usePressGate = (): AcceptsPress => useContext(Gate);
 
-/** Ignores presses on its children once they have begun to close, though they are still visible. */
+/** Ignores presses on its children while they are closing but still visible. */
 export const PressGate = ({ isOpen, children }: { isOpen: () => boolean; children?: ReactNode }) => {
   const isAroundOpen = useContext(Gate);
   const isAllOpen = useCallback(

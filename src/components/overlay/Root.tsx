@@ -31,7 +31,7 @@ interface State {
   liveConfig: LiveRoomConfig | null;
 }
 
-/** Rendered before the content, so that it listens before the content shows its first overlay. */
+/** Rendered before the content, so that it is subscribed before the content shows its first overlay. */
 const EventListeners = ({ listen }: { listen: () => () => void }) => {
   useLayoutEffect(listen, [listen]);
   return null;
@@ -44,7 +44,7 @@ const recordScreenTouch = (touch: GestureResponderEvent): boolean => {
   return false;
 };
 
-/** The app's content. The phones' screen readers would otherwise wander from an open dialog into it. */
+/** The app's content, hidden from the phones' screen readers while a dialog is open. */
 const Screens = ({ children }: Props) => (
   <View
     style={styles.window}
@@ -58,11 +58,11 @@ const Screens = ({ children }: Props) => (
 const isToast = ({ name }: TopViewElement): boolean => name === TOAST;
 
 /**
- * Draws the app's content, above it the floating live room, above that every overlay in the order of opening, and the
- * toast over everything.
+ * Renders the app's content, above it the floating live room, then all overlays in the order in which they were opened,
+ * and the toast on top.
  */
 export class Root extends Component<Props, State> {
-  /** The live rooms' player, handed in at start. */
+  /** The live rooms' player, set at start-up. */
   static livePlayer: ComponentType<LivePlayerProps> | null = null;
 
   static set = TopView.set;
@@ -83,7 +83,7 @@ export class Root extends Component<Props, State> {
   override state: State = { elements: [], liveVisible: false, liveConfig: null };
 
   /**
-   * Part of each entry's React key: one that was removed and shown again is mounted anew, one that was replaced is
+   * Part of each entry's React key: an entry that was removed and shown again is mounted anew, one that was replaced is
    * updated.
    */
   private mountIds = new Map<string, number>();
@@ -149,7 +149,7 @@ export class Root extends Component<Props, State> {
         <Screens>{this.props.children}</Screens>
         <View style={Theme.absoluteFillObject} pointerEvents="box-none">
           {liveVisible && liveConfig && LivePlayer && (
-            // Android draws a view with a shadow over its neighbours: in a layer of its own it has none.
+            // Android draws a view with a shadow above its siblings, so the overlays are in a layer of their own.
             <View collapsable={false} pointerEvents="box-none" style={Theme.absoluteFillObject}>
               <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
             </View>

@@ -1,4 +1,4 @@
-/** How the promise of a sheet is settled. */
+/** How a sheet's promise is settled. */
 export const ESheetControllerExecute = { resolve: 'resolve', reject: 'reject' } as const;
 type Execute = keyof typeof ESheetControllerExecute;
 
@@ -36,7 +36,7 @@ export class SheetController {
   static _resolve = (key: string, value?: unknown): void => settleSheet(key, 'resolve', value);
   static _reject = (key: string, value?: unknown): void => settleSheet(key, 'reject', value);
 
-  /** Settles the wait but keeps the way to open the sheet again, if there is one. */
+  /** Settles the promise, but keeps the function that opens the sheet again, if there is one. */
   static _closeTemporary = (key: string, execute: Execute, value?: unknown): void => {
     const entry = SheetController.map.get(key);
     if (!entry) return;

@@ -23,19 +23,19 @@ export interface SliderProps {
   children?: ReactNode;
 }
 
-/** A drag this near to the horizontal moves the panel; anything steeper scrolls its content. */
+/** A drag up to this angle from the horizontal moves the panel; a steeper one scrolls its content. */
 const STEEPEST = Math.tan((20 * Math.PI) / 180);
-/** Share of its width; released beyond it, the panel closes. */
+/** The fraction of its width beyond which a released panel closes. */
 const OPEN_SLIDER_THRESHOLD = 0.8;
 const FLICK = 0.1;
 
-/** Whether a released panel slides back in; `dx` is how far it was dragged out. */
+/** Whether a released panel slides back in; `dx` is how far it was dragged. */
 export const shouldStayOpen = ({ dx, vx }: { dx: number; vx: number }, width: number): boolean =>
   Math.abs(vx) > FLICK ? vx < 0 : dx <= width * OPEN_SLIDER_THRESHOLD;
 
 /** A panel that slides in from the right edge over a dimmed screen and can be dragged out again. */
 export class Slider extends SafeStateComp<SliderProps> {
-  /** The slider mounted last. */
+  /** The slider that was mounted last. */
   static SLIDER_INST: Slider | null = null;
 
   private translateX = new Animated.Value(this.props.viewWidth);
@@ -63,7 +63,7 @@ export class Slider extends SafeStateComp<SliderProps> {
 
   private move(toValue: number, onEnd: () => void): void {
     const settings = { toValue, useNativeDriver: hasNativeDriver };
-    // Out of sight is closed: the screen beneath can be used before the spring has come to rest.
+    // Counts as closed when it is out of sight: the screen below can be used before the spring animation ends.
     const isClosing = (this.isClosing = toValue > 0);
     const movement = isMotionReduced()
       ? Animated.timing(this.translateX, { ...settings, duration: Theme.motion.reduced })
@@ -122,7 +122,7 @@ export class Slider extends SafeStateComp<SliderProps> {
   }
 }
 
-/** Closes the slider that is open. */
+/** Closes the open slider. */
 export const closeSliderInside = (): void => Slider.SLIDER_INST?.closeSlider();
 
 export default Slider;

@@ -5,10 +5,10 @@ import { showTopView, TOAST, TopView } from './TopView';
 /** `onClose` is never called; callers that pass `mask` pass null there. Durations are seconds, 0 for no end. */
 type ShowToast = (content: ReactNode, duration?: number, onClose?: (() => void) | null, mask?: boolean) => void;
 
-/** Characters that people read in a second. */
+/** The reading speed for which a toast's duration is calculated. */
 const CHARACTERS_PER_SECOND = 10;
 
-/** However short it is meant to be, a text stays until it can have been read. */
+/** Shows a text at least long enough to read it. */
 const readableDuration = (content: ReactNode, duration: number): number =>
   typeof content === 'string' && duration > 0
     ? Math.max(duration, Math.min(content.length / CHARACTERS_PER_SECOND, 3))
@@ -36,7 +36,7 @@ const toast =
   (content, duration = defaultDuration, _onClose = null, mask = false) =>
     show(type, content, duration, mask || type === 'loading');
 
-/** The one short message over everything. Only a masked one and "loading" keep the screen beneath from being used. */
+/** The app's only short message, shown over everything. Only a masked one and "loading" block the screen below. */
 export const Toast = {
   SHORT: 3,
   LONG: 8,

@@ -6,7 +6,7 @@ import { hasNativeDriver } from './motion';
 const ROUND = 900;
 const DOTS = [0, 1, 2];
 
-/** Three dots that light up one after the other while something is under way. */
+/** Three dots that light up one after the other while something is loading. */
 export const ToastDots = () => {
   const [round] = useState(() => new Animated.Value(0));
 
@@ -31,7 +31,7 @@ export const ToastDots = () => {
   );
 };
 
-/** Brightest when the round comes by, also over its end. */
+/** The opacity of a dot, which is highest when the cycle reaches it, also across the cycle's end. */
 const lightOf = (round: Animated.Value, dot: number) => {
   const steps = [0, 1, 2, 3];
   const brightness = steps.map((step) => (step % 3 === dot ? 1 : 0.35));

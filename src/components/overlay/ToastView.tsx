@@ -16,7 +16,7 @@ interface Props {
   content: ReactNode;
   /** Seconds; 0 keeps it until it is hidden. */
   duration: number;
-  /** Whether the screen beneath has to wait. */
+  /** Whether the screen below is blocked. */
   isBlocking: boolean;
   onEnd: () => void;
 }
@@ -29,7 +29,7 @@ const ICONS: Partial<Record<ToastType, string>> = {
 
 const ignoreBackKey = (): void => undefined;
 
-/** A short text over everything. Unless it blocks, the screen beneath can be used on. */
+/** A short text over everything. Unless it blocks, the screen below can still be used. */
 export const ToastView = ({ type, content, duration, isBlocking, onEnd }: Props) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const icon = ICONS[type];

@@ -3,22 +3,22 @@ import { createEvents } from '../../framework/events/createEvents';
 import type { LiveStatus } from '../../framework/api/records/live';
 
 export interface TopViewElement {
-  /** At most one entry of a name is shown. */
+  /** Only one entry with the same name is shown. */
   name: string;
-  /** Carries the name as its key. */
+  /** Its React key is the name. */
   element: ReactElement;
-  /** Called once, when the entry is no longer on the screen, whatever took it away. */
+  /** Called once when the entry has been removed, for whatever reason. */
   onGone?: () => void;
 }
 
-/** The live room shown above the screens; `hover` asks for its small floating window. */
+/** The live room shown above the screens; `hover` shows it in its small floating window. */
 export interface LiveRoomConfig {
   id: number | string;
   show_status?: LiveStatus;
   hover?: boolean;
 }
 
-/** The entry that is drawn over all others. */
+/** The name of the entry that is rendered on top of all others. */
 export const TOAST = 'toast_on_top';
 
 export const TOP_VIEW_EVT_TYPE = {
@@ -42,9 +42,9 @@ export const topViewEvents = createEvents<{
   hover_live_room: undefined;
 }>();
 
-/** Shows and removes what lies above the screens, from any code. Without a mounted `Root` nothing happens. */
+/** Shows and removes views above the screens, from any code. Does nothing unless a `Root` is mounted. */
 export class TopView {
-  /** What is shown now, the topmost last. */
+  /** The shown entries, the topmost last. */
   static elements: TopViewElement[] = [];
 
   static set(this: void, entry: TopViewElement): void {

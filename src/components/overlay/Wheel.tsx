@@ -22,12 +22,12 @@ interface Props {
   onChange: (index: number) => void;
 }
 
-/** How long a wheel must stand still before it moves into place. */
+/** Milliseconds without movement after which a wheel snaps to an item. */
 const SNAP_DELAY = 200;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Follows the turning and brings it to rest with one item in the band. */
+/** Tracks the scrolling, and snaps to an item when it ends. */
 const createWheelScroll = ({ labels, startIndex, isVibrating, onChange }: Props) => {
   let list: ScrollView | null = null;
   let y = startIndex * ITEM_HEIGHT;
@@ -53,7 +53,7 @@ const createWheelScroll = ({ labels, startIndex, isVibrating, onChange }: Props)
       list = view;
     },
     turnTo: (item: number): void => goTo(item * ITEM_HEIGHT, true),
-    /** The content must be there before it can be scrolled. */
+    /** Scrolling only works once the content has its size. */
     onContentSizeChange: (): void => goTo(index * ITEM_HEIGHT, false),
     onScroll({ nativeEvent }: ScrollEvent): void {
       y = nativeEvent.contentOffset.y;
@@ -79,7 +79,7 @@ const createWheelScroll = ({ labels, startIndex, isVibrating, onChange }: Props)
   };
 };
 
-/** A column of values that turns under the finger; the one in the middle band is chosen. */
+/** A scrolling column of values; the one in the middle band is selected. */
 export const Wheel = (props: Props) => {
   const { labels, startIndex, height } = props;
   const onChange = useStableHandler(props.onChange);
@@ -93,7 +93,7 @@ export const Wheel = (props: Props) => {
       <Animated.ScrollView
         {...handlers}
         ref={setList}
-        // One stop for the keyboard, whose arrows turn the wheel: focusing an item would turn it unasked.
+        // A single tab stop, whose arrow keys turn the wheel: focusing an item would scroll to it.
         tabIndex={0}
         role="group"
         aria-label="选项"
@@ -124,7 +124,7 @@ export const Wheel = (props: Props) => {
   );
 };
 
-/** Smaller and paler with the distance from the band. */
+/** Items become smaller and paler with their distance from the band. */
 const appearanceOf = (offset: Animated.Value, index: number) => {
   const fallTo = (distance: number) =>
     offset.interpolate({

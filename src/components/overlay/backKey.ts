@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Listens to the phone's back key until the returned function is called. Only the latest listener is called. */
+/** Listens to the phone's back button until the returned function is called. Only the latest listener is called. */
 export const onBackKey = (press: () => void): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
     press();

@@ -5,7 +5,7 @@ import type { onBackKey as onPhoneBackKey, watchBrowserBack as watchNoBrowser } 
 const listeners: (() => void)[] = [];
 let isListening = false;
 
-/** Escape also closes the input method's list of characters; that isn't a back key. */
+/** Escape also closes the suggestions of an input method, which doesn't count as the back button. */
 const onKeyDown = (event: KeyboardEvent): void => {
   const isBackKey = event.key === 'Escape' && !event.isComposing && listeners.length > 0;
   if (!isBackKey) return;
@@ -13,7 +13,7 @@ const onKeyDown = (event: KeyboardEvent): void => {
   listeners.at(-1)?.();
 };
 
-/** Whether the browser's next step through its history is the user's back, or the way forward again after it. */
+/** Whether the browser's next history event was caused by the app, by the user's back button, or by undoing that. */
 let step: 'app' | 'back' | 'forward' = 'app';
 
 const onNavigate = ({ navigationType, userInitiated }: NavigateEvent): void => {
@@ -22,8 +22,9 @@ const onNavigate = ({ navigationType, userInitiated }: NavigateEvent): void => {
 };
 
 /**
- * The user's back is for whoever takes the phones' back key: an overlay, or a screen such as a running payment. The
- * browser is sent forward again, and the navigation hears of neither. Only then may the answer move screens itself.
+ * The browser's back button works like the phones': it calls the handler of an overlay, or of a screen such as a
+ * running payment. The browser then goes forward again, and the navigation gets neither event. The handler is called
+ * after that, so that it can navigate itself.
  */
 const onPopState = (event: PopStateEvent): void => {
   if (step === 'app') return;
@@ -37,14 +38,14 @@ const onPopState = (event: PopStateEvent): void => {
   return undefined;
 };
 
-/** Called before the navigation adds its listener: the first listener can stop the event. */
+/** Must be called before the navigation adds its listener, because the first listener can stop the event. */
 export const watchBrowserBack = (() => {
   window.addEventListener('popstate', onPopState);
-  // Older browsers don't tell whose step it is: there the back button moves the screens only.
+  // Older browsers don't reveal what caused the event: there the back button only goes back between screens.
   if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
 }) satisfies typeof watchNoBrowser;
 
-/** In the browser, Escape does for overlays what the back key does on phones. */
+/** In the browser, Escape closes overlays, as the back button does on phones. */
 export const onBackKey = ((listener) => {
   if (!isListening) window.addEventListener('keydown', onKeyDown, true);
   isListening = true;

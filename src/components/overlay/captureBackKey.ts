@@ -3,8 +3,8 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { onBackKey } from './backKey';
 
 /**
- * Sends the back key to an overlay until the returned function is called. Only the overlay opened last gets it, and no
- * screen beneath.
+ * Sends the back button to an overlay until the returned function is called. Only the overlay opened last gets it, and
+ * no screen below.
  */
 export const captureBackKey = (key: string, close: () => void): (() => void) => {
   addBackHandler(key, close);

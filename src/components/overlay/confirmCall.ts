@@ -3,7 +3,7 @@ import * as Theme from '../theme/Theme';
 import { modalAlert } from './modalAlert';
 import { Toast } from './Toast';
 
-/** Hands the number to the phone's dialler at once. */
+/** Opens the phone's dialler with the number. */
 export const dial = async (phone: string): Promise<void> => {
   try {
     await Linking.openURL(`tel:${phone}`);
@@ -12,7 +12,7 @@ export const dial = async (phone: string): Promise<void> => {
   }
 };
 
-/** Asks before the number goes to the phone's dialler. */
+/** Asks for confirmation before opening the phone's dialler. */
 export const confirmCall = (phone: string): void =>
   modalAlert('', phone, [
     { text: '取消', style: Theme.commonStyles.top_view_title },

@@ -6,5 +6,5 @@ export const recordTouch = (): void => {
   touchedAt = monotonicNow();
 };
 
-/** When the screens were touched last; touches on overlays don't count. */
+/** The time of the last touch on the screens; touches on overlays don't count. */
 export const lastTouchTime = (): number => touchedAt;

@@ -8,8 +8,8 @@ import { defaultKey, type BtnProps } from './ModalWrapper';
 type Buttons = readonly (BtnProps | null | undefined | false)[];
 
 /**
- * A dialog with any number of buttons; more than two stand in a column. A press beside it closes it: whoever waits for
- * an answer hears of that by `onGone`.
+ * A dialog with any number of buttons; more than two are shown in a column. A press beside it closes it, which only
+ * `onGone` reports.
  */
 export const modalAlert = (
   title = '',
@@ -55,7 +55,7 @@ export const modalAlert = (
   );
 };
 
-/** As in `Alert`. */
+/** The same text style as in `Alert`. */
 const label = { fontSize: 16, lineHeight: 22, fontWeight: Theme.text_weight_medium, textAlign: 'center' } as const;
 
 const styles = Theme.createStyle({

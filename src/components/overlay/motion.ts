@@ -1,7 +1,7 @@
 import { AccessibilityInfo, Animated, Platform } from 'react-native';
 import * as Theme from '../theme/Theme';
 
-/** The browser has no native driver and would complain on every animation. */
+/** The browser has no native driver, and would log a warning for every animation. */
 export const hasNativeDriver = Platform.OS !== 'web';
 
 let isReduced = false;
@@ -11,10 +11,10 @@ const setReduced = (value: boolean): void => {
 void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
-/** Whether the user asked the phone for less motion: what would slide then fades. */
+/** Whether the user has chosen reduced motion in the phone's settings: overlays then fade instead of sliding. */
 export const isMotionReduced = (): boolean => isReduced;
 
-/** Moves an overlay's progress to 1 (shown) or 0 (away). */
+/** Animates an overlay's progress to 1 (shown) or 0 (hidden). */
 export const animateTo = (progress: Animated.Value, toValue: 0 | 1): Animated.CompositeAnimation =>
   Animated.timing(progress, {
     toValue,

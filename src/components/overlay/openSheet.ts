@@ -4,8 +4,8 @@ import { modalShow } from './modalShow';
 import { defaultKey, type ModalOptions } from './ModalWrapper';
 
 /**
- * Opens a sheet and waits for its answer. The promise is fulfilled once, when the sheet has gone: with what `close`
- * was given, or with nothing when it was closed in any other way.
+ * Opens a sheet and waits for its result. The promise resolves when the sheet has closed: with the value passed to
+ * `close`, or with undefined if it was closed in any other way.
  */
 export const openSheet = <Result>(
   options: ModalOptions,
@@ -15,7 +15,7 @@ export const openSheet = <Result>(
     const answer = answerOnce(options.modalKey || defaultKey);
     let finalResult: Result | undefined;
     let isGone = false;
-    /** An answer that comes after the end must not close the next sheet of the same key. */
+    /** A late call must not close the next sheet with the same key. */
     const close = (result?: Result): void => {
       if (!isGone) answer(() => (finalResult = result));
     };

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from 'react-native';
 import { monotonicNow } from '../../platform/monotonicClock';
 
-/** Milliseconds. Nobody reacts sooner to what has just appeared under the finger. */
+/** Milliseconds. Nobody can react sooner to what has just appeared under the finger. */
 const REACTION_TIME = 650;
 /** Two taps within this distance count as taps in the same position. */
 const SAME_POSITION = 40;
@@ -12,15 +12,18 @@ interface Position {
 }
 
 let lastTap: Position | undefined;
-/** When something opened or closed since the last tap. */
+/** Set when a view has opened or closed since the last tap. */
 let changedAt: number | undefined;
 
-/** A dialog, a sheet, a screen or a tab has opened or gone: other things lie under the finger than a moment ago. */
+/**
+ * Call it when a dialog, a sheet, a screen or a tab has opened or closed, so that other buttons may be under the
+ * finger.
+ */
 export const recordViewChange = (): void => {
   changedAt = monotonicNow();
 };
 
-/** Where a finger or the mouse pressed; nothing for the keyboard and for screen readers. */
+/** The position of a press by touch or mouse; undefined for the keyboard and screen readers. */
 const positionOf = (press: Partial<GestureResponderEvent>): Position | undefined => {
   const { pageX, pageY, detail } = (press.nativeEvent ?? {}) as Partial<Position> & { detail?: number };
   return pageX === undefined || pageY === undefined || detail === 0 ? undefined : { pageX, pageY };
@@ -32,22 +35,22 @@ const isNearLastTap = ({ pageX, pageY }: Position): boolean =>
 const isSecondTapAt = (position: Position): boolean =>
   changedAt !== undefined && monotonicNow() - changedAt < REACTION_TIME && isNearLastTap(position);
 
-/** A touch in another position ends a possible double tap, also where nothing can be pressed. */
+/** A touch at another position ends a possible double tap, even where nothing can be pressed. */
 export const recordTouchPosition = (touch: Partial<GestureResponderEvent>): void => {
   const position = positionOf(touch);
   if (position && !isNearLastTap(position)) lastTap = undefined;
 };
 
 /**
- * Whether a press is the second of a double or an impatient tap, and would fall on what has just come up in that place.
- * A quick tap elsewhere is meant, and so is one on what was there before.
+ * Whether a press is the second one of a double tap, and would hit something that has just appeared at that position. A
+ * quick tap elsewhere is accepted, and so is one on what was there before.
  */
 export const isSecondTap = (press: Partial<GestureResponderEvent>): boolean => {
   const position = positionOf(press);
   return position !== undefined && isSecondTapAt(position);
 };
 
-/** Called once for each press: false for a second tap, which is to be ignored. */
+/** Call it once for each press: false for an accidental second tap, which should be ignored. */
 export const acceptTap = (press: GestureResponderEvent): boolean => {
   const position = positionOf(press);
   if (!position) return true;

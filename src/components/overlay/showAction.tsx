@@ -14,7 +14,7 @@ const run = async (onPress?: () => unknown): Promise<void> => {
   }
 };
 
-/** A sheet with one row per choice and "取消" below them. */
+/** A sheet with a row for each choice and "取消" below them. */
 export const showAction = (
   title = '',
   subtitle = '',

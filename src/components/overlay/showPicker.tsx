@@ -10,9 +10,9 @@ type Field<Item> = keyof Item & string;
 
 export interface PickerOptions<Item> {
   currentIndex?: number;
-  /** Stands above the wheel. */
+  /** Shown above the wheel. */
   tips?: string;
-  /** Which fields of an item hold its value and its label. */
+  /** The names of an item's fields for its value and its label. */
   fieldNames?: { value: Field<Item>; label: Field<Item> };
   vibrateWhenScroll?: boolean;
   onFinished?: (value: Item[Field<Item>], item: Item, index: number) => unknown;

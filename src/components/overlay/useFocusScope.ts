@@ -16,7 +16,7 @@ const setScopes = (next: readonly Scope[]): void => {
 
 const subscribe = (listener: () => void): (() => void) => changes.on('scopes', listener);
 
-/** Whether an overlay lies over the given one; without one, over the screens. Screen readers have to keep off then. */
+/** Whether an overlay covers the given one, or without one the screens: these are then hidden from screen readers. */
 export const useIsCovered = (scope?: Scope): boolean =>
   useSyncExternalStore(subscribe, () => scopes.length > 0 && scopes.at(-1) !== scope);
 
@@ -27,9 +27,9 @@ export interface Dialog {
 }
 
 /**
- * Keeps screen readers inside an overlay while it is open, and tells them what has come up: phones know no dialogs, and
- * Android would take the name for one more text. The keyboard of the screen beneath goes away, before a field of the
- * overlay may ask for it.
+ * Keeps screen readers inside an overlay while it is open, and announces its name: React Native has no dialog role, and
+ * Android would read the name as another text. Closes the keyboard of the screen below, before a field of the overlay
+ * opens it.
  */
 export const useFocusScope = (scope: Scope, { isOpen, label }: Dialog): ViewProps => {
   useInsertionEffect(() => {

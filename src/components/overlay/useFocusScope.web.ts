@@ -5,7 +5,7 @@ import type { Dialog, useFocusScope as usePhoneFocusScope, useIsCovered as usePh
 
 const FOCUSABLE = 'a[href], button, input, textarea, select, [tabindex]';
 
-/** The open overlays, the topmost last. Only that one holds the focus. */
+/** The open overlays, the topmost last. Only that one keeps the focus inside. */
 const scopes: HTMLElement[] = [];
 
 const focusableIn = (scope: HTMLElement): HTMLElement[] =>
@@ -13,7 +13,7 @@ const focusableIn = (scope: HTMLElement): HTMLElement[] =>
     (element) => element.tabIndex >= 0 && !element.hasAttribute('disabled') && element.getClientRects().length > 0,
   );
 
-/** After the last stop comes the first one again, and the other way round. */
+/** The Tab key goes from the last element to the first one, and vice versa. */
 const onKeyDown = (event: KeyboardEvent): void => {
   const scope = scopes.at(-1);
   if (event.key !== 'Tab' || !scope) return;
@@ -50,10 +50,10 @@ const deactivate = (scope: HTMLElement): void => {
   document.removeEventListener('mousedown', onMouseDown);
 };
 
-/** Keeps the focus inside an overlay while it is open and gives it back afterwards. */
+/** Keeps the focus inside an overlay while it is open, and restores it afterwards. */
 export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, label }: Dialog): ViewProps => {
   const previousFocus = useRef<Element | null>(null);
-  // Read before a field of the overlay takes the focus by itself.
+  // Read before a field of the overlay focuses itself.
   useInsertionEffect(() => {
     if (isOpen) previousFocus.current = document.activeElement;
   }, [isOpen]);
@@ -63,14 +63,14 @@ export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, labe
     if (!isOpen || !scope) return undefined;
     scope.tabIndex = -1;
     scope.style.outline = 'none';
-    // A drag with the mouse moves the overlay; it doesn't mark its text.
+    // Dragging the overlay with a mouse must not select its text.
     scope.style.userSelect = 'none';
     activate(scope);
     if (!scope.contains(document.activeElement)) scope.focus({ preventScroll: true });
     return () => deactivate(scope);
   }, [ref, isOpen]);
 
-  // Later than the change itself: React puts the focus back to where it was before that.
+  // In an effect, because React restores the previous focus before that.
   useEffect(() => {
     const scope = ref.current as unknown as HTMLElement | null;
     if (!isOpen || !scope) return undefined;
@@ -84,5 +84,5 @@ export const useFocusScope = ((ref: RefObject<View | null>, { isOpen, role, labe
   return { role, 'aria-modal': isOpen, 'aria-label': label } as ViewProps;
 }) satisfies typeof usePhoneFocusScope;
 
-/** In the browser `aria-modal` says it. */
+/** In the browser `aria-modal` has this effect. */
 export const useIsCovered = (() => false) satisfies typeof usePhoneIsCovered;

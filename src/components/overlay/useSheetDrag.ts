@@ -3,13 +3,13 @@ import { Animated, PanResponder, type LayoutChangeEvent } from 'react-native';
 import * as Theme from '../theme/Theme';
 import { animateTo } from './motion';
 
-/** A sheet is dragged by its header: by what lies this near to its top edge. */
+/** The height of the area at a sheet's top by which it can be dragged. */
 const HEADER_HEIGHT = 52;
-/** Beyond this share of its height, or faster than this, a dragged sheet closes. */
+/** A dragged sheet closes beyond this fraction of its height, or above this speed. */
 const CLOSING_SHARE = 0.35;
 const CLOSING_SPEED = 0.5;
 
-/** Position of a sheet, its travel distance, and the drag on its header that closes it. */
+/** The position of a sheet, its travel distance, and the drag on its header that closes it. */
 const createSheet = (progress: Animated.Value, close: () => void) => {
   const layout = { windowHeight: Theme.SCREEN_HEIGHT, top: 0 };
   const distance = new Animated.Value(Theme.SCREEN_HEIGHT);
@@ -28,7 +28,7 @@ const createSheet = (progress: Animated.Value, close: () => void) => {
     onPanResponderRelease: (_event, { dy, vy }) => onRelease(dy, vy),
     onPanResponderTerminate: () => onRelease(0, 0),
   });
-  /** Takes the window's height from one layout and the room above the sheet from another. */
+  /** Combines the window's height and the space above the sheet, which come from two layout events. */
   const measure =
     (side: keyof typeof layout) =>
     ({ nativeEvent }: LayoutChangeEvent): void => {
@@ -43,6 +43,6 @@ const createSheet = (progress: Animated.Value, close: () => void) => {
   };
 };
 
-/** `close` must stay the same function. */
+/** `close` must be a stable function. */
 export const useSheetDrag = (progress: Animated.Value, close: () => void) =>
   useState(() => createSheet(progress, close))[0];

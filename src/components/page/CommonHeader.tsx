@@ -17,14 +17,14 @@ import * as Theme from '../theme/Theme';
 import { PageName } from './PageName';
 
 export interface CommonHeaderProps extends ViewProps {
-  /** A solid bar in the page's flow; without it a clear one lies over the page's top. */
+  /** A solid bar in the page's flow; without it, a transparent one over the page's top. */
   untransparent?: boolean;
   title?: string;
-  /** Stands right after the title. */
+  /** Shown directly after the title. */
   titleExtra?: ReactNode;
-  /** What screen readers call the page, where no title is drawn. */
+  /** The page's name for screen readers, if no title is shown. */
   pageName?: string;
-  /** Takes the room between the two sides, such as a row of tabs. */
+  /** Fills the space between the two sides, for example with tabs. */
   titleComponent?: ReactNode;
   /** Replaces the back button. */
   headerBackButton?: ReactNode;
@@ -36,7 +36,7 @@ export interface CommonHeaderProps extends ViewProps {
   titleStyle?: StyleProp<TextStyle>;
   headerBackTitleStyle?: StyleProp<TextStyle>;
   headerRightWrapperStyle?: StyleProp<ViewStyle>;
-  /** Leaves going back to `onBackPress`. */
+  /** `onBackPress` has to go back itself. */
   stopNavigateBack?: boolean;
   onBackPress?: () => void;
 }
@@ -45,12 +45,12 @@ interface State {
   rightWidth: number;
 }
 
-/** At least so much beside the title is for buttons. */
+/** The minimum width beside the title, for buttons. */
 const SIDE = 48;
-/** Otherwise a word beside the title reads as a part of it. */
+/** Otherwise a text button beside the title would look like a part of it. */
 const GAP = 8;
 
-/** The app's one header bar. */
+/** The header bar of all screens. */
 export class CommonHeader extends Component<CommonHeaderProps, State> {
   override state: State = { rightWidth: SIDE };
 
@@ -59,12 +59,12 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
     this.props.onBackPress?.();
   };
 
-  /** Where the title has no room between two equal sides, the three stand in a row. */
+  /** If the title doesn't fit between two sides of equal width, the three parts are laid out in a row. */
   private get isRow(): boolean {
     return Theme.isEnlarged && Boolean(this.props.title);
   }
 
-  /** The title stands in the middle unless the buttons reach there. */
+  /** The title is centred unless the buttons extend there. */
   private measureRight = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const rightWidth = Math.max(SIDE, Math.ceil(layout.width) + GAP);
     if (rightWidth !== this.state.rightWidth) this.setState({ rightWidth });
@@ -77,7 +77,7 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
     const { font_title_lg, font_header_title } = Theme.commonStyles;
     return (
       <View style={[styles.titleArea, this.isRow ? styles.titleInRow : { paddingRight: rightWidth }]}>
-        {/* As wide as the buttons reach further in than the back button, as long as the title leaves room for it. */}
+        {/* The additional width of the buttons compared with the back button, as long as the title leaves room for it. */}
         <View style={[styles.besideTitle, { flexBasis: this.isRow ? 0 : rightWidth - SIDE }]} />
         <View style={styles.titleWords}>
           <Text
@@ -121,7 +121,7 @@ export class CommonHeader extends Component<CommonHeaderProps, State> {
     const { isRow } = this;
     const { untransparent, pageName, titleComponent, headerRight, headerRightWrapperStyle, style } = this.props;
     return (
-      // The view takes what it knows of the header's properties.
+      // The view ignores those of the header's props that it doesn't know.
       <View
         {...(this.props as ViewProps)}
         style={[styles.bar, untransparent ? styles.solid : styles.clear, isRow && styles.rowBar, style]}

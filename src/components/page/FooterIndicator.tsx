@@ -38,7 +38,7 @@ const Loader = ({ info, forceNormalLoading }: Pick<FooterIndicatorProps, 'info' 
   );
 };
 
-/** The foot of a paged list: more is coming, or this was all. */
+/** The footer of a paged list: loading more, or the end. */
 export const FooterIndicator = (props: FooterIndicatorProps) => {
   const { loading, allLoaded, allLoadedInfo = '已经到底了哦~', theme, forceNormalLoading, info } = props;
   if (loading) return <Loader info={info} forceNormalLoading={forceNormalLoading} />;

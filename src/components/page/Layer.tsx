@@ -8,8 +8,8 @@ interface LayerProps {
 }
 
 /**
- * Stops a failure of what it draws. It keeps no failed state on purpose: its place stays empty until it is drawn
- * again, and then the content gets another try.
+ * Catches errors of its content. It deliberately stores no error state: it stays empty until it renders again, which
+ * gives the content another try.
  */
 export class WrapperEnhance<Props = object> extends Component<Props> {
   override componentDidCatch(error: Error, info: ErrorInfo): void {
@@ -17,7 +17,7 @@ export class WrapperEnhance<Props = object> extends Component<Props> {
   }
 }
 
-/** A column over the whole page that fails alone. */
+/** A column over the whole page with its own error boundary. */
 export class Layer extends WrapperEnhance<LayerProps> {
   override render() {
     return <View style={[styles.layer, this.props.style]}>{this.props.children}</View>;

@@ -5,7 +5,7 @@ import LoadingMain from '../lottie/LoadingMain.json';
 import * as Theme from '../theme/Theme';
 
 export interface LoadingScreenProps {
-  /** "footer" for the compact form under a list. */
+  /** "footer" for the compact variant below a list. */
   type?: string;
   loadingInfo?: string;
   lottieStyle?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ export interface LoadingScreenProps {
   activityLoadingColor?: ColorValue;
 }
 
-/** Stands where content will be while its first data loads. */
+/** Shown until a page's first data has loaded. */
 export class LoadingScreen extends Component<LoadingScreenProps> {
   private animation = createRef<LottiePlayer>();
   private timer?: ReturnType<typeof setTimeout>;

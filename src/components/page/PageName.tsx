@@ -1,7 +1,9 @@
 import { View } from 'react-native';
 import * as Theme from '../theme/Theme';
 
-/** Heads a page for screen readers where no title is drawn: they say where one is, and people return there at once. */
+/**
+ * An invisible heading for pages without a title, so that screen readers can announce the page and return to its start.
+ */
 export const PageName = ({ children }: { children: string }) => (
   <View accessible role="heading" aria-label={children} pointerEvents="none" style={styles.name} />
 );

@@ -8,7 +8,7 @@ interface Props {
 
 const hasAndroidBar = !Theme.isIOS && Theme.TOP_OFFSET > 0;
 
-/** Android's signs are always white, and pages run on under them: there they stand on a shade. */
+/** Android's status icons are always white, and the page extends below them: so they get a dark background. */
 export const PageStatusBar = ({ barStyle = 'dark-content', statusBarProps }: Props) => {
   const bar: StatusBarProps = { barStyle: Theme.isIOS ? barStyle : 'light-content', ...statusBarProps };
   return (

@@ -9,18 +9,18 @@ export type { PlaceholderType };
 
 export interface PlaceholderProps {
   type?: PlaceholderType;
-  /** The code of a failed request; picks the kind where `type` is missing. */
+  /** The code of a failed request, which selects the kind if `type` is missing. */
   errorCode?: number | string;
   title?: string;
   message?: string;
   text?: string;
-  /** Drawn after the kind's own picture. */
+  /** Shown after the kind's own picture. */
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ViewStyle>;
   extra?: ReactNode;
   buttonOnPress?: () => void;
   buttonText?: string;
-  /** On the black ground of videos: everywhere else it brings its own white one. */
+  /** For the black background of videos; otherwise the placeholder has a white one. */
   isOnDark?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -47,7 +47,7 @@ export const PlaceholderButton = ({ children, onPress, style }: ButtonProps) => 
   </PressArea>
 );
 
-/** Stands in place of content that is empty or failed to load. */
+/** Shown instead of content that is empty or failed to load. */
 export const Placeholder = (props: PlaceholderProps) => {
   const { type = typeOfError(props.errorCode), image, imageStyle, text, extra, isOnDark, buttonOnPress } = props;
   const kind = type && kindOf(type);

@@ -13,9 +13,9 @@ import { PageStatusBar } from './PageStatusBar';
 
 export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'> {
   children?: ReactNode;
-  /** How the page keeps clear of the keyboard, which lies over it on both systems; "auto" leaves that to the page. */
+  /** How the page avoids the keyboard, which covers it on both systems; "auto" leaves that to the page. */
   behavior?: KeyboardAvoidingViewProps['behavior'] | 'auto';
-  /** Together with `targetStateKey`: a finger that moves on the page clears that key. */
+  /** Together with `targetStateKey`: moving a finger on the page clears that key. */
   responsive?: boolean;
   targetStateKey?: StateKey<string>;
   disableStatusBar?: boolean;
@@ -26,9 +26,9 @@ export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'>
   headerProps?: CommonHeaderProps;
 }
 
-/** The frame of a page: status bar, header on request, content clear of the keyboard. */
+/** The frame of a page: status bar, optional header, and content that avoids the keyboard. */
 export class Screen extends Component<ScreenProps> {
-  /** At most one card of a list shows its buttons: the one whose key stands here. */
+  /** At most one card of a list shows its buttons: the one whose value is stored under this key. */
   static setActiveValue(this: void, key: StateKey<string> | undefined, value: string): void {
     if (key) Store.update(key, value);
   }
@@ -47,7 +47,7 @@ export class Screen extends Component<ScreenProps> {
     const { disableStatusBar, barStyle, statusBarProps, headerTitle, headerTransparent, headerProps } = this.props;
     const hasHeader = Boolean(headerTitle || headerTransparent);
     return (
-      // The view takes what it knows of the page's properties.
+      // The view ignores those of the page's props that it doesn't know.
       <KeyboardAvoidingView
         {...(this.props as KeyboardAvoidingViewProps)}
         {...(responsive && targetStateKey && { onTouchMove: this.clearOnMove })}

@@ -18,7 +18,7 @@ interface Kind {
 
 const CALM = '别紧张，试试看刷新页面';
 
-/** Placeholders for missing content. Kinds without texts get them from the screen. */
+/** Placeholders for missing content. For kinds without texts, the screen provides them. */
 export const placeholderKinds = {
   default: { picture: ph_server, title: '请求出错了', message: CALM, buttonText: '刷新试试' },
   server: { picture: ph_server, title: '服务器出错了', message: '程序猿小哥正在抢修中', buttonText: '刷新试试' },
@@ -40,7 +40,7 @@ export type PlaceholderType = keyof typeof placeholderKinds;
 
 export const kindOf = (type: PlaceholderType): Kind => placeholderKinds[type];
 
-/** The kind that belongs to a failure's code: of the server's codes only the end counts, 90500 is one of them. */
+/** The kind for an error code: of the server's codes only the last digits count, such as those of 90500. */
 export const typeOfError = (code: number | string | undefined): PlaceholderType | undefined => {
   if (!code || Number(code) === 0) return undefined;
   if (Number(code) === CONSTANTS.NETWORK_ERROR_CODE) return 'networking';

@@ -27,24 +27,24 @@ import { openingField } from './openingField';
 import { searchBandServices } from './searchBandServices';
 
 export interface HeaderSearchBandProps extends ViewProps {
-  /** "stack" puts the site selector first. */
+  /** "stack" shows the site selector first. */
   type?: string;
-  /** "left" is an arrow at the start of the row, "right" the text "取消" at its end. */
+  /** "left" is an arrow at the start of the bar, "right" the text "取消" at its end. */
   backButton?: 'left' | 'right';
-  /** What screen readers call the page that the bar heads; empty where it has a heading of its own. */
+  /** The page's name for screen readers; empty if the page has a heading of its own. */
   pageName?: string;
   /** Without it there is no search box. */
   textInputProps?: TextInputProps & { getInputRef?: (input: TextInput | null) => void };
-  /** First in the search box, such as the choice of what is searched. */
+  /** Shown first in the search box, for example to choose what is searched. */
   boxStart?: ReactNode;
-  /** Last in the search box, such as how many were found. */
+  /** Shown last in the search box, for example the number of results. */
   boxEnd?: ReactNode;
   showSearchIcon?: boolean;
-  /** A glyph after the input. */
+  /** An icon after the input. */
   textExtraProps?: ZIconProps;
   showClearButton?: boolean;
   clearCallback?: () => void;
-  /** Search by picture. Hangzhou has none. */
+  /** The button for an image search, which Hangzhou doesn't have. */
   showStuButton?: boolean;
   showExtraButton?: boolean;
   extraButtonMoreType?: boolean;
@@ -54,15 +54,17 @@ export interface HeaderSearchBandProps extends ViewProps {
   textInputWrapperStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
   onBack?: (event: GestureResponderEvent) => void;
-  /** Takes the place of going back. */
+  /** Replaces going back. */
   onBackPress?: (event: GestureResponderEvent) => void;
   /** Called instead of focusing the search box, to open another screen for typing. */
   onInputPress?: () => void;
-  /** Handed over by the Store. */
+  /** Set by `Store.connect`. */
   site_current?: unknown;
 }
 
-/** The box is lower than a finger needs; so it must not clip what it holds. */
+/**
+ * The box is lower than a comfortable touch area, so the areas of its buttons extend beyond it and must not be clipped.
+ */
 const boxEndSlop = { top: 6, bottom: 6, left: 4 };
 
 /** The top bar of the search screens. */
@@ -107,7 +109,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
     );
   }
 
-  /** Of the placeholder and the glyphs in the search box. */
+  /** The colour of the placeholder and the icons in the search box. */
   private get hintColor(): string {
     return this.props.darkModel ? Theme.color_gray : Theme.color_default_font;
   }
@@ -199,7 +201,7 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
     const { backButton, children, darkModel, onInputPress, style, textInputProps, type = 'stack' } = this.props;
     const { pageName = onInputPress ? '搜索结果' : '搜索' } = this.props;
     return (
-      // The view takes what it knows of the bar's properties.
+      // The view ignores those of the bar's props that it doesn't know.
       <View {...(this.props as ViewProps)} style={[styles.bar, style]}>
         {backButton && pageName !== '' && <PageName>{pageName}</PageName>}
         {type === 'stack' && <SiteSelector />}
@@ -242,7 +244,7 @@ const styles = Theme.createStyle({
   darkBox: { backgroundColor: '#444444' },
   magnifier: { marginLeft: 12 },
   input: { ...Theme.commonStyles.textInput, flexShrink: 1, minWidth: 0, ...plainField },
-  /** Clear of the round end. */
+  /** Space for the round end. */
   lastInput: { paddingRight: 12 },
   darkInput: { color: Theme.color_background },
   extra: { flex: 1 },

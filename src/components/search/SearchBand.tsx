@@ -2,11 +2,11 @@ import * as Theme from '../theme/Theme';
 import { HeaderSearchBand, type HeaderSearchBandProps } from './HeaderSearchBand';
 
 interface Props extends Omit<HeaderSearchBandProps, 'type' | 'backButton'> {
-  /** A white field on the grey page, for lists that begin right below. */
+  /** A white field on a grey page, for lists that begin directly below. */
   isOnGrey?: boolean;
 }
 
-/** A search field under a page's header. */
+/** A search field below a page's header. */
 export const SearchBand = ({ isOnGrey, style, textInputWrapperStyle, ...band }: Props) => (
   <HeaderSearchBand
     {...band}
@@ -17,7 +17,7 @@ export const SearchBand = ({ isOnGrey, style, textInputWrapperStyle, ...band }: 
 );
 
 const styles = Theme.createStyle({
-  // The header above has kept clear of the status bar.
+  // The header above already leaves room for the status bar.
   band: { minHeight: 44, paddingTop: 0, zIndex: 0 },
   greyBand: { backgroundColor: Theme.color_background_gray },
   field: Theme.Searchbar.homeSearchBar,

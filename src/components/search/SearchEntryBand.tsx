@@ -17,7 +17,7 @@ const openSearch = (): void => Navigator.to('ROUTES_SEARCH_ENTRY');
 
 const searchImage = (): void => searchBandServices.searchImage(() => undefined);
 
-/** Looks like a search field under a page's header and opens the search. Hangzhou has no search by picture. */
+/** Looks like a search field below a page's header, and opens the search. Hangzhou has no image search. */
 export const SearchEntryBand = () => {
   const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid'));
   return (

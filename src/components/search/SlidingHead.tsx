@@ -4,15 +4,18 @@ import * as Theme from '../theme/Theme';
 import { SEARCH_BAND_HEIGHT } from './searchBandHeight';
 
 interface Props {
-  /** How far the list below is scrolled. The list begins under the whole head. */
+  /** The scroll position of the list below, which begins under the whole header. */
   scrollY: Animated.Value | Animated.AnimatedAddition<number>;
-  /** Slides away first. */
+  /** Scrolls away first. */
   band: ReactNode;
-  /** Stays at the top: tabs, filters. */
+  /** Stays at the top, such as tabs and filters. */
   children?: ReactNode;
 }
 
-/** Floats over the top of a list whose search band goes with its first rows. Its place needs `overflow: 'hidden'`. */
+/**
+ * Floats over the top of a list, and its search bar scrolls away with the first rows. The parent needs `overflow:
+ * 'hidden'`.
+ */
 export const SlidingHead = ({ scrollY, band, children }: Props) => {
   const translateY = scrollY.interpolate({
     inputRange: [0, SEARCH_BAND_HEIGHT],

@@ -1,6 +1,6 @@
 import type { TextInputProps } from 'react-native';
 
-/** A field that only shows the keyword: focusing it opens the search screen. */
+/** Props for a field that only shows the keyword: focusing it opens the search screen. */
 export const openingField = (open: () => unknown): TextInputProps => ({
   showSoftInputOnFocus: false,
   onFocus: (event) => {

@@ -1,7 +1,7 @@
 import type { MouseEvent } from 'react';
 import type { openingField as onPhone } from './openingField';
 
-/** The Tab key passes it on the way to what was found; a click or Enter opens. */
+/** Focusing it with the Tab key must not open the search screen; a click or Enter does. */
 export const openingField = ((open) => ({
   readOnly: true,
   onSubmitEditing: open,

@@ -1,2 +1,2 @@
-/** Of a search field under a page's header, with the room around it. */
+/** The height of a search field below a page's header, with its margins. */
 export const SEARCH_BAND_HEIGHT = 44;

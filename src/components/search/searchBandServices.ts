@@ -1,4 +1,6 @@
-/** What the search bar needs of the services above the kit; start-up hands it in. */
+/**
+ * Functions of the services that the search bar needs; set at start-up, because components must not import services.
+ */
 export const searchBandServices = {
   searchImage: (_onDone: () => void): void => undefined,
 };

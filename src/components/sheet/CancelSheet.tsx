@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A sheet of choices without a name, and "取消" below them. */
+/** A sheet of choices without a title, and "取消" below them. */
 export const CancelSheet = ({ onClose, children }: Props) => (
   <View style={styles.sheet}>
     <ScrollView bounces={false} style={styles.choices}>

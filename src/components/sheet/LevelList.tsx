@@ -12,10 +12,10 @@ interface Props<Row> {
 }
 
 const ROW = 40;
-/** Rows that stay above the chosen one. */
+/** The number of rows visible above the selected one. */
 const ROWS_ABOVE = 4;
 
-/** The places of one level. It begins where the chosen one can be seen. */
+/** The choices of one level, scrolled to the selected one. */
 export const LevelList = <Row extends { id: number | string; name: string }>({
   rows,
   chosen,

@@ -8,7 +8,7 @@ interface Props {
   onFocus: (level: number) => void;
 }
 
-/** The levels of a place that can be chosen already, such as its province and its city. */
+/** The levels that can already be chosen, such as province and city. */
 export const LevelTabs = ({ tabs, focus, onFocus }: Props) => (
   <View role="tablist" style={styles.tabs}>
     {tabs.map(({ name = '请选择', isFixed }, level) => (

@@ -39,7 +39,7 @@ const share = async (platform: Platform, content?: ShareContent): Promise<void> 
   if (!content) return Toast.info('请先选择分享内容');
   try {
     await sheetServices.share({ ...content, platform });
-    // WeChat doesn't tell whether anything was sent.
+    // WeChat doesn't report whether anything was sent.
     if (!platform.includes('Wechat')) Toast.success('分享成功', 1);
   } catch (error) {
     Toast.info((error as { msg?: string } | null)?.msg || '出错了(>_<)...', 1);
@@ -67,7 +67,7 @@ const Choice = ({ text, image, onPress }: ChoiceProps) => (
   </PressArea>
 );
 
-/** Where a live room can be shared to. */
+/** The share targets for a live room. */
 export const LiveShareSheet = ({ shareContent }: { shareContent?: ShareContent }) => (
   <View style={styles.sheet}>
     <Text role="heading" style={styles.title}>

@@ -21,7 +21,7 @@ import {
 import { SheetFrame } from './SheetFrame';
 
 export interface MarketSelectSheetProps {
-  /** Site, market, floor, as far as they are chosen. */
+  /** The site, market and floor chosen so far. */
   areaData?: readonly MarketSelectArea[];
   selectType?: EMarketSelectType;
   marketList: Market[];
@@ -50,7 +50,7 @@ const selectableSites = (selectType?: EMarketSelectType): SiteRow[] => {
 
 const close = (): void => modalHide();
 
-/** Where a stall is: its site, then its market there, then its floor, which ends the choice. */
+/** Selects a stall's location: its site, then its market there, then its floor, which closes the sheet. */
 export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, State> {
   override state: State = this.initialState();
 
@@ -68,7 +68,7 @@ export class MarketSelectSheet extends SafeStateComp<MarketSelectSheetProps, Sta
     };
   }
 
-  /** A level that can't be loaded ends the choice. */
+  /** If a level can't be loaded, the selection ends there. */
   private load = async (list: () => Promise<Market[]>, level: '市场' | '楼层'): Promise<Market[] | undefined> => {
     Toast.loading('加载中');
     try {

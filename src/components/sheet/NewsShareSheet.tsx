@@ -38,7 +38,7 @@ const MEGABYTE = 2 ** 20;
 
 const close = (): void => modalHide(ShowNewsShareSheetModalKey);
 
-/** Where a post of the distribution circle can be shared to, and what can be taken from it. */
+/** The share targets for a post of the distribution circle, and actions such as saving its pictures. */
 export const NewsShareSheet = ({ data, onConfirm }: NewsShareSheetProps) => {
   const { goods_wap_url, img_list, video_url, video_size } = data;
   return (

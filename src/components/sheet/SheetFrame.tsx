@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A sheet with its name above and a way out at the right. */
+/** A sheet with a title and a close button on the right. */
 export const SheetFrame = ({ title, onClose, children, style }: Props) => (
   <View style={[styles.sheet, style]}>
     <View style={styles.head}>

@@ -5,12 +5,12 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { toFailure } from '../edit/failure';
 
-/** One chosen level of a place. */
+/** One chosen level of a location. */
 export interface MarketSelectArea {
   areaName: string;
-  /** A site's is its `zdid`. */
+  /** For a site, its `zdid`. */
   id: number;
-  /** On a site: it can't be changed. */
+  /** For a site: it can't be changed. */
   disabled?: boolean;
 }
 
@@ -27,7 +27,7 @@ export const loadMarkets = async (siteId: number): Promise<Market[]> =>
 export const loadFloors = async (siteId: number, marketId: number): Promise<Market[]> =>
   (await ApiClient.market.getMarketList({ site_id: siteId, father_id: marketId })).data ?? [];
 
-/** Keeps the floors with their market for the next time. */
+/** Caches the floors in their market. */
 export const cacheFloors = (market: Market, floor: Market[]): void =>
   Store.updateList(STATEKEYS.MARKET_LIST, 'update', { ...market, floor, key: 'id' });
 

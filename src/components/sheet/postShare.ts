@@ -34,7 +34,7 @@ export const copyTitle = async ({ title }: NewsPost): Promise<void> => {
   );
 };
 
-/** A cancelled share counts like a finished one. */
+/** A cancelled share counts like a successful one. */
 export const sharePost = async (
   post: NewsPost,
   platform: PostShareContent['platform'],

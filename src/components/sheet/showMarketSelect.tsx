@@ -9,7 +9,7 @@ import { sheetServices } from './sheetServices';
 
 type Options = Omit<MarketSelectSheetProps, 'floorList' | 'marketList'>;
 
-/** Loads what the sheet needs and opens it. A list that can't be had stays empty, and the sheet's opener says so. */
+/** Loads the sheet's data and opens it. If a list can't be loaded, it stays empty and an error is shown. */
 export const showMarketSelect = async ({ areaData = [], ...options }: Options): Promise<void> => {
   const [site, market] = areaData;
   let failure: string | undefined;

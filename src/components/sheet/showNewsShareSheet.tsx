@@ -2,7 +2,7 @@ import type { NewsPost } from '../../framework/api/records/post';
 import { modalShow } from '../overlay/modalShow';
 import { NewsShareSheet, ShowNewsShareSheetModalKey, type NewsShareSheetProps } from './NewsShareSheet';
 
-/** Opens the share sheet of a post. The promise says only that it is open. */
+/** Opens the share sheet for a post. Resolves as soon as it is open. */
 export const showNewsShareSheet = async (post: NewsPost, options?: Omit<NewsShareSheetProps, 'data'>): Promise<void> =>
   modalShow(
     {

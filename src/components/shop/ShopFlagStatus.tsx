@@ -9,11 +9,11 @@ import { symbolIconList, vipIconMap } from './stallIcons';
 
 export interface ShopFlagStatusProps {
   shopCaption?: ShopCaption;
-  /** A thin line after the level when badges follow. */
+  /** Shows a thin line after the level if other badges follow. */
   showVipSperatorLine?: boolean;
   showIconShopYears?: boolean;
   showIconInvoice?: boolean;
-  /** Side of the square badges. */
+  /** The side length of the square badges. */
   size?: number;
   wrapperStyle?: StyleProp<ViewStyle>;
 }
@@ -66,7 +66,7 @@ const styles = Theme.createStyle({
   level: { width: 14, height: 14, marginRight: 6 },
   line: { width: 1, height: 12, marginRight: 6, backgroundColor: Theme.color_gray },
   badge: { marginRight: 4 },
-  // On coloured grounds too.
+  // The badge needs its own background on coloured ones.
   popularity: { width: 32, height: 14, borderRadius: 3, backgroundColor: Theme.color_background },
   years: { width: 38, height: 15 },
   yearsText: {

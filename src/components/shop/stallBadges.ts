@@ -3,7 +3,7 @@ import { ESite } from '../../framework/config/enums/sites';
 import { checkShopIsSupportTag, type ServiceNumbers } from './checkShopIsSupportTag';
 import type { StallBadge } from './stallIcons';
 
-/** What of a stall's record its badges are drawn from. */
+/** The fields of a stall's record from which its badges are derived. */
 export interface ShopCaption {
   service_num?: ServiceNumbers | null;
   is_flagship?: number | boolean;
@@ -15,7 +15,7 @@ export interface ShopCaption {
   zdid?: number;
 }
 
-/** The badges of a stall in their order, without the years. A supply-chain stall shows no strength badge. */
+/** A stall's badges in their order, without the years. A supply-chain stall has no strength badge. */
 export const badgesOf = (stall: ShopCaption): StallBadge[] => {
   const isSupplyChain = checkShopIsSupportTag({ serviceNum: stall.service_num }, EShopService.SUPPLYCHAIN);
   const badges: (StallBadge | undefined | false)[] = [

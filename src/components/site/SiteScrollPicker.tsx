@@ -13,11 +13,11 @@ import { SITE_ALL } from './SITE_ALL';
 type SiteId = Site['zdid'];
 
 export interface SiteScrollPickerProps {
-  /** The chosen one. */
+  /** The selected site. */
   site?: SiteId;
   showAllSelector?: boolean;
   onSitePress?: (zdid: SiteId) => void;
-  /** Only for a site other than the chosen one. */
+  /** Called only for a site other than the selected one. */
   onSiteChange?: (zdid: SiteId) => void;
   style?: StyleProp<ViewStyle>;
 }

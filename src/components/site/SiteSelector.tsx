@@ -13,7 +13,7 @@ import * as Theme from '../theme/Theme';
 /** Called after the current site has changed. */
 export const checkTabSite = (_zdid: Site['zdid']): void => undefined;
 
-/** Makes a known site the current one. */
+/** Makes a site of the stored list the current one. */
 export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
   if (Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid === zdid) return;
   const site = Store.get(STATEKEYS.SITE_LIST)?.find((item) => item.zdid === zdid);
@@ -21,7 +21,7 @@ export const syncCurrentSiteInfo = (zdid: Site['zdid']): void => {
   checkTabSite(zdid);
 };
 
-/** Names the current site and opens the site menu. */
+/** Shows the current site and opens the site menu. */
 export const SiteSelector = ({ style }: { style?: StyleProp<TextStyle> }) => {
   const name = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zd_name')) || '广州';
   return (

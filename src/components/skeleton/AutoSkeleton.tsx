@@ -12,7 +12,7 @@ export interface AutoSkeletonLineProps extends Omit<SkeletonLineProps, 'weights'
   maxWeight?: number;
 }
 
-/** A row of bars with widths of its own choice. */
+/** A row of bars with random widths. */
 export const AutoSkeletonLine = memo(function AutoSkeletonLine(props: AutoSkeletonLineProps) {
   const { maxColumn = 1, minColumn = maxColumn, minWeight = 10, maxWeight = 50, ...line } = props;
   return <SkeletonLine {...line} weights={drawWeights([minColumn, maxColumn], [minWeight, maxWeight])} />;
@@ -21,13 +21,13 @@ export const AutoSkeletonLine = memo(function AutoSkeletonLine(props: AutoSkelet
 export interface AutoSkeletonProps extends Omit<AutoSkeletonLineProps, 'style'> {
   isShowSkeleton?: boolean;
   children?: ReactNode;
-  /** Left out, the rows fill the height. */
+  /** Without it, the rows fill the height. */
   row?: number;
   style?: StyleProp<ViewStyle>;
   lineStyle?: StyleProp<ViewStyle>;
 }
 
-/** Grey rows in place of the content until that is there. */
+/** Grey rows shown until the content has loaded. */
 export const AutoSkeleton = (props: AutoSkeletonProps) => {
   const { isShowSkeleton = false, children, row, style, lineStyle, ...line } = props;
   const [fittingRows, setFittingRows] = useState(0);

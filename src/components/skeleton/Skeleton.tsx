@@ -18,7 +18,7 @@ const breatheWith = (value: Animated.Value): Animated.CompositeAnimation => {
   return Animated.loop(Animated.sequence([to(0.55), to(1)]));
 };
 
-/** Holds the grey shapes that stand where content will be, and lets them breathe. */
+/** A container for grey placeholder shapes, with a pulsing animation. */
 export const Skeleton = memo(function Skeleton({ style, onLayout, children }: SkeletonProps) {
   const isShown = useSkeletonDelay();
   const [opacity] = useState(() => new Animated.Value(1));
@@ -35,14 +35,14 @@ export const Skeleton = memo(function Skeleton({ style, onLayout, children }: Sk
   );
 });
 
-/** Shapes that stand on grounds of their own, which come with them. */
+/** For shapes with backgrounds of their own, which appear together with them. */
 export const SkeletonPage = ({ style, children }: Omit<SkeletonProps, 'onLayout'>) => (
   <View role="progressbar" aria-label="加载中" style={[style, !useSkeletonDelay() && styles.unseen]}>
     {children}
   </View>
 );
 
-/** The place of a picture. */
+/** A placeholder for a picture. */
 export const SkeletonBlock = memo(function SkeletonBlock({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View style={[styles.block, style]} />;
 });

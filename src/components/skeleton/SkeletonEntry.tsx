@@ -4,15 +4,15 @@ import { SkeletonBlock } from './Skeleton';
 import { SkeletonLine } from './SkeletonLine';
 
 export interface SkeletonEntryProps {
-  /** The side of its picture. */
+  /** The side length of its picture. */
   picture?: number;
   isRound?: boolean;
-  /** How long its lines are, in percent. */
+  /** The widths of its lines, in percent. */
   lines?: readonly number[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** The shapes of a picture with some words beside it, or of the words alone. */
+/** Placeholders for a picture with some lines of text beside it, or only for the text. */
 export const SkeletonEntry = ({ picture, isRound, lines = [92, 60, 36], style }: SkeletonEntryProps) => (
   <View style={[styles.entry, style]}>
     {Boolean(picture) && (

@@ -6,13 +6,13 @@ export const DefaultSpan = 3;
 export const DefaultHeight = 14;
 
 export interface SkeletonLineProps {
-  /** One bar for each; its share of the row. */
+  /** One bar for each weight, which is its share of the row. */
   weights: number | readonly number[];
   /** Gap between bars, in percent of the row. */
   span?: number;
   height?: number;
   style?: StyleProp<ViewStyle>;
-  /** For the bars after the first. */
+  /** The style of all bars but the first. */
   itemStyle?: StyleProp<ViewStyle>;
 }
 

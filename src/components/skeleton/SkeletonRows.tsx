@@ -4,15 +4,15 @@ import * as Theme from '../theme/Theme';
 import { Skeleton } from './Skeleton';
 
 interface Props {
-  /** Of one of them with its margins. */
+  /** The height of one row, including its margins. */
   height: number;
-  /** The ground of each. */
+  /** The style of each row's background. */
   style?: StyleProp<ViewStyle>;
   /** The shapes of one row. */
   children: ReactElement;
 }
 
-/** The shapes of a list's rows, as many as fill the screen. */
+/** Placeholders for a list's rows, enough to fill the screen. */
 export const SkeletonRows = ({ height, style, children }: Props) =>
   Array.from({ length: Math.ceil(Theme.SCREEN_HEIGHT / height) }, (_, place) => (
     <View key={place} style={style}>

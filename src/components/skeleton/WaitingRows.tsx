@@ -4,13 +4,13 @@ import { SkeletonEntry, type SkeletonEntryProps } from './SkeletonEntry';
 import { SkeletonRows } from './SkeletonRows';
 
 interface Props extends SkeletonEntryProps {
-  /** Of one row. */
+  /** The height of one row. */
   height: number;
-  /** Between two rows, where no line parts them. */
+  /** The gap between two rows, if there is no line between them. */
   gap?: number;
 }
 
-/** Stand where a list's first rows will be: each a picture with words beside it, or words alone. */
+/** Placeholders for a list's first rows: each a picture with text beside it, or only text. */
 export const WaitingRows = ({ height, gap = 0, style, ...entry }: Props) => (
   <SkeletonPage>
     <SkeletonRows height={height + gap} style={[styles.row, { height, marginBottom: gap }, !gap && styles.line]}>

@@ -1,4 +1,4 @@
-/** Bars and the gaps between them fill the row exactly; all figures are percent of it. */
+/** Bars and gaps fill the row exactly; all values are percentages of it. */
 export const barWidths = (weights: number | readonly number[], span: number): number[] => {
   if (typeof weights === 'number') return [weights];
   if (weights.length < 2) return [...weights];

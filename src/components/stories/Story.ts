@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** One piece of the kit as the catalogue shows it. Each file beside this one exports `stories: Story[]`. */
+/** A component in the catalogue. Each file beside this one exports `stories: Story[]`. */
 export interface Story {
   title: string;
   render: () => ReactNode;

@@ -124,7 +124,7 @@ const Fields = () => {
 };
 
 export const stories: Story[] = [
-  // First, since it takes the focus and with it the page.
+  // First, because it focuses itself, and the page scrolls there.
   {
     title: '验证码',
     render: () => (
@@ -197,7 +197,7 @@ export const stories: Story[] = [
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   column: { gap: 16 },
-  // As wide as the screen, over the catalogue's margins.
+  // As wide as the screen, ignoring the catalogue's margins.
   wide: { width: 'auto', marginHorizontal: -16 },
   field: {
     height: 40,

@@ -24,7 +24,7 @@ import { SlidingHead } from '../search/SlidingHead';
 import * as Theme from '../theme/Theme';
 import type { Story } from './Story';
 
-/** Rows as wide as the screen reach over the catalogue's margins. */
+/** Rows as wide as the screen, ignoring the catalogue's margins. */
 const wide = (title: string, render: () => ReactNode): Story => ({
   title,
   render: () => <View style={styles.wide}>{render()}</View>,
@@ -58,7 +58,7 @@ const drawOrder = ({ item }: { item: Order }) => (
   <ListEditItem title={`订单 ${item.id}`} extraInfo={item.version ? `已更新 ${item.version} 次` : '待付款'} arrow />
 );
 
-/** Five hundred rows, to be pulled and thrown. */
+/** Five hundred rows, for testing pull-to-refresh and fast scrolling. */
 const Orders = () => {
   const [orders, setOrders] = useState(firstOrders);
   const [refreshing, setRefreshing] = useState(false);
@@ -132,7 +132,7 @@ const SwipedRow = () => (
 
 const people = ['林晓雯', '周佳宁', '欧阳若溪·阿依古丽，广州十三行新中国大厦三楼收货处'];
 
-/** Rows that can be ticked, above the bar that does something to them. */
+/** Selectable rows, with a bar of actions below. */
 const Addresses = () => {
   const [isEditing, setEditing] = useState(true);
   const [ticked, setTicked] = useState<readonly string[]>(people.slice(0, 1));
@@ -206,7 +206,7 @@ const AddressSearch = () => {
   );
 };
 
-/** The field goes with the first rows, the sort bar stays. */
+/** The search field scrolls away with the first rows, the sort bar stays. */
 const SlidingSearch = () => {
   const [scrollY] = useState(() => new Animated.Value(0));
   return (

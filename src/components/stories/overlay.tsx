@@ -37,7 +37,7 @@ const openers = (title: string, list: Opener[]): Story => ({
 
 const sizes = ['S', 'M', 'L', 'XL', 'XXL', 'XXXL', '均码'].map((label, value) => ({ value, label }));
 
-/** Drawings of different shapes that need no server. */
+/** Drawings with different aspect ratios that need no server. */
 const drawn = (width: number, height: number, colour: string) => ({
   url: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${colour}"/><circle cx="50%" cy="50%" r="120" fill="#fff"/></svg>`,

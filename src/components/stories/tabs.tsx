@@ -42,7 +42,7 @@ export const stories: Story[] = [
 ];
 
 const styles = Theme.createStyle({
-  // As wide as the screen, over the catalogue's margins.
+  // As wide as the screen, ignoring the catalogue's margins.
   wide: { marginHorizontal: -16 },
   frame: { height: 480 },
 });

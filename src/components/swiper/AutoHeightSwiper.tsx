@@ -11,11 +11,11 @@ interface Props {
   isAutoplay?: boolean;
   /** Expected size of the first picture. */
   initialSize?: { width: number; height: number };
-  /** Dots that tell the page. */
+  /** Dots that show the current page. */
   dot?: boolean;
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
-  /** What the pictures are, for those who can't see them. */
+  /** The pictures' content, for screen readers. */
   label?: string;
   onPress?: (index: number) => void;
 }
@@ -24,7 +24,7 @@ const TURN = 3000;
 const GROWTH = 300;
 
 interface SizedProps {
-  /** Until the picture is there. */
+  /** The height until the picture has loaded. */
   height?: number;
   onLayout: (event: LayoutChangeEvent) => void;
   children: (onLoadEnd: (isLoaded: boolean) => void) => ReactElement;
@@ -40,7 +40,7 @@ const Sized = ({ height, onLayout, children }: SizedProps) => {
   );
 };
 
-/** Pictures of any shapes, each shown whole: the place grows and shrinks with the one in sight. */
+/** Pictures with different aspect ratios, each shown completely: the height adapts to the visible one. */
 export const AutoHeightSwiper = (props: Props) => {
   const { images = [], isAutoplay = true, initialSize, dot = true, style, imageStyle, label, onPress } = props;
   const [width, setWidth] = useState(initialSize?.width ?? Theme.SCREEN_WIDTH);

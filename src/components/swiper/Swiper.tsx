@@ -25,18 +25,18 @@ interface Props {
   width?: number;
   /** Continues with the first page after the last. */
   isLooping?: boolean;
-  /** Milliseconds until the next page comes by itself; left out, the pages wait for the finger. */
+  /** Milliseconds until the next page is shown automatically; without it, pages only change by swiping. */
   autoPlay?: number;
-  /** Names pages that hold nothing to press, so that the keyboard finds them. */
+  /** A name for pages without buttons, so that they can be reached by keyboard. */
   label?: string;
   onPageChange?: (page: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** No scroll event for this long: the pages stand still. */
+/** Milliseconds without a scroll event after which the pages have stopped. */
 const SETTLE_DELAY = 120;
 
-/** Pages side by side, one in sight. Only the pages next to the one in sight are drawn. */
+/** Pages side by side, one of them visible. Only that one and its neighbours are rendered. */
 export const Swiper = (props: Props) => {
   const { ref, pages, width = Theme.SCREEN_WIDTH, isLooping, autoPlay, label, onPageChange, style } = props;
   const count = pages.length;
@@ -45,7 +45,7 @@ export const Swiper = (props: Props) => {
   const position = useRef(positionOf(0, hasClones));
   const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [page, setPage] = useState(0);
-  /** Which of a page and its copy is in sight. */
+  /** The position distinguishes a page from its copy. */
   const [visiblePosition, setVisiblePosition] = useState(() => positionOf(0, hasClones));
   const [isTouched, setIsTouched] = useState(false);
   const [isVisible, setIsVisible] = useState(true);
@@ -77,7 +77,7 @@ export const Swiper = (props: Props) => {
       onPageChange?.(next);
     }
     clearTimeout(settleTimer.current);
-    // Standing on a copy at either end, it moves to the page itself, unseen.
+    // From a copy at either end, jumps to the page itself without an animation.
     settleTimer.current = setTimeout(() => {
       const own = positionOf(next, hasClones);
       if (own !== position.current) goTo(own, false);
@@ -92,7 +92,7 @@ export const Swiper = (props: Props) => {
   return (
     <HorizontalScroll
       ref={scroll}
-      // The arrow keys turn the pages.
+      // The arrow keys change the page.
       {...(label !== undefined && { tabIndex: 0, role: 'group', 'aria-label': label })}
       pagingEnabled
       bounces={false}
@@ -102,7 +102,7 @@ export const Swiper = (props: Props) => {
       onScroll={onScroll}
       onTouchStart={() => setIsTouched(true)}
       onTouchEnd={() => setIsTouched(false)}
-      // Android ends a touch so when it becomes a drag.
+      // Android ends a touch in this way when it becomes a drag.
       onTouchCancel={() => setIsTouched(false)}
       contentContainerStyle={styles.row}
       style={[{ width }, style]}
@@ -121,6 +121,6 @@ export const Swiper = (props: Props) => {
 };
 
 const styles = Theme.createStyle({
-  // Pages are as high as the swiper where it has a height, and as high as the highest page where it has none.
+  // Pages are as high as the swiper if it has a height, otherwise as the highest page.
   row: { minHeight: '100%' },
 });

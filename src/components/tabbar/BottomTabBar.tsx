@@ -7,7 +7,7 @@ import { TabRow, type TabRowProps } from './TabRow';
 
 const RETRY = 100;
 
-/** The main screen's bar. It makes room for Android's keyboard and tells the pages above where it stands. */
+/** The main screen's tab bar. It hides while Android's keyboard is open, and passes its position to the pages above. */
 export const BottomTabBar = (props: TabRowProps) => {
   const { updateLayout } = useContext(BottomTabBarLayoutContext);
   const isTyping = useKeyboardShown();
@@ -19,7 +19,7 @@ export const BottomTabBar = (props: TabRowProps) => {
     bar.current?.measureInWindow((x, y, width, height) => {
       if (!bar.current) return;
       if (x || y || width || height) updateLayout?.({ x, y, width, height });
-      // Not placed yet.
+      // Not laid out yet.
       else retry.current = setTimeout(measure, RETRY);
     });
   };

@@ -9,14 +9,14 @@ export interface TabBarLayout {
 }
 
 export interface TabBarLayoutContext {
-  /** Missing until the bar has been measured. */
+  /** Undefined until the bar has been measured. */
   layout?: TabBarLayout;
   updateLayout?: (layout: TabBarLayout) => void;
 }
 
 export const defaultLayoutContextData: TabBarLayoutContext = {};
 
-/** Where the bottom tab bar stands, for what has to stay above it. */
+/** The position of the bottom tab bar, for views that must stay above it. */
 export const BottomTabBarLayoutContext = createContext(defaultLayoutContextData);
 
 const isSame = (one: TabBarLayout | undefined, other: TabBarLayout): boolean =>

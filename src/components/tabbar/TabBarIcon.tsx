@@ -14,11 +14,11 @@ import { useTabAnimation } from './useTabAnimation';
 interface TabIconProps {
   focused: boolean;
   type: string;
-  /** Moves the still glyph 2 down. */
+  /** Moves the static icon down by 2. */
   fixPos?: boolean;
 }
 
-/** Draws again only when the count or the state of its own tab changes. */
+/** Renders again only when the count or the state of its own tab changes. */
 const TabIcon = memo(function TabIcon({ focused, type, fixPos }: TabIconProps) {
   const player = useRef<LottiePlayer>(null);
   const count = useStored(() => tabCount(type));

@@ -16,7 +16,8 @@ const HEIGHT = Math.max(48, Math.ceil((29 * Theme.SCREEN_WIDTH) / 375 + 19));
 type TabRoute = BottomTabBarProps['state']['routes'][number];
 
 /**
- * The navigator's tabs in one row. Its own bar would draw every icon twice and turn the labels aside in a wide window.
+ * The navigator's tabs in one row. The navigator's own bar would render every icon twice, and place the labels beside
+ * the icons in a wide window.
  */
 export const TabRow = (props: TabRowProps) => {
   const { state, descriptors, navigation, insets, style } = props;

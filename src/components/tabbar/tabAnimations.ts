@@ -16,12 +16,12 @@ import VideoIconFilled from '../lottie/VideoIconFilled.json';
 import type { TabType } from './tabs';
 
 interface TabAnimations {
-  /** For the other tabs, and for the active one. */
+  /** `outline` is for the other tabs, `filled` for the active one. */
   outline: LottieAnimation;
   filled: LottieAnimation;
 }
 
-/** The moving icons of the tabs. Heavy: they come after the first page. */
+/** The animated icons of the tabs. They are large, so they are loaded after the first page. */
 export const tabAnimations: Record<TabType, TabAnimations> = {
   home: { outline: HomeIcon, filled: HomeIconFilled },
   market: { outline: MarketIcon, filled: MarketIconFilled },

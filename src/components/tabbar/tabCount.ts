@@ -1,7 +1,7 @@
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 
-/** What waits behind a tab: lines in the purchase cart, unread messages. */
+/** The count in a tab's badge: lines in the purchase cart, unread messages. */
 export const tabCount = (type: string): number => {
   if (type === 'cart') return Number(Store.get(STATEKEYS.ORDER_LIST_LENGTH)) || 0;
   if (type !== 'notification') return 0;

@@ -6,7 +6,7 @@ export type TabType = TabName | 'discover' | 'video';
 interface Tab {
   label: string;
   glyph: string;
-  /** Filled, until the moving icon comes. */
+  /** The filled icon, until the animated one has loaded. */
   chosenGlyph?: string;
 }
 

@@ -6,7 +6,7 @@ import { isTab } from './tabs';
 
 let animations: typeof TabAnimations | undefined;
 
-/** The moving icon of a tab, once the app has come to rest. */
+/** The animated icon of a tab, loaded when the app is idle. */
 export const useTabAnimation = (type: string, focused: boolean): LottieAnimation | undefined => {
   const [loaded, setLoaded] = useState(animations);
 

@@ -4,7 +4,7 @@ import * as Theme from '../theme/Theme';
 
 const STEPS = 14;
 
-/** Lets a row that goes on beyond the edge fade into the white beside it. */
+/** Fades a scrolling row out at the edge. */
 export const EdgeFade = memo(function EdgeFade() {
   return (
     <View style={styles.fade}>

@@ -2,23 +2,23 @@ import * as Theme from '../theme/Theme';
 import { TabRow } from './TabRow';
 import { useTabs } from './TabSet';
 
-/** Between the header's buttons. */
+/** The width between the header's buttons. */
 const ROOM = Theme.SCREEN_WIDTH - 2 * Math.min(56, 0.2 * Theme.SCREEN_WIDTH);
 
-/** Names of four large characters would run into one another. */
+/** Below this width, names of four large characters would touch each other. */
 const TIGHT = 76;
 
-/** Small enough for the longest name. */
+/** A font size with which the longest name fits. */
 const tightSize = (width: number, names: readonly string[]): number =>
   Math.max(10, Math.min(14, Math.floor(width / Math.max(...names.map(({ length }) => length)))));
 
 interface Props {
   tabWidth: number;
-  /** On a dark ground the tabs that aren't chosen step back. */
+  /** On a dark background, tabs that aren't selected are dimmed. */
   isOnDark?: boolean;
 }
 
-/** The tabs of a page in its header, white on a coloured ground. */
+/** The tabs of a page in its header, white on a coloured background. */
 export const HeaderTabs = ({ tabWidth, isOnDark }: Props) => {
   const { tabs } = useTabs();
   const width = Math.min(tabWidth, ROOM / tabs.length);

@@ -20,12 +20,12 @@ export interface ScrollTabsProps {
   children?: ReactNode;
   tabIndex?: number;
   swipeable?: boolean;
-  /** Moves made by the screen are animated. */
+  /** Animates changes made by the screen. */
   animatable?: boolean;
   onTabBeforeChange?: (index: number) => void;
-  /** The change waits for it when it gives a promise. */
+  /** If it returns a promise, the change waits for it. */
   onTabChanged?: (index: number) => unknown;
-  /** Each receives its value once, when the pages are mounted. */
+  /** Each is called once with its value, when the pages are mounted. */
   getPageX?: (pageX: Animated.Value) => void;
   getRef?: (tabs: ScrollTabs) => void;
   getScrollX?: (scrollX: Animated.Value) => void;
@@ -36,10 +36,10 @@ export interface ScrollTabsProps {
 
 interface State {
   tabIndex: number;
-  /** While a change is still on its way, this is ahead of `tabIndex`. */
+  /** Already the new page while a change is running, when `tabIndex` is still the old one. */
   visibleIndex: number;
   pageWidth: number;
-  /** Indexes of the pages that have been visible. The others aren't mounted yet. */
+  /** The indexes of the pages that have been visible. The others aren't mounted yet. */
   mountedPages: readonly number[];
   isEnabled: boolean;
 }
@@ -48,7 +48,9 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 const isBrowser = Platform.OS === 'web';
 
-/** The browser reports no end of a swipe: without a scroll event for this long, the pages stand still. */
+/**
+ * Milliseconds. The browser reports no end of a swipe: without a scroll event for this long, the pages have stopped.
+ */
 const SETTLED = 120;
 
 /** Pages side by side, changed by swiping or by the screen. */
@@ -67,12 +69,15 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   private touchY = new Animated.Value(0);
   private page = this.state.tabIndex;
   private isChanging = false;
-  /** Where an animated move goes; the pages that it passes stay unmounted. */
+  /** The target of an animated change; pages that it passes aren't mounted. */
   private target?: number;
-  /** The page that a swipe ended on while another change was running. */
+  /** The page on which a swipe ended while another change was running. */
   private pendingPage?: number;
   private settleTimer?: ReturnType<typeof setTimeout>;
-  /** The same elements as long as the screen hands in the same ones: no state of this view draws the pages again. */
+  /**
+   * The same elements as long as the screen passes the same ones, so that this component's state doesn't make the pages
+   * render again.
+   */
   private pages: { from?: ReactNode; elements: ReturnType<typeof Children.toArray> } = { elements: [] };
 
   private get pageWidth(): number {
@@ -104,7 +109,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     this.scroller.current?.scrollTo({ x: index * this.pageWidth, y: 0, animated });
   }
 
-  /** Moves to a page. While one change runs, others are dropped. */
+  /** Changes the page. While a change is running, further ones are ignored. */
   changeTab = async (index: number, scroll = true): Promise<void> => {
     const { animatable = true, children, onTabBeforeChange, onTabChanged, tabIndex } = this.props;
     const count = Array.isArray(children) ? Children.toArray(children).length : 0;
@@ -127,13 +132,13 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     const { pendingPage } = this;
     this.pendingPage = undefined;
     if (this.unmount) return;
-    // The screen may have named another page while this change ran, or a quick thumb gone on to one.
+    // The screen may have selected another page during this change, or the user may have swiped on.
     const named = this.props.tabIndex;
     if (named !== undefined && named !== tabIndex && named !== index) void this.changeTab(named);
     else if (pendingPage !== undefined && pendingPage !== index) void this.changeTab(pendingPage, false);
   };
 
-  /** Allows or forbids swiping for a while; never more than `swipeable` does. */
+  /** Enables or disables swiping temporarily; it stays disabled if `swipeable` is false. */
   setEnabled = (isEnabled = true): void => this.setStateSafely({ isEnabled });
 
   private mountPages(pages: readonly number[]): Promise<void> {
@@ -163,7 +168,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
       this.setStateSafely({ visibleIndex: page });
     }
     if (this.target !== undefined && Math.abs(position - this.target) < 0.01) this.target = undefined;
-    // A page is mounted as soon as its edge comes into sight, in small steps that don't hold the finger up.
+    // A page is mounted as soon as its edge is visible, in small steps that don't block the swipe.
     const visibleIndex = [Math.floor(position + 0.01), Math.ceil(position - 0.01)];
     if (this.target === undefined) startTransition(() => void this.mountPages(visibleIndex));
     if (!isBrowser) return;
@@ -171,7 +176,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     this.settleTimer = setTimeout(() => this.onScrollEnd(offset), SETTLED);
   };
 
-  /** A swipe has come to rest. */
+  /** A swipe has ended. */
   private onScrollEnd = (offset: number): void => {
     const { swipeable = true } = this.props;
     const isOnWay = this.target !== undefined;

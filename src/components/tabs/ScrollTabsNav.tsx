@@ -32,7 +32,7 @@ export interface ScrollTabsNavProps extends ScrollCallbacks {
   /** The paged view's position in pages. */
   pageX?: Animated.Value;
   defaultItemsActive?: readonly boolean[];
-  /** The bar itself changes nothing on a press. */
+  /** The bar doesn't change the page itself. */
   onPress?: (index: number) => void;
   onNavigating?: (value: number) => void;
   onActivate?: (index: number) => void;
@@ -52,7 +52,7 @@ export interface ScrollTabsNavProps extends ScrollCallbacks {
 interface State {
   stateKey?: string | number;
   isItemsActive: readonly boolean[];
-  /** Where each tab lies in the row; empty until all have been measured. */
+  /** The position of each tab in the row; empty until all have been measured. */
   layouts: readonly TabLayout[];
 }
 
@@ -75,14 +75,14 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   override state: State = initialState(this.props);
 
   private row = createRef<ScrollView>();
-  /** Measured so far, by tab index. */
+  /** The layouts measured so far, by tab index. */
   private measured: TabLayout[] = [];
-  /** The page as the underline shows it: it glides where `pageX` jumps from one page to the next. */
+  /** The underline's position in pages: animated even where `pageX` jumps. */
   private marker = new Animated.Value(0);
   private lastPage = 0;
-  /** Other things may stand beside the row. */
+  /** The row's own width, since there may be other views beside it. */
   private width = Theme.SCREEN_WIDTH;
-  /** The tab that was last brought to the middle. */
+  /** The tab that was last scrolled to the middle. */
   private centred?: number;
   private pageListener?: { pageX: Animated.Value; listener: string };
 
@@ -111,7 +111,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     this.pageListener?.pageX.removeListener(this.pageListener.listener);
   }
 
-  /** Brings a tab to the middle, as far as the row allows, and as soon as it is known where the tabs are. */
+  /** Scrolls a tab to the middle, as far as the row allows, as soon as the tabs have been measured. */
   scrollToIndex = (index: number): void => {
     this.centred = index;
     this.centre(true);
@@ -160,7 +160,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
   private measure = (index: number, { nativeEvent: { layout } }: LayoutChangeEvent): void => {
     const previous = this.measured[index];
     if (previous?.x === layout.x && previous.width === layout.width) return;
-    // The browser tells only of the tab that has grown, not of those that it moves.
+    // The browser only reports the layout of a tab that has grown, not of those that it moves.
     if (Platform.OS === 'web' && previous) this.moveAfter(index, layout.width - previous.width);
     this.measured[index] = { x: layout.x, width: layout.width };
     this.publishLayouts();
@@ -185,7 +185,7 @@ export class ScrollTabsNav extends SafeStateComp<ScrollTabsNavProps, State> {
     const offsets = barOffsets(this.state.layouts, width);
     const [first = 0] = offsets;
     const isPlaced = offsets.length > 0 && !!pageX;
-    // A single tab has no way to move along, but an interpolation needs two ends.
+    // With a single tab the underline doesn't move, but an interpolation needs two values.
     const stops = offsets.length > 1 ? offsets : [first, first];
     const translateX = this.marker.interpolate({
       inputRange: stops.map((_offset, index) => index),

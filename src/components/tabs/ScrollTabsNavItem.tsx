@@ -19,7 +19,7 @@ export interface ScrollTabsNavItemProps {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   activeTextStyle?: StyleProp<TextStyle>;
-  /** The count shows as a badge instead of in brackets. */
+  /** Shows the count as a badge instead of in brackets. */
   isDotCountShape?: boolean;
 }
 

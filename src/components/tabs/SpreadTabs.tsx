@@ -6,13 +6,13 @@ import * as Theme from '../theme/Theme';
 import { TabUnderline } from './TabUnderline';
 
 interface Props<Key> {
-  /** A `count` waits for the user. */
+  /** `count` is shown as a badge. */
   tabs: readonly { key: Key; name: string; count?: number }[];
   chosen: Key;
   onChoose: (key: Key) => void;
 }
 
-/** A few words spread over the width, such as spans of days; the chosen one is red and underlined. */
+/** A few tabs spread over the width, such as periods; the selected one is red and underlined. */
 export const SpreadTabs = <Key extends string | number>({ tabs, chosen, onChoose }: Props<Key>) => (
   <View role="tablist" {...arrowKeys('tab')} style={styles.bar}>
     {tabs.map(({ key, name, count }) => {
@@ -41,7 +41,7 @@ export const SpreadTabs = <Key extends string | number>({ tabs, chosen, onChoose
 
 const styles = Theme.createStyle({
   bar: { height: 44, flexDirection: 'row', backgroundColor: Theme.color_background },
-  // Side by side the longest word needs more than its share.
+  // With enlarged text, the longest name needs more than an equal share.
   tab: { flexGrow: 1, flexBasis: Theme.isEnlarged ? 'auto' : 0, alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: Theme.isEnlarged ? 12 : 14, lineHeight: 20, color: Theme.color_base },
   chosenName: { fontWeight: '700', color: Theme.color_options_text },

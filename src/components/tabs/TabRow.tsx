@@ -4,7 +4,7 @@ import { useTabs } from './TabSet';
 
 type FromSet = 'tabList' | 'stateKey' | 'pageX' | 'defaultItemsActive';
 
-/** The names of the tabs of a `TabSet`. The one in sight is brought to the middle as far as there are others. */
+/** The tabs of a `TabSet`. Scrolls the selected one to the middle as far as possible. */
 export const TabRow = (props: Omit<ScrollTabsNavProps, FromSet>) => {
   const { tabs, index, position, show } = useTabs();
   const row = useRef<ScrollTabsNav>(null);

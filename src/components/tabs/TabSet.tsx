@@ -4,9 +4,9 @@ import type { ScrollTabItem } from './ScrollTabsNavItem';
 
 interface Tabs {
   tabs: readonly ScrollTabItem[];
-  /** Of the tab in sight. */
+  /** The index of the visible tab. */
   index: number;
-  /** Animated position of the pages; the underline follows it. */
+  /** The animated position of the pages, which the underline follows. */
   position: Animated.Value;
   /** Binds the position to the pages while they are swiped. */
   trackPage: (page: Animated.Value) => void;
@@ -23,16 +23,16 @@ export const useTabs = (): Tabs => {
 
 interface Props {
   tabs: readonly ScrollTabItem[];
-  /** The one to begin with. */
+  /** The initially selected tab. */
   first?: number;
   /** For a screen that controls the selected tab itself. */
   index?: number;
-  /** The pages wait for it when it gives a promise. */
+  /** If it returns a promise, the pages wait for it. */
   onChange?: (index: number) => unknown;
   children: ReactNode;
 }
 
-/** Tabs and their pages: a `TabRow` and `TabPages` anywhere below show the same tab. Tabs can do without pages. */
+/** Tabs and their pages: a `TabRow` and `TabPages` anywhere below share the selected tab. The pages are optional. */
 export const TabSet = ({ tabs, first = 0, index, onChange, children }: Props) => {
   const [own, setOwn] = useState(first);
   const requested = index ?? own;

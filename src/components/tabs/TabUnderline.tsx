@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import * as Theme from '../theme/Theme';
 
-/** The short line below the word of a chosen tab. */
+/** The short underline of a selected tab. */
 export const TabUnderline = () => <View style={styles.underline} />;
 
 const styles = Theme.createStyle({

@@ -10,7 +10,7 @@ interface Props {
   onChoose: (index: number) => void;
 }
 
-/** Two or three words in the middle of a bar, the chosen one underlined. */
+/** Two or three tabs in the middle of a bar, the selected one underlined. */
 export const WordTabs = ({ names, chosen, onChoose }: Props) => (
   <View role="tablist" {...arrowKeys('tab')} style={styles.bar}>
     {names.map((name, index) => {

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 
-/** How often the screen's measures have changed. */
+/** How often the screen's dimensions have changed. */
 export const Measures = createContext(0);
 
-/** Renders the component again when they change, also a memoised one. */
+/** Renders the component again when the screen's dimensions change, even a memoised one. */
 export const useMeasures = (): number => useContext(Measures);

@@ -1,6 +1,6 @@
 /**
- * Every colour, size and shared style of the app, read as one namespace: `import * as Theme from '../theme/Theme'`.
- * Only the measures of the screen change after it has loaded: when a phone is folded, or the system's bars grow.
+ * Every colour, size and shared style of the app, in one namespace: `import * as Theme from '../theme/Theme'`. Only the
+ * screen's dimensions change after it has loaded: when a phone is folded, or the system's bars grow.
  */
 export * from './alpha';
 export * from './channelColors';

@@ -6,13 +6,13 @@ export const color_base_ = '#24272E';
 export const color_base = '#4F545E';
 export const color_assist = '#5A5F69';
 export const color_secondary = '#636872';
-/** For text. Paint lines, borders and switch tracks with it at 45 %. */
+/** For text. Lines, borders and switch tracks use it at 45 %. */
 export const color_default_font = '#6B707A';
 export const color_grey = '#6B707A';
 export const color_gray = '#E3E5E9';
 export const color_line = '#ECEDF0';
 
-// Four names, one red: the app has no other.
+// Four names for the app's only red.
 export const color_theme = '#D9152B';
 export const color_hightlight = '#D9152B';
 export const color_options_text = '#D9152B';
@@ -29,7 +29,7 @@ export const color_warning = '#B54708';
 export const color_yellow = '#836200';
 export const mask_color = '#16181D80';
 
-/** Colours that belong to one meaning each and go with the tokens. */
+/** Colours with a single purpose each, which complement the ones above. */
 export const companions = {
   selected_fill: '#FEEEEF',
   chip_fill: '#F1F2F3',

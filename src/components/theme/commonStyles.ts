@@ -27,7 +27,7 @@ export const commonStyles = createStyle({
   font_button_text_lg_darker: strong(18, 24, color.color_theme_darker),
   font_default_highlight: strong(16, 22, color.color_hightlight),
   font_hightlight: strong(14, 20, color.color_hightlight),
-  /** White, for bars laid over pictures. */
+  /** White, for bars over pictures. */
   font_header_title: strong(17, 24, color.color_background),
   font_title_lg: strong(17, 24, color.color_theme_darker),
   font_system_btn: text(16, 22, color.color_system_btn),
@@ -71,7 +71,7 @@ export const commonStyles = createStyle({
 
 export const borderStyle = createStyle({
   border_bottom_shallow: { borderBottomWidth: 0.5, borderBottomColor: color.color_line },
-  /** While the field has the focus its line takes `color_base_`. */
+  /** While the field is focused, its line has the colour `color_base_`. */
   border_bottom_input: { borderBottomWidth: 1, borderBottomColor: color.color_gray },
   border_shallow_top: { borderTopWidth: 0.5, borderTopColor: color.color_line },
   border_shallow_right: { borderRightWidth: 0.5, borderRightColor: color.color_line },
@@ -95,8 +95,8 @@ export const buttonStyle = createStyle({
 export const { absoluteFillObject, overTop } = createStyle({
   absoluteFillObject: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   /**
-   * For a bar that floats over the top of a list, whose height it makes 1 larger. Screen readers go to what begins
-   * higher first, and otherwise come to the bar behind all of the list.
+   * For a bar that floats over the top of a list; makes it 1 higher. Screen readers begin with the view whose top edge
+   * is highest, and would otherwise reach the bar only after the whole list.
    */
   overTop: { position: 'absolute', top: -1, left: 0, right: 0, borderTopWidth: 1, borderTopColor: 'transparent' },
 });

@@ -1,12 +1,12 @@
 const computations: (() => void)[] = [];
 
 /**
- * Computes values of a file, and does so again when the screen's measures have changed. The phones' builds write these
- * calls themselves (`scripts/lib/measuredValues.cjs`).
+ * Runs a file's calculations, and runs them again when the screen's dimensions have changed. In builds for phones,
+ * these calls are generated (`scripts/lib/measuredValues.cjs`).
  */
 export const computeOnResize = (compute: () => void): void => {
   compute();
-  // Computations run in the order of the imports, so a file's dependencies come first.
+  // Calculations run in the order of the imports, so a file's dependencies come first.
   computations.push(compute);
 };
 

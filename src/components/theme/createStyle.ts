@@ -1,4 +1,4 @@
 import { StyleSheet } from 'react-native';
 
-/** Builds a component's style sheet, once, when its file loads. */
+/** Creates a component's style sheet, once, when its file loads. */
 export const createStyle: typeof StyleSheet.create = (styles) => StyleSheet.create(styles);

@@ -12,7 +12,7 @@ const lifted = (y: number, blur: number, opacity: number, elevation: number): Vi
     default: { boxShadow: `0 ${y}px ${blur}px rgba(22, 24, 29, ${opacity})` },
   });
 
-/** Shadows of what lies above the page. Cards, rows and bars have none. */
+/** Shadows of views above the page. Cards, rows and bars have none. */
 export const depth = {
   /** Floating round buttons. */
   floating: lifted(4, 12, 0.12, 3),

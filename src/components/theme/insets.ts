@@ -1,7 +1,7 @@
 export interface Device {
   os: string;
   statusBarHeight?: number;
-  /** What the system keeps free at the window's edges; nothing where it doesn't say. */
+  /** The areas that the system reserves at the window's edges; undefined where it doesn't report them. */
   safeArea?: { top: number; bottom: number };
 }
 

@@ -3,7 +3,7 @@ import { initialWindowMetrics, type Metrics } from 'react-native-safe-area-conte
 import { recomputeAll } from './computeOnResize';
 import { insetsOf } from './insets';
 
-/** In a browser the app keeps to a frame of a phone's width. */
+/** In a browser the app is at most this wide, like a phone. */
 const WIDEST_FRAME = 480;
 const FIRST_NOTCH_HEIGHTS = [812, 844];
 
@@ -13,22 +13,24 @@ export let SCREEN_WIDTH: number;
 export let SCREEN_HEIGHT: number;
 
 /**
- * Everything is shown so large that rows have to become two: the largest display sizes, a browser at 200 %. Most rows
- * wrap by themselves, and the values below know the rest.
+ * Whether text is so large that one row has to become two: with the largest display sizes, or a browser at 200 %. Most
+ * rows wrap automatically; the values below are for the others.
  */
 export let isEnlarged: boolean;
-/** For pictures, margins and wide columns: half the size there, so that text has enough room. */
+/** For pictures, margins and wide columns: half the size with enlarged text, which needs the room. */
 export const halfIfEnlarged = (size: number): number => (isEnlarged ? size / 2 : size);
-/** For large text and controls: four fifths of the size there. */
+/** For large text and controls: 80 % of the size with enlarged text. */
 export const smallerIfEnlarged = (size: number): number => (isEnlarged ? size * 0.8 : size);
-/** For the names in a bar, which doesn't grow with its lines. */
+/** Font size and line height for names in a bar whose height is fixed. */
 export const barNameSize = (fontSize: number, lineHeight: number) =>
   isEnlarged ? { fontSize: 12, lineHeight: 15 } : { fontSize, lineHeight };
 /** `numberOfLines` of names and titles. */
 export let nameLines: number;
-/** `flexWrap` of a row that usually cuts its longest text. There, what has no room beside it stands below. */
+/**
+ * `flexWrap` of a row that usually truncates its longest text. With enlarged text, parts that don't fit wrap instead.
+ */
 export let rowWrap: 'wrap' | 'nowrap';
-/** Dialogs keep this much of the page beside them free, however wide they want to be. */
+/** The largest width of a dialog, which leaves a part of the page visible beside it. */
 export let WIDEST_DIALOG: number;
 
 export let TOP_OFFSET: number;
@@ -64,7 +66,7 @@ if (Platform.OS === 'web') {
   setMeasures(width, height, initialWindowMetrics?.insets);
 }
 
-/** Window and safe-area sizes are rounded differently. */
+/** Window and safe-area sizes are rounded differently, so they are compared with a tolerance. */
 const isSame = (one: number, other: number): boolean => Math.abs(one - other) < 1;
 
 /** Android may start the app before it has laid out the window. */
@@ -72,12 +74,12 @@ let isLaidOut = Boolean(initialWindowMetrics);
 let changes = 0;
 
 /**
- * Follows a phone that is folded, a window that shares the display, and the system's bars. Gives how often there was
- * something to follow.
+ * Updates the dimensions when a phone is folded, the window shares the display, or the system's bars change. Returns
+ * how often they have changed.
  */
 export const updateMeasures = ({ frame, insets }: Metrics): number => {
   const isSameWidth = isSame(frame.width, SCREEN_WIDTH);
-  // The keyboard may make the window lower, and hide the bar at its foot.
+  // The keyboard may reduce the window's height, and hide the system's bar at the bottom.
   const hasKeyboard = isLaidOut && isSameWidth && frame.height < SCREEN_HEIGHT - 1;
   if (Platform.OS === 'web' || hasKeyboard) return changes;
   isLaidOut = true;

@@ -16,7 +16,7 @@ export interface TopicBlockProps {
   isLast?: boolean;
 }
 
-/** A special topic: its banner opens the page, below stands what it is about. */
+/** A special topic: its banner, which opens the page, with its title below. */
 export const TopicBlock = ({ topic }: TopicBlockProps) => {
   const { img, url, title, check_num } = topic;
   const views = Number(check_num) > 0 ? `，${check_num}人看过` : '';
@@ -47,10 +47,10 @@ export const TopicBlock = ({ topic }: TopicBlockProps) => {
   );
 };
 
-/** Of a picture and its title, with what parts two topics. */
+/** The height of a picture and its title, including the gap between two topics. */
 const HEIGHT = topicImageHeight + 78;
 
-/** Stand where the first topics will be. */
+/** Placeholders for the first topics. */
 export const WaitingTopics = () => (
   <SkeletonPage>
     <SkeletonRows height={HEIGHT} style={styles.card}>

@@ -16,7 +16,7 @@ export interface UpdateCallbacks {
 
 const DIGEST_TRIES = 3;
 
-/** Fetches a package, checks it against its digest and hands it to the installer. */
+/** Downloads an update, checks its MD5 hash and passes it to the installer. */
 export class UpdateController {
   static isVersionOOD = isVersionOOD;
 
@@ -55,7 +55,7 @@ export class UpdateController {
     }
   };
 
-  /** A package whose digest can't be computed counts as a wrong one. */
+  /** An update whose hash can't be calculated counts as damaged. */
   checkMD5 = async (): Promise<boolean> => {
     const { md5 } = this.versionInfo;
     if (!md5) return true;

@@ -25,10 +25,10 @@ const retryTexts: Partial<Record<ContentType, string>> = {
   installError: '重新安装',
 };
 
-/** Time to read that the installer took over. */
+/** Milliseconds, enough to read that the installer has started. */
 const CLOSE_AFTER_SUCCESS = 4000;
 
-/** What a new version brings, and the way to it. */
+/** Shows what is new in a version, and a button to update. */
 export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => {
   const [content, setContent] = useState<ContentType>('info');
   const [percent, setPercent] = useState(0);
@@ -55,7 +55,7 @@ export const UpdateDialog = ({ info, showCancelBtn = true, onClose }: Props) => 
     return () => clearTimeout(timer);
   }, [content, onClose]);
 
-  /** The phone's own store or update page takes over. */
+  /** Opens the phone's own store or update page. */
   const handOver = (): void => {
     void openUpdatePage(info);
     onClose?.();

@@ -23,14 +23,16 @@ const showUpdate = (info: UpdateInfo): Promise<null> =>
 /** An optional update must not replace a forced one, because it can be declined. */
 let isForced = false;
 
-/** A forced update can't be closed: the promise never settles and the start stops here. */
+/** A forced update can't be closed: the promise never settles, and the start stops here. */
 const showForcedUpdate = (info: UpdateInfo, { title, desc }: UpdateRequest): Promise<never> => {
   isForced = true;
   Modal.open(modalOptions, <UpdateDialog info={{ ...info, title, desc: desc || info.desc }} showCancelBtn={false} />);
   return new Promise(() => undefined);
 };
 
-/** Offers a newer version. `NOT_SHOW` when there was nothing to show, else null once the dialog has closed. */
+/**
+ * Offers a newer version. Returns `NOT_SHOW` if there was nothing to show, otherwise null when the dialog has closed.
+ */
 export const checkUpdate = async (request: UpdateRequest = {}): Promise<typeof NOT_SHOW | null> => {
   const info = await shouldUpdate().catch(() => false as const);
   if (!info) return NOT_SHOW;

@@ -1,6 +1,6 @@
 const partsOf = (version: string): string[] => version.replace(/v/i, '').split('.');
 
-/** True when `current` is older. Parts count as numbers; those that only `latest` has don't count. */
+/** True when `current` is older. Parts are compared as numbers; additional parts of `latest` are ignored. */
 export const isVersionOOD = (current: string, latest: string): boolean => {
   const newest = partsOf(latest);
   for (const [index, part] of partsOf(current).entries()) {

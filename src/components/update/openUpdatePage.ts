@@ -3,7 +3,8 @@ import * as Theme from '../theme/Theme';
 import type { UpdateInfo } from './shouldUpdate';
 
 /**
- * Where this phone takes new versions from: iPhones are told the address, Android's store knows the app by its name.
+ * Opens the page for updating the app: on iPhones at the given address, on Android in the store, which knows the app by
+ * its name.
  */
 export const openUpdatePage = ({ url = '' }: UpdateInfo): Promise<unknown> =>
   (Theme.isIOS ? updateModule.openUpdateURL(url) : updateModule.toAppStore()).catch((error: unknown) =>

@@ -1,4 +1,4 @@
-/** "1、快 2.稳" has two points: each begins after a digit and its mark. */
+/** Splits a numbered text: "1、快 2.稳" has two points. */
 export const pointsOf = (description?: string | null): string[] =>
   (description ?? '')
     .split(/\d[、.]/)

@@ -3,7 +3,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isVersionOOD } from './isVersionOOD';
 
-/** An update as the remote configuration announces it. */
+/** An update announced in the remote configuration. */
 export interface UpdateInfo {
   version: string;
   is_check?: boolean;

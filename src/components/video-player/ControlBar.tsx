@@ -12,7 +12,7 @@ import icon_zanting from '../vosk-img/icon_zanting.png';
 import { formatTime } from './formatTime';
 import { SeekBar, type SeekBarProps } from './SeekBar';
 
-/** Each leaves an empty place of a control's size. */
+/** Each disabled control leaves an empty space of the same size. */
 export interface DisabledControls {
   disablePlayPause?: boolean;
   disableTimer?: boolean;

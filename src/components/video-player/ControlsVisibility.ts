@@ -8,7 +8,7 @@ interface Options {
   onChange: (isShown: boolean) => void;
 }
 
-/** Whether a player's controls are shown. They hide by themselves after a while. */
+/** Whether a player's controls are visible. They hide automatically. */
 export class ControlsVisibility {
   isShown: boolean;
   /** 1 while the controls are shown. */

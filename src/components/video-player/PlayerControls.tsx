@@ -16,7 +16,7 @@ interface Props extends Omit<ControlBarProps, 'color'> {
 /** The controls slide this far out of the player. */
 const SLIDE_DISTANCE = 100;
 
-/** The bar, what the caller puts at the top, and in place of both a thin line while they are hidden. */
+/** The control bar, the caller's controls at the top, and a thin progress line instead while they are hidden. */
 export const PlayerControls = ({ options, isShown, presence, ...bar }: Props) => {
   const { disablePlayPause, disableTimer, disableSeekbar, disableFullscreen } = options;
   const area = (offset: number) => ({

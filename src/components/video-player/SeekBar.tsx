@@ -6,13 +6,13 @@ import * as Theme from '../theme/Theme';
 export interface SeekBarProps {
   /** From 0 to 1. */
   progress: number;
-  /** The progress in words. */
+  /** The progress for screen readers. */
   text: string;
   color?: ColorValue;
   onSeekStart: () => void;
   onSeek: (progress: number) => void;
   onSeekEnd: (progress: number) => void;
-  /** Steps of the keyboard and of screen readers. */
+  /** A step by keyboard or screen reader. */
   onStep: (step: 1 | -1) => void;
 }
 
@@ -29,7 +29,7 @@ export class SeekBar extends Component<SeekBarProps> {
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
-    // A list around the player doesn't take the finger away.
+    // A list around the player must not take over the touch.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
       this.grabbedAt = this.props.progress;
@@ -75,7 +75,7 @@ const styles = Theme.createStyle({
     marginLeft: -TOUCH / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    // A swiper around the player doesn't take the finger away in the browser either.
+    // Nor must a swiper around the player, in the browser.
     ...({ touchAction: 'none' } as object),
   },
   handle: { width: HANDLE, height: HANDLE, borderRadius: HANDLE / 2 },

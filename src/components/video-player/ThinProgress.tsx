@@ -9,7 +9,7 @@ interface ThinProgressProps {
   opacity: Animated.AnimatedInterpolation<number>;
 }
 
-/** How far the video is, while the controls are hidden. */
+/** The progress of the video while the controls are hidden. */
 export const ThinProgress = ({ progress, height = 4, color = '#e1261b', opacity }: ThinProgressProps) => (
   <Animated.View pointerEvents="none" style={[styles.bar, { height, opacity }]}>
     <View style={{ height, width: `${progress * 100}%`, backgroundColor: color }} />

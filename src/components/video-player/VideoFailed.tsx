@@ -3,7 +3,7 @@ import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';
 import error_icon from '../vosk-img/error_icon.png';
 
-/** Stands where the video would be. */
+/** Shown instead of a video that has failed. */
 export const VideoFailed = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.box} pointerEvents="box-none">
     <Image source={error_icon} style={styles.icon} />

@@ -115,7 +115,7 @@ export class VideoPlayer extends SafeStateComp<VideoPlayerProps, State> {
   };
 
   private onProgress = (progress: VideoProgress): void => {
-    // Nothing else shows the time.
+    // Only the controls show the time.
     if (this.hasControls) this.setStateSafely({ currentTime: progress.currentTime });
     this.props.onProgress?.(progress);
   };

@@ -5,11 +5,11 @@ import type { DisabledControls } from './ControlBar';
 import type { BackgroundPlayback } from './useIsInForeground';
 
 export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, BackgroundPlayback {
-  /** A picture's address, or a view: it stands there until the video's first picture. */
+  /** An address, or a view: shown until the video's first frame. */
   poster?: string | ReactElement;
   /** Controlled: the caller has to update it in `onPlay`, `onPause` and `onEnd`. */
   paused?: boolean;
-  /** Off for callers that draw their own. */
+  /** False for callers with their own controls. */
   controls?: boolean;
   showOnStart?: boolean;
   /** Milliseconds after which the controls hide. */
@@ -20,12 +20,15 @@ export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledC
   progressBarColor?: ColorValue;
   seekColor?: ColorValue;
   onPlay?: () => void;
-  /** It was paused by its control, scrolled out of sight, or stopped for another video that is heard now. */
+  /** It was paused by its control, because it was scrolled out of sight, or because another video plays with sound. */
   onPause?: () => void;
-  /** Another video has taken the audio focus, or this one has it back. The caller needn't pause or resume it. */
+  /** Another video has taken the audio focus, or this one has it again. The caller needn't pause or resume it. */
   onAudioFocusChange?: (isHeard: boolean) => void;
   onControlsToggle?: (isShown: boolean) => void;
-  /** The player keeps its size. For the phone's own full screen: `player.ref.current?.presentFullscreenPlayer()`. */
+  /**
+   * Called by the button; the player's size doesn't change. For the phone's own full screen:
+   * `player.ref.current?.presentFullscreenPlayer()`.
+   */
   onEnterFullscreen?: () => void;
   onExitFullscreen?: () => void;
   /** Any tap on the video, before the player acts on it. */

@@ -9,15 +9,18 @@ import { requestAudioFocus } from './audioFocus';
 import { useIsInForeground, type BackgroundPlayback } from './useIsInForeground';
 
 interface Props extends Omit<VideoViewProps, 'style'>, BackgroundPlayback {
-  /** Stands in the video's place until its first picture: an address, or a view. */
+  /** Shown until the video's first frame: an address, or a view. */
   poster?: string | ReactElement;
-  /** It stops by itself: scrolled out of sight, for another video that is heard, or for a phone call. */
+  /**
+   * The video has stopped itself: it was scrolled out of sight, another video plays with sound, or there is a phone
+   * call.
+   */
   onStop?: () => void;
   /** Called instead of `onStop` when another video takes the audio focus: this one resumes by itself. */
   onAudioFocusChange?: (hasAudioFocus: boolean) => void;
 }
 
-/** Seconds. */
+/** Seconds after which the first frame must have been shown. */
 const FIRST_FRAME_BY = 0.3;
 
 const isOutOfSight = ({ left, top, width, height }: ScreenRect): boolean => {
@@ -27,7 +30,7 @@ const isOutOfSight = ({ left, top, width, height }: ScreenRect): boolean => {
   );
 };
 
-/** The video itself, which plays only where someone can watch it and while no other one is heard. */
+/** The video itself. It plays only while it is visible and no other one plays with sound. */
 export const VideoStage = (props: Props) => {
   const { poster, paused = false, muted, onStop, onAudioFocusChange, playWhenInactive, ...video } = props;
   const { playInBackground } = video;
@@ -52,7 +55,7 @@ export const VideoStage = (props: Props) => {
     if (!isPlaying) return;
     // Some Android phones never report the first frame.
     if (poster && progress.currentTime > FIRST_FRAME_BY) setShownUri(video.source.uri);
-    // A page that slides in still counts as lying beside the screen.
+    // During a transition the page would still be measured off-screen.
     if (!box.current || Navigator.checkTransition() !== true) return;
     measureOnScreen(box.current, (place) => {
       if (isOutOfSight(place)) onStop?.();

@@ -1,15 +1,15 @@
 /** A video that plays with sound. */
 interface AudioSource {
-  /** It has lost the audio focus to another one, or has it back. */
+  /** Another source has taken the audio focus, or this one has it again. */
   onFocusChange: (isHeard: boolean) => void;
 }
 
-/** The last one has the focus. */
+/** The last source has the focus. */
 let sources: AudioSource[] = [];
 
 /**
- * One video plays with sound at a time: the one started last. The one before resumes afterwards. The returned function
- * gives up the focus.
+ * Only one video plays with sound: the one started last. When it ends, the previous one resumes. The returned function
+ * releases the focus.
  */
 export const requestAudioFocus = (source: AudioSource): (() => void) => {
   sources.at(-1)?.onFocusChange(false);

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 
 export interface BackgroundPlayback {
   playInBackground?: boolean;
-  /** While the phone shows a call or its own panels over the app. */
+  /** Keeps playing while the phone shows a call or a system panel over the app. */
   playWhenInactive?: boolean;
 }
 

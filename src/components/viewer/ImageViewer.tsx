@@ -5,7 +5,7 @@ import { viewerServices } from './viewerServices';
 
 const NAME = 'image_viewer_on_top';
 
-/** Pictures over the whole screen, to page through and to enlarge. */
+/** Shows pictures full-screen, with paging and zooming. */
 export const ImageViewer = {
   open(options: ImageViewerOptions): void {
     const { index = 0, imageUrls } = options;

@@ -22,13 +22,13 @@ interface Props {
   onSize: (size: Size) => void;
 }
 
-/** Asks for the picture itself instead of a thumbnail. */
+/** A size that selects the original instead of a thumbnail. */
 const FULL_SIZE = 10_000;
 
 /** A picture that is rendered twice as large and scaled down stays sharp when zoomed. */
 const isUltraHD = (): boolean => Number(getAppCofigSync().previewImageUltraHD) === 1;
 
-/** One picture of the viewer, as large as the window lets it be. */
+/** One picture of the viewer, as large as fits the window. */
 export const PictureView = ({ url, window, transform, onSize }: Props) => {
   const [state, setState] = useState<'failed' | 'loading' | 'shown'>('loading');
   const [source] = getImageSources(url, window, FULL_SIZE);

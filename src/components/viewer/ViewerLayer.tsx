@@ -11,7 +11,7 @@ interface Props extends ImageViewerOptions {
   onClosed: () => void;
 }
 
-/** The pictures over the whole screen. */
+/** The full-screen layer with the pictures. */
 export const ViewerLayer = ({ onClosed, onChange, ...pages }: Props) => {
   const [index, setIndex] = useState(pages.index ?? 0);
   const [isOpen, setOpen] = useState(true);

@@ -8,23 +8,23 @@ export interface ImageViewerOptions {
   imageUrls: readonly { url: string; props?: object }[];
   /** The first picture shown, counted from 0. */
   index?: number;
-  /** Stands in for "1/9"; `current` counts from 1. */
+  /** Replaces "1/9"; `current` counts from 1. */
   renderIndicator?: (current: number, count: number) => ReactNode;
-  /** Stands under the picture. */
+  /** Shown below the picture. */
   renderFooter?: (index: number) => ReactNode;
   onChange?: (index: number) => void;
 }
 
 interface Props extends ImageViewerOptions {
   onLongPress?: (url: string) => void;
-  /** A tap, or a pull downwards. */
+  /** Called after a tap or a downward pull. */
   onClose: () => void;
 }
 
 const pageCounter = (current: number, count: number): ReactNode =>
   count > 1 && <Text style={styles.indicator}>{`${current}/${count}`}</Text>;
 
-/** Pictures as large as the window, to page through and to enlarge. */
+/** Full-screen pictures with paging and zooming. */
 export const ViewerPages = (props: Props) => {
   const { imageUrls, index: startIndex = 0, onLongPress, onClose, renderIndicator = pageCounter, renderFooter } = props;
   const [index, setIndex] = useState(startIndex);
@@ -76,7 +76,7 @@ export const ViewerPages = (props: Props) => {
 };
 
 const styles = Theme.createStyle({
-  // In the browser two fingers would otherwise enlarge the whole page.
+  // In the browser, pinching would otherwise zoom the whole page.
   layer: { overflow: 'hidden', ...({ touchAction: 'none' } as object) },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   page: { position: 'absolute', top: 0 },

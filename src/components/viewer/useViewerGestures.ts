@@ -25,19 +25,19 @@ interface Options {
   onLongPress: (index: number) => void;
 }
 
-/** A finger that moves less than this has not moved. */
+/** A shorter movement counts as a tap. */
 const STILL = 6;
 const DOUBLE_TAP = 250;
 const LONG_PRESS = 600;
 const DOUBLE_TAP_SCALE = 2.5;
-/** Share of the width, and speed, that turn the page. */
+/** The fraction of the width, and the speed, that change the page. */
 const TURNING_SHARE = 0.25;
 const TURNING_SPEED = 0.3;
-/** The way down, and the speed, that close the viewer. */
+/** The downward distance, and the speed, that close the viewer. */
 const CLOSING_DISTANCE = 100;
 const CLOSING_SPEED = 0.5;
 
-/** What the fingers do to the viewer: turn its pages, enlarge and move a picture, pull it down, close it. */
+/** The viewer's gestures: changing pages, zooming and moving a picture, and pulling it down to close. */
 const createGestures = ({ window, startIndex, count, onPageChange: onTurn, onClose, onLongPress }: Options) => {
   const pagesX = new Animated.Value(-startIndex * window.width);
   const pullY = new Animated.Value(0);
@@ -96,7 +96,7 @@ const createGestures = ({ window, startIndex, count, onPageChange: onTurn, onClo
     onTurn(next);
   };
 
-  /** A picture in its own size moves along one line only, the one it was first pushed along. */
+  /** A picture that isn't zoomed moves only horizontally or vertically, depending on how the movement begins. */
   const chooseAxis = (dx: number, dy: number): void => {
     if (zoom.scale === 1 && !axis && Math.hypot(dx, dy) > STILL) axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
   };
@@ -183,7 +183,7 @@ const createGestures = ({ window, startIndex, count, onPageChange: onTurn, onClo
   };
 };
 
-/** The options are those of the first drawing. */
+/** Later changes of the options are ignored. */
 export const useViewerGestures = (options: Options) => {
   const [gestures] = useState(() => createGestures(options));
   useEffect(() => gestures.stop, [gestures]);

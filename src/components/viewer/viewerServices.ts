@@ -1,5 +1,5 @@
-/** What the picture viewer needs of the services above the kit; start-up hands it in. */
+/** Functions of the services that the viewer needs; set at start-up, because components must not import services. */
 export const viewerServices = {
-  /** A picture was pressed long. */
+  /** Called after a long press on a picture. */
   downloadImage: (_url: string): void => undefined,
 };

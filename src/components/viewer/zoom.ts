@@ -9,8 +9,8 @@ export interface Point {
 }
 
 /**
- * How a picture stands in its window: enlarged, and moved from the middle. A finger may push it beyond its edges; what
- * lies beyond them turns the page or pulls the viewer down.
+ * A picture's scale and its offset from the middle of the window. It can be dragged beyond its edges, which changes the
+ * page or pulls the viewer down.
  */
 export interface Zoom extends Point {
   scale: number;
@@ -19,7 +19,7 @@ export interface Zoom extends Point {
 const LARGEST = 4;
 export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
-/** The size a picture takes when all of it is shown. */
+/** The largest size at which the whole picture fits the window. */
 export const fitInto = (picture: Size, window: Size): Size => {
   const share = Math.min(window.width / picture.width, window.height / picture.height);
   return { width: picture.width * share, height: picture.height * share };
@@ -27,13 +27,13 @@ export const fitInto = (picture: Size, window: Size): Size => {
 
 const between = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
 
-/** Moves the picture only as far as it is larger than its window. */
+/** Limits the offset to the parts of the picture that are outside the window. */
 export const clampToEdges = ({ scale, x, y }: Zoom, picture: Size, window: Size): Zoom => {
   const room = (side: keyof Size): number => Math.max(0, (picture[side] * scale - window[side]) / 2);
   return { scale, x: between(x, -room('width'), room('width')), y: between(y, -room('height'), room('height')) };
 };
 
-/** Enlarges around a point, given from the window's middle, that stays where it is. */
+/** Zooms around a point, measured from the window's middle, which stays in place. */
 export const zoomAt = (zoom: Zoom, factor: number, point: Point): Zoom => {
   const scale = between(zoom.scale * factor, 0.5, LARGEST);
   const change = scale / zoom.scale;
@@ -42,7 +42,7 @@ export const zoomAt = (zoom: Zoom, factor: number, point: Point): Zoom => {
 
 export interface Fingers extends Point {
   count: number;
-  /** How far two fingers are apart. */
+  /** The distance between two fingers. */
   spread: number;
 }
 

@@ -6,7 +6,7 @@ import { HtmlView, type HtmlViewProps, type HtmlViewRef } from '../../platform/h
 import { pageScript } from './pageScript';
 
 export interface WebViewAutoHeightProps extends Omit<HtmlViewProps, 'ref'> {
-  /** Follows the height that the page reports; otherwise `defaultHeight` holds. */
+  /** Adapts to the height that the page reports; otherwise `defaultHeight` is used. */
   autoHeight?: boolean;
   defaultHeight?: number;
   width?: number;
@@ -16,7 +16,7 @@ interface State {
   webViewHeight?: number;
 }
 
-/** HTML that grows to its whole height, so that the page around it scrolls as one piece. */
+/** HTML in its full height, so that it scrolls together with the page around it. */
 export class WebViewAutoHeight extends SafeStateComp<WebViewAutoHeightProps, State> {
   override state: State = { webViewHeight: this.props.defaultHeight };
 

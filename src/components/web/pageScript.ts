@@ -1,6 +1,6 @@
 /**
- * Runs inside the shown page, on old system web views too. It tells the app the page's height once a second, since
- * pictures come late, and shows the full picture where the CDN has no thumbnail (an address cut before its last "_").
+ * Runs inside the shown page, also in old system web views. It reports the page's height once a second, since pictures
+ * load later, and loads the original picture if the CDN has no thumbnail (by cutting the address before its last "_").
  */
 export const pageScript = `(function () {
   function report() {

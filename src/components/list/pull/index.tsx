@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useStableHandler } from '../../form/useStableHandler';
 import { DECISION, type PullGestureProps } from './types';
 
-/** Tells of downward pulls over its children. A running pull takes the touch from the list, which then stands still. */
+/** Reports downward pulls over its children. A pull takes over the touch from the list, which then doesn't scroll. */
 export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) => {
   const pull = useStableHandler(onPull);
   const release = useStableHandler(onRelease);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useStableHandler } from '../../form/useStableHandler';
 import { DECISION, type PullGestureProps } from './types';
 
-/** The click that ends a pull with the mouse is no press on the row under it. */
+/** The click at the end of a pull with the mouse must not press the row below it. */
 const swallowNextClick = (): void => {
   const swallow = (event: Event): void => {
     event.stopPropagation();
@@ -13,7 +13,7 @@ const swallowNextClick = (): void => {
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 };
 
-/** Tells of downward pulls over its children, by finger or by mouse. */
+/** Reports downward pulls over its children, by touch or mouse. */
 export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) => {
   const area = useRef<View>(null);
   const pull = useStableHandler(onPull);
@@ -56,7 +56,7 @@ export const PullGesture = (({ isEnabled, onPull, onRelease, style, children }) 
       last = undefined;
       isPulling = false;
     };
-    // Unless the browser is told in time, it scrolls the page itself and takes the finger away.
+    // Without `preventDefault` at this point, the browser scrolls the page itself and ends the touch.
     const holdScroll = (event: TouchEvent): void => {
       if (isPulling && event.cancelable) event.preventDefault();
     };

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PullGestureProps {
   isEnabled: boolean;
-  /** How far down the finger is from where it touched. */
+  /** `distance`: how far the finger is below the point where it touched. */
   onPull: (distance: number) => void;
   /** `speed`: downward, in points per millisecond. */
   onRelease: (distance: number, speed: number) => void;
@@ -12,7 +12,7 @@ export interface PullGestureProps {
 }
 
 /**
- * Distance, down or sideways, that decides whether a touch is a pull. Less can still be a press. Android's lists
- * capture the touch after 8, so it must be smaller.
+ * The distance, vertical or horizontal, after which a touch counts as a pull or not. A shorter one can still be a
+ * press. It must be smaller than 8, after which Android's lists capture the touch.
  */
 export const DECISION = 7;
