@@ -1,5 +1,5 @@
 import type { ApiResponse } from '../ApiResponse';
-import { BROKEN, mendLists } from '../lists/mendLists';
+import { BROKEN, repairLists } from '../lists/repairLists';
 import { normalizeAnswer } from './normalizeAnswer';
 import { RequestError } from '../RequestError';
 import { isSuccessCode, RESPONSE_CODE } from '../responseCodes';
@@ -45,7 +45,7 @@ export const readAnswer = (response: ExchangeResponse, isValidated: boolean, lis
   if (isValidated && !response.ok) throw statusFailure(response);
   const answer = parse(response) as ApiResponse;
   if (!isValidated) return answer;
-  const data = mendLists(answer?.data, lists);
+  const data = repairLists(answer?.data, lists);
   const isComplete = data !== BROKEN;
   if (!isSuccessCode(answer?.code)) throw new RequestError({ ...failureOf(answer), ...(isComplete && { data }) });
   if (isComplete) return { ...answer, data };

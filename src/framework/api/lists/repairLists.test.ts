@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { get, type NoParams } from '../table/entry';
 import { oneOf, optional, orEmpty, type Lists } from './Lists';
-import { BROKEN, mendLists } from './mendLists';
+import { BROKEN, repairLists } from './repairLists';
 
 interface Stall {
   sid: number;
@@ -59,15 +59,15 @@ it.each([
     { items: [{ ...whole, notice: undefined }] },
   ],
 ])('without %s', (_what, data, expected) => {
-  expect(mendLists(data, answer)).toEqual(expected);
+  expect(repairLists(data, answer)).toEqual(expected);
 });
 
 it('takes the lists of whichever form an answer has', () => {
   const either: Lists<Stall[] | Answer> = oneOf([stall], answer);
-  expect(mendLists([{ ...whole, tags: null }], either)).toEqual([{ ...whole, tags: [] }]);
-  expect(mendLists({ items: null }, either)).toBe(BROKEN);
+  expect(repairLists([{ ...whole, tags: null }], either)).toEqual([{ ...whole, tags: [] }]);
+  expect(repairLists({ items: null }, either)).toBe(BROKEN);
 });
 
 it('leaves it to the caller when there is no record', () => {
-  expect(mendLists(null, { tags: orEmpty() })).toBeNull();
+  expect(repairLists(null, { tags: orEmpty() })).toBeNull();
 });

@@ -1,0 +1,54 @@
+import type { Mark } from './Lists';
+
+type Rec = Record<string, unknown>;
+
+/** Marks data that is useless without a missing list. */
+export const BROKEN = Symbol('broken');
+
+const isMissing = (part: unknown): part is null | undefined => part === undefined || part === null;
+
+const orElse = (repaired: unknown, other: unknown): unknown => (repaired === BROKEN ? other : repaired);
+
+const repairMarked = (part: unknown, { mark, marked }: Mark): unknown => {
+  if (mark === 'orEmpty') return orElse(repairPart(part, marked), []);
+  if (mark === 'optional') return isMissing(part) ? undefined : orElse(repairPart(part, marked), undefined);
+  const [list, record] = marked as [unknown, unknown];
+  return repairPart(part, Array.isArray(part) ? list : record);
+};
+
+const repairList = (part: unknown, [entryLists]: readonly unknown[]): unknown => {
+  if (!Array.isArray(part) || !entryLists) return Array.isArray(part) ? part : BROKEN;
+  const whole = part.map((entry: unknown) => repairPart(entry, entryLists)).filter((entry) => entry !== BROKEN);
+  // If no entry is valid, an empty list would wrongly mean that there are none.
+  return whole.length === 0 && part.length > 0 ? BROKEN : whole;
+};
+
+const repairRecord = (part: unknown, lists: Rec): unknown => {
+  // Some servers send an empty record as an empty list …
+  const record = (isMissing(part) || Array.isArray(part) ? {} : part) as Rec;
+  if (typeof record !== 'object') return part;
+  // … and an empty list as `null`. The page's total shows whether there should be rows.
+  const { items, total } = record;
+  if (typeof total === 'number' && !Array.isArray(items) && 'items' in lists) {
+    if (total > 0) return BROKEN;
+    record.items = [];
+  }
+  for (const name of Object.keys('*' in lists ? record : lists)) {
+    const repaired = repairPart(record[name], lists[name] ?? lists['*']);
+    if (repaired === BROKEN) return BROKEN;
+    if (repaired !== record[name]) record[name] = repaired;
+  }
+  return record;
+};
+
+const repairPart = (part: unknown, lists: unknown): unknown => {
+  if (Array.isArray(lists)) return repairList(part, lists);
+  return 'mark' in (lists as object) ? repairMarked(part, lists as Mark) : repairRecord(part, lists as Rec);
+};
+
+/** Returns an answer's data with every declared list, or `BROKEN` if a required one is missing. See `Lists`. */
+export const repairLists = (data: unknown, lists: unknown): unknown => {
+  const repaired = lists ? repairPart(data, lists) : data;
+  // Missing records are left to the caller.
+  return isMissing(data) && repaired !== BROKEN && !Array.isArray(repaired) ? data : repaired;
+};
