@@ -14,18 +14,18 @@ const fetchServices = (): Promise<readonly FactoryTypeGroup[]> =>
   });
 
 /** The bar above a list of factories until its panels have loaded. */
-export const firstFactoryPanels = (siteId: number): readonly FilterPanel[] => [
-  categoryPanelOf({ siteId, isAllowMultiple: true }),
+export const firstFactoryPanels = (zdid: number): readonly FilterPanel[] => [
+  categoryPanelOf({ siteId: zdid, isAllowMultiple: true }),
   cityFilterPanel,
   sortFilterPanel,
 ];
 
 /** The panels that filter and sort lists of factories. Rejects when the categories can't be loaded. */
 export const getFactoryPanels = async (
-  siteId: number,
+  zdid: number,
 ): Promise<{ main: readonly FilterPanel[]; others: readonly FilterPanel[] }> => {
   const [category, city, offers] = await Promise.all([
-    getCategoryFilterPanel({ siteId, isAllowMultiple: true }),
+    getCategoryFilterPanel({ siteId: zdid, isAllowMultiple: true }),
     getCityFilterPanel(),
     fetchServices(),
   ]);

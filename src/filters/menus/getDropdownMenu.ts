@@ -38,9 +38,9 @@ const followCheckPanel: FilterPanel = {
 };
 
 /** The filters for the new goods of a site. Its markets are added later, for the side panel. */
-export const getDropdownMenu = (siteId: number): NewGoodsFilterMenu => {
-  const categories = getTimedCategoryFilterPanel(siteId);
-  const listed = getUpdateTimeFilterPanel(siteId);
+export const getDropdownMenu = (zdid: number): NewGoodsFilterMenu => {
+  const categories = getTimedCategoryFilterPanel(zdid);
+  const listed = getUpdateTimeFilterPanel(zdid);
   const like = getPropertyFilterPanel(PropertyType.like);
   const mainPanels = [newGoodsSortPanel, categories, ...(listed ? [listed] : []), followCheckPanel];
   const otherPanels = [
@@ -57,7 +57,7 @@ export const getDropdownMenu = (siteId: number): NewGoodsFilterMenu => {
 };
 
 /** The menu with the site's markets before the services. */
-export const withMarkets = async (menu: NewGoodsFilterMenu, siteId: number): Promise<NewGoodsFilterMenu> => {
-  const markets = { ...(await getMarketFilterPanel({ siteId, isAllowMultiple: true })), numberOfLine: 3 };
+export const withMarkets = async (menu: NewGoodsFilterMenu, zdid: number): Promise<NewGoodsFilterMenu> => {
+  const markets = { ...(await getMarketFilterPanel({ siteId: zdid, isAllowMultiple: true })), numberOfLine: 3 };
   return { ...menu, otherPanels: menu.otherPanels.toSpliced(-1, 0, markets) };
 };

@@ -22,8 +22,8 @@ const toItem = (name: string, type: string, cid: number): FilterItem => ({
   values: [{ type, value: String(cid) }],
 });
 
-const childrenOf = async (siteId: number, main: ItemCategory): Promise<FilterPanel> => {
-  const { items: children } = await getSubCategory(siteId, main.cid);
+const childrenOf = async (zdid: number, main: ItemCategory): Promise<FilterPanel> => {
+  const { items: children } = await getSubCategory(zdid, main.cid);
   const key = `${CategoryFilterPanelKey}_${main.cid}`;
   return {
     key,

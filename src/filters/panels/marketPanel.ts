@@ -10,8 +10,8 @@ interface Options {
   isAllowMultiple?: boolean;
 }
 
-const floorsOf = async (siteId: number, marketId: number): Promise<FilterPanel> => {
-  const floors = await getFloorList(siteId, marketId);
+const floorsOf = async (zdid: number, marketId: number): Promise<FilterPanel> => {
+  const floors = await getFloorList(zdid, marketId);
   return {
     key: `${MarketFilterPanel}_${marketId}`,
     selectAllText: '全部楼层',

@@ -63,7 +63,7 @@ interface Loaded {
 }
 
 /** The categories of the goods listed in a period, after the recommended ones. */
-export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel => {
+export const getTimedCategoryFilterPanel = (zdid: number): TimedCategoryPanel => {
   let window: { endTime?: number; days: number } = { days: 1 };
   let last: Loaded | undefined;
 
@@ -75,13 +75,13 @@ export const getTimedCategoryFilterPanel = (siteId: number): TimedCategoryPanel 
   const load = async (): Promise<readonly FilterItem[]> => {
     const { endTime, days } = window;
     if (endTime === undefined) {
-      const { items } = await getCategoryFilterPanel({ siteId });
+      const { items } = await getCategoryFilterPanel({ siteId: zdid });
       return typeof items === 'function' ? items() : items;
     }
     if (last && isStillValid(last, endTime)) return last.items;
     const [recommended, groups] = await Promise.all([
-      orEmpty(getCateRecommendList(RecommendListType.mrxk, siteId)),
-      orEmpty(getCategories(siteId, endTime, days)),
+      orEmpty(getCateRecommendList(RecommendListType.mrxk, zdid)),
+      orEmpty(getCategories(zdid, endTime, days)),
     ]);
     const items = [...(recommended.length > 0 ? [recommendedItem(recommended)] : []), ...groups.map(groupItem)];
     last = { days, endTime, at: monotonicNow(), items };

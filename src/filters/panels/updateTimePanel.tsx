@@ -91,8 +91,8 @@ export const UpdateTimeDropdown = ({ panel, filters, onSelectChanged }: Dropdown
 };
 
 /** When the goods were listed. Only some sites have this filter. */
-export const getUpdateTimeFilterPanel = (siteId: number): FilterPanel | undefined => {
-  const preset = presets[siteId];
+export const getUpdateTimeFilterPanel = (zdid: number): FilterPanel | undefined => {
+  const preset = presets[zdid];
   if (!preset) return undefined;
   const today = chinaNow();
   const items = [timeItem(preset.name, today.addDays(-preset.since), today, preset.days)];

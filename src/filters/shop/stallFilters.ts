@@ -16,16 +16,16 @@ export const sortFilterPanel: FilterPanel = {
 };
 
 /** The bar above a list of stalls until its panels have loaded. */
-export const firstStallPanels = (siteId: number): readonly FilterPanel[] => [
+export const firstStallPanels = (zdid: number): readonly FilterPanel[] => [
   sortFilterPanel,
-  categoryPanelOf({ siteId }),
-  marketPanelOf({ siteId }),
+  categoryPanelOf({ siteId: zdid }),
+  marketPanelOf({ siteId: zdid }),
 ];
 
 /** The panels of the bar above a list of stalls. Rejects when the categories can't be loaded. */
-export const getStallPanels = async (siteId: number): Promise<readonly FilterPanel[]> => [
+export const getStallPanels = async (zdid: number): Promise<readonly FilterPanel[]> => [
   sortFilterPanel,
-  ...(await Promise.all([getCategoryFilterPanel({ siteId }), getMarketFilterPanel({ siteId })])),
+  ...(await Promise.all([getCategoryFilterPanel({ siteId: zdid }), getMarketFilterPanel({ siteId: zdid })])),
 ];
 
 const lists = asLists(MarketFilterType.market, CategoryFilterType.subCategory);

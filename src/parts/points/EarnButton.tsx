@@ -4,8 +4,8 @@ import * as Theme from '../../components/theme/Theme';
 import { loadModule } from '../../utils/common/loadModule';
 
 /** Loaded on a press, because it imports all the code for sharing. */
-const open = async (shopId: number): Promise<void> =>
-  (await loadModule(() => import('./showSignCard')))?.showSignCard(shopId);
+const open = async (sid: number): Promise<void> =>
+  (await loadModule(() => import('./showSignCard')))?.showSignCard(sid);
 
 /** Opens the tasks that earn a stall points today. */
 export const EarnButton = ({ shopId }: { shopId: number }) => (

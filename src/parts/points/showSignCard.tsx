@@ -22,11 +22,11 @@ const shareStall = async (shopId: number): Promise<void> => {
 };
 
 /** Opens the stall's tasks of the day. Sharing uses the usual sheets, which also credit the points. */
-export const showSignCard = async (shopId: number): Promise<void> => {
+export const showSignCard = async (sid: number): Promise<void> => {
   const sharing = await openSheet<Sharing>({ modalKey: 'points_sign_modal', label: '攒积分' }, (close) => (
-    <DailyTasksCard shopId={shopId} onClose={close} />
+    <DailyTasksCard shopId={sid} onClose={close} />
   ));
-  if (sharing === 'shareShop') void shareStall(shopId);
+  if (sharing === 'shareShop') void shareStall(sid);
   if (sharing === 'shareGoods')
-    Navigator.to('ROUTES_SHOP_DETAIL', { id: shopId, channel: 1, contentTab: EShopContentTab.GOOD });
+    Navigator.to('ROUTES_SHOP_DETAIL', { id: sid, channel: 1, contentTab: EShopContentTab.GOOD });
 };

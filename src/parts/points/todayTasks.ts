@@ -3,8 +3,8 @@ import type { DailyTask, TodayTasks } from '../../framework/api/records/points';
 
 const none: DailyTask = { count: 0, max: 0, everyPoints: 0 };
 
-export const fetchTodayTasks = async (shopId: number): Promise<TodayTasks> => {
-  const { data } = await ApiClient.points.getTodayTasks({ shopID: shopId });
+export const fetchTodayTasks = async (sid: number): Promise<TodayTasks> => {
+  const { data } = await ApiClient.points.getTodayTasks({ shopID: sid });
   return {
     sign: { ...none, ...data.sign },
     shareShop: { ...none, ...data.shareShop },

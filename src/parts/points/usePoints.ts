@@ -11,10 +11,10 @@ import { useResource } from '../loading/useResource';
  * A stall's points as last known, reloaded whenever `round` changes. `load` shows its own errors and then returns
  * undefined.
  */
-export const usePoints = (shopId: number, round = 0) => {
-  const key = childKey(STATEKEYS.POINTS_CURRENT_INFO, shopId);
+export const usePoints = (sid: number, round = 0) => {
+  const key = childKey(STATEKEYS.POINTS_CURRENT_INFO, sid);
   const points = useStored(key);
-  const { failure, refresh } = useResource(shopId, () => loadPointsInfo(shopId), {
+  const { failure, refresh } = useResource(sid, () => loadPointsInfo(sid), {
     failureWords: '获取积分信息失败，请下拉刷新',
   });
   useEffect(() => {

@@ -25,5 +25,5 @@ const finish =
 export const finishGoodsShare = (gid = 0) =>
   finish(async () => (await ApiClient.points.shareGood({ goodsID: gid })).data);
 
-export const finishShopShare = (shopID: number) =>
-  finish(async () => ({ ...(await ApiClient.points.shareShop({ shopID })).data, shopID }));
+export const finishShopShare = (sid: number) =>
+  finish(async () => ({ ...(await ApiClient.points.shareShop({ shopID: sid })).data, shopID: sid }));

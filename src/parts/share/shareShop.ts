@@ -37,14 +37,14 @@ const createLink = ({ zdid, shop_id }: ShopDetail): string => {
 };
 
 /** The picture of a stall's newest goods, where that is switched on; otherwise the platform's logo is used. */
-const pictureOf = async (shopId: number): Promise<string | undefined> => {
+const pictureOf = async (sid: number): Promise<string | undefined> => {
   const { useImgSharingShop } = await getAppConfig();
-  return useImgSharingShop ? (await getNewestGoodsInMonth(shopId))?.item_pic_url : undefined;
+  return useImgSharingShop ? (await getNewestGoodsInMonth(sid))?.item_pic_url : undefined;
 };
 
-const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget): Promise<void> => {
+const shareLink = async (shop: ShopDetail, sid: number, target: SocialTarget): Promise<void> => {
   Toast.loading('加载中');
-  const [icon, ranking] = await Promise.all([pictureOf(shopId), getShopTopRankingCategory(shop)]);
+  const [icon, ranking] = await Promise.all([pictureOf(sid), getShopTopRankingCategory(shop)]);
   Toast.hide();
   const address = [shop.city_name, locationInCity(shop)].filter(Boolean).join(' ');
   try {
@@ -54,7 +54,7 @@ const shareLink = async (shop: ShopDetail, shopId: number, target: SocialTarget)
       link: shop.shop_mobile_url || createLink(shop),
       icon,
     });
-    await finishShopShare(shopId)(outcome);
+    await finishShopShare(sid)(outcome);
   } catch (error) {
     toastFailure(error, '分享失败, 请重试');
   }
@@ -76,13 +76,13 @@ const withContacts = async (shop: ShopDetail): Promise<ShopDetail> => {
 
 /** Shares a stall: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
 export const shareShop = async (shop?: ShopDetail): Promise<void> => {
-  const shopId = shop?.shop_id;
-  if (!shopId) return Toast.fail('分享失败, 缺少档口信息');
-  const hasPoints = isOwnStall(shopId);
+  const sid = shop?.shop_id;
+  if (!sid) return Toast.fail('分享失败, 缺少档口信息');
+  const hasPoints = isOwnStall(sid);
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
   if (!chosen) return undefined;
   const whole = await withContacts(shop);
   if (chosen === 'card') return (await import('./showShopCard')).showShopCard(whole);
-  if (chosen !== 'copy') return shareLink(whole, shopId, chosen);
-  return copyText(`${shopId} ${whole.shop_name} 联系：${whole.phone ?? ''} ${whole.shop_mobile_url ?? ''}`);
+  if (chosen !== 'copy') return shareLink(whole, sid, chosen);
+  return copyText(`${sid} ${whole.shop_name} 联系：${whole.phone ?? ''} ${whole.shop_mobile_url ?? ''}`);
 };

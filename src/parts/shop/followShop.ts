@@ -6,8 +6,8 @@ import { Store } from '../../framework/store/Store';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 
-export const isShopFollowed = (shopID?: number): boolean =>
-  Boolean(shopID && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(shopID)));
+export const isShopFollowed = (sid?: number): boolean =>
+  Boolean(sid && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
 
 const showFailure = (error: unknown, wasFollowed: boolean): void => {
   const { code, msg } = (error ?? {}) as { code?: number; msg?: string };
@@ -15,10 +15,10 @@ const showFailure = (error: unknown, wasFollowed: boolean): void => {
   Toast.info(msg || `店铺${wasFollowed ? '取消关注' : '关注'}失败, 请重试 ${code ?? ''}`, 1);
 };
 
-const toggle = async (wasFollowed: boolean, shopID: number): Promise<void> => {
+const toggle = async (wasFollowed: boolean, sid: number): Promise<void> => {
   Toast.loading('加载中...', 10);
   try {
-    await setShopFollowed(!wasFollowed, shopID);
+    await setShopFollowed(!wasFollowed, sid);
     Toast.hide();
   } catch (error) {
     Toast.hide();
@@ -27,16 +27,16 @@ const toggle = async (wasFollowed: boolean, shopID: number): Promise<void> => {
 };
 
 /** Follows or unfollows a stall. Resolves once the request has been sent or the confirmation is open. */
-export const toggleFollow = async (shopID: number): Promise<void> => {
+export const toggleFollow = async (sid: number): Promise<void> => {
   // The state that the user saw counts: after the login, the stall may turn out to be followed already.
-  const wasFollowed = isShopFollowed(shopID);
+  const wasFollowed = isShopFollowed(sid);
   if (!(await ensureLogin())) return;
-  if (!wasFollowed) return void toggle(false, shopID);
+  if (!wasFollowed) return void toggle(false, sid);
   Alert.alert({
     title: '取消关注',
     message: '取消关注后将无法收到档口上新提醒，确定取消？',
     cancelText: '我再想想',
     confirmText: '继续取消',
-    onConfirm: () => toggle(true, shopID),
+    onConfirm: () => toggle(true, sid),
   });
 };

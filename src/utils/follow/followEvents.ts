@@ -16,8 +16,8 @@ export const eventSubject = {
 };
 
 /** Updates the cache first, because lists read it when they are notified. They accept a single id only as text. */
-export const updateFollowGoodsSubject = (followState: boolean, goodsIDs: number | number[]): void =>
-  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs } });
+export const updateFollowGoodsSubject = (followState: boolean, gids: number | number[]): void =>
+  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs: gids } });
 
-export const updateFollowShopSubject = (followState: boolean, shopIDs: number | number[]): void =>
-  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_SHOPS, data: { followState, shopIDs } });
+export const updateFollowShopSubject = (followState: boolean, sids: number | number[]): void =>
+  eventSubject.next({ type: STATEKEYS.USER_COLLECTS_SHOPS, data: { followState, shopIDs: sids } });

@@ -4,14 +4,14 @@ import { updateFollowShopSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
 /** Follows or unfollows a stall, here and on the server. */
-export const setShopFollowed = async (isFollowed: boolean, shopID: number): Promise<void> => {
+export const setShopFollowed = async (isFollowed: boolean, sid: number): Promise<void> => {
   const { postFollowShop, postUnFollowShop } = ApiClient.market;
   const serverState = await requestFollow({
-    name: `stall ${shopID}`,
+    name: `stall ${sid}`,
     isFollowed,
     wasFollowed: !isFollowed,
-    show: (isShown) => updateFollowShopsCache(isShown, shopID),
-    send: (isWanted) => (isWanted ? postFollowShop : postUnFollowShop)({ shopID }),
+    show: (isShown) => updateFollowShopsCache(isShown, sid),
+    send: (isWanted) => (isWanted ? postFollowShop : postUnFollowShop)({ shopID: sid }),
   });
-  if (serverState === isFollowed) updateFollowShopSubject(isFollowed, shopID);
+  if (serverState === isFollowed) updateFollowShopSubject(isFollowed, sid);
 };

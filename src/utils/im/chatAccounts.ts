@@ -30,5 +30,5 @@ export const clearAccount = (): void => {
   own = undefined;
 };
 
-export const getAccountByShopID = async (shopID: number): Promise<ImAccount> =>
-  (await ApiClient.tencent_cloud.getAccountByShopID({ shopID })).data;
+export const getAccountByShopID = async (sid: number): Promise<ImAccount> =>
+  (await ApiClient.tencent_cloud.getAccountByShopID({ shopID: sid })).data;

@@ -34,9 +34,9 @@ export const getConversationMessageList = async (query: HistoryQuery): Promise<H
 };
 
 /** The newest greeting of a stall, if it has any. */
-export const getShopWelcome = async (shopID: number): Promise<WelcomeMessage | undefined> => {
+export const getShopWelcome = async (sid: number): Promise<WelcomeMessage | undefined> => {
   try {
-    const { data } = await ApiClient.tencent_cloud.getWelcomeMsgs({ page: 1, pageSize: 100, shopID });
+    const { data } = await ApiClient.tencent_cloud.getWelcomeMsgs({ page: 1, pageSize: 100, shopID: sid });
     return data.items.toSorted((one, other) => other.createdTime - one.createdTime)[0];
   } catch (error) {
     console.log('欢迎语读取失败', error);

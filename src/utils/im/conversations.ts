@@ -16,11 +16,11 @@ export const deleteConversation = async (conversationID: string): Promise<void> 
 
 /** Opens a chat with a stall, and sends it the goods that the question is about. Shows its own errors. */
 export const createConversation = async (
-  shopID: number,
+  sid: number,
   preview: Omit<ChatCustomData, 'type'>,
 ): Promise<{ conversationID: string; account: string } | undefined> => {
   try {
-    const [chat, { account }] = await Promise.all([getChatManager(), getAccountByShopID(shopID)]);
+    const [chat, { account }] = await Promise.all([getChatManager(), getAccountByShopID(sid)]);
     const cloudCustomData = JSON.stringify({ type: 'preview', ...preview });
     const { conversationID } = await chat.sendMessage({ to: account, text: '/', cloudCustomData });
     return { conversationID, account };

@@ -14,8 +14,8 @@ export const fetchImageBox = async (url: string | undefined, count: number): Pro
 };
 
 /** The position of the goods that the search service recognises in a picture of the platform. */
-export const fetchPictureBox = async (picUrl: string | undefined, goodsID: number): Promise<string[] | undefined> => {
+export const fetchPictureBox = async (picUrl: string | undefined, gid: number): Promise<string[] | undefined> => {
   if (!hasAddress(picUrl)) return undefined;
-  const { data } = await ApiClient.tusou.getTusouRegionByUrl({ picUrl, goodsID });
+  const { data } = await ApiClient.tusou.getTusouRegionByUrl({ picUrl, goodsID: gid });
   return data?.regions ?? [];
 };

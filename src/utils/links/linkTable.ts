@@ -82,7 +82,7 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.SHOP,
     pattern: /(shop|shop_id|card)(\/|=)?(\d+)/i,
     read: id,
-    toDestination: (shopID, channel) => ['ROUTES_SHOP_DETAIL', { id: Number(shopID), channel }],
+    toDestination: (sid, channel) => ['ROUTES_SHOP_DETAIL', { id: Number(sid), channel }],
   },
   {
     type: URL_TYPE.ITEM,

@@ -6,9 +6,9 @@ import { isFollowPending } from '../follow/requestFollow';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 
-const fetchIsFollowed = async (shopID: number): Promise<boolean> => {
-  if (!shopID || !(await checkLogin())) return false;
-  const { data } = await ApiClient.market.getShopIsFollow({ shopID });
+const fetchIsFollowed = async (sid: number): Promise<boolean> => {
+  if (!sid || !(await checkLogin())) return false;
+  const { data } = await ApiClient.market.getShopIsFollow({ shopID: sid });
   return Boolean(data?.isFavourite);
 };
 

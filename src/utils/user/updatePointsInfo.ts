@@ -10,20 +10,20 @@ const noPoints = { id: 0, level: 0, accumulatedPoints: 0, currentPoints: 0 };
 
 /** Loads a stall's points into the Store, under the stall's own key. */
 export const loadPointsInfo = latestOnly(
-  async (shopID: number): Promise<PointsInfo> => {
-    const { data } = await forThisUser(ApiClient.points.getShopPointsInfo({ shopID }));
-    return { ...noPoints, shopID, ...(data as PointsInfo | null) };
+  async (sid: number): Promise<PointsInfo> => {
+    const { data } = await forThisUser(ApiClient.points.getShopPointsInfo({ shopID: sid }));
+    return { ...noPoints, shopID: sid, ...(data as PointsInfo | null) };
   },
   (info) =>
     Store.update(STATEKEYS.POINTS_CURRENT_INFO, { ...Store.get(STATEKEYS.POINTS_CURRENT_INFO), [info.shopID]: info }),
-  (shopID) => shopID,
+  (sid) => sid,
 );
 
 /** Reloads a stall's points if they have been loaded before. Never fails. */
-export const updatePointsInfo = async (shopID: number): Promise<void> => {
-  if (!Store.get(STATEKEYS.POINTS_CURRENT_INFO)?.[shopID]) return;
+export const updatePointsInfo = async (sid: number): Promise<void> => {
+  if (!Store.get(STATEKEYS.POINTS_CURRENT_INFO)?.[sid]) return;
   try {
-    await loadPointsInfo(shopID);
+    await loadPointsInfo(sid);
   } catch (error) {
     console.log('积分刷新失败', error);
   }

@@ -118,11 +118,11 @@ const bySite: Partial<Record<string, MenuKey[]>> = {
   [ESite.BAIGOU]: ['dailyNew', 'topic', 'freeShipping', 'followGoods', 'news', 'rank', 'factoryList', 'goodCategory'],
 };
 
-const getMenuConfig = (siteId: number): Record<MenuKey, ChannelMenuEntry> =>
-  siteId === ESite.CS ? { ...entries, factoryList: { ...entries.factoryList, image: menu_factory_cs } } : entries;
+const getMenuConfig = (zdid: number): Record<MenuKey, ChannelMenuEntry> =>
+  zdid === ESite.CS ? { ...entries, factoryList: { ...entries.factoryList, image: menu_factory_cs } } : entries;
 
 /** The channels of a site, in their order. */
-export const getMenuList = (siteId: number): ChannelMenuEntry[] => {
-  const config = getMenuConfig(siteId);
-  return (bySite[siteId] ?? common).map((key) => config[key]);
+export const getMenuList = (zdid: number): ChannelMenuEntry[] => {
+  const config = getMenuConfig(zdid);
+  return (bySite[zdid] ?? common).map((key) => config[key]);
 };

@@ -36,9 +36,9 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
     return this.goods.length > 0 && this.goods.every(({ selected }) => selected);
   }
 
-  private toggleSelect = (goodsID: number): void => {
+  private toggleSelect = (gid: number): void => {
     const ticked = new Set(this.state.ticked);
-    if (!ticked.delete(goodsID)) ticked.add(goodsID);
+    if (!ticked.delete(gid)) ticked.add(gid);
     this.setStateSafely({ ticked });
   };
 

@@ -44,10 +44,10 @@ const showReminder = (notice: string, noReturn: string): Promise<void> =>
     }),
   );
 
-const fetchNotice = async (siteID: number): Promise<SiteNotice | undefined> => {
+const fetchNotice = async (zdid: number): Promise<SiteNotice | undefined> => {
   const now = String(chinaNow().unix);
   const { data } = await ApiClient.orderv2.getSiteConfig({
-    siteID,
+    siteID: zdid,
     status: '1',
     beginDateLte: now,
     endDateGte: now,
@@ -64,13 +64,13 @@ export const checkDaifaOrderNotice = async (
   const noReturn = noReturnText(lines);
   const acknowledged = { ...Store.get(STATEKEYS.TEMP_DAIFA_NOTICES) };
   try {
-    for (const siteId of new Set(lines.map(({ siteID }) => siteID))) {
-      const notice = await fetchNotice(siteId);
+    for (const zdid of new Set(lines.map(({ siteID }) => siteID))) {
+      const notice = await fetchNotice(zdid);
       if (notice) onNotice(notice);
-      const isNew = notice !== undefined && notice.content !== acknowledged[siteId]?.content;
+      const isNew = notice !== undefined && notice.content !== acknowledged[zdid]?.content;
       if (!isNew && !noReturn) continue;
       await showReminder(notice?.content ?? '', noReturn);
-      if (notice) acknowledged[siteId] = notice;
+      if (notice) acknowledged[zdid] = notice;
     }
     Store.update(STATEKEYS.TEMP_DAIFA_NOTICES, acknowledged);
   } catch (error) {

@@ -12,8 +12,8 @@ const GOODS_PER_STALL = 2;
 const MAX_STALLS = 100;
 
 /** The stalls that advertise in this channel. */
-const fetchAdvertStalls = async (site_id: number): Promise<number[]> => {
-  const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id });
+const fetchAdvertStalls = async (zdid: number): Promise<number[]> => {
+  const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id: zdid });
   return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? shop_id : []));
 };
 
@@ -43,12 +43,12 @@ export class KidswearGoods extends ChannelGoods {
     const { items: groups } = await getSubCategory(site, KidswearCateInfo.id);
     const cateIds = groups.flatMap(({ items = [] }) => items.map(({ cid }) => String(cid)));
     const [paying, best] = await Promise.all([fetchAdvertStalls(site), fetchBestStalls(query, cateIds)]);
-    const shopIDs = [...new Set([...paying, ...best])];
-    if (shopIDs.length === 0) return [];
+    const sids = [...new Set([...paying, ...best])];
+    if (sids.length === 0) return [];
     const { data } = await ApiClient.user.getShopPartOfGoods({
       ...query,
       cateIds,
-      shopIDs,
+      shopIDs: sids,
       limit: GOODS_PER_STALL,
       sort: 'new_desc',
     });

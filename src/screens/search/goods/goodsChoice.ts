@@ -59,11 +59,11 @@ export const withRecommendedCategory = (choice: GoodsChoice, cateIds?: string[])
 
 /** From a screen's parameters, which are strings when a link opens the screen. */
 export const initialChoice = (
-  site_id: number,
+  zdid: number,
   params: Partial<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>>,
 ): GoodsChoice => {
   const { keyword = '', sort, cate_pid, cate_id, selectRecommendCateId } = params;
-  const choice = withoutFilters({ keyword, site_id });
+  const choice = withoutFilters({ keyword, site_id: zdid });
   const named = { cate_id: Number(cate_pid) || undefined, sub_cate_id: Number(cate_id) || undefined };
   return {
     ...choice,

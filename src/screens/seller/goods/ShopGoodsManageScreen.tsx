@@ -129,10 +129,10 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
 
 /** The acting stall's own goods: on the shelf and off it. */
 export default function ShopGoodsManageScreen() {
-  const shopId = useStored(getUserShopId) ?? 0;
+  const sid = useStored(getUserShopId) ?? 0;
   return (
     <Screen headerTitle="商品管理" headerProps={menuHeader}>
-      <GoodsManager key={shopId} shopId={shopId} />
+      <GoodsManager key={sid} shopId={sid} />
     </Screen>
   );
 }

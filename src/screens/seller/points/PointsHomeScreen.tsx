@@ -33,19 +33,19 @@ const firstTab = (): number => (Store.get(STATEKEYS.POINTS_DEFAULT_TAB)?.default
 
 /** A stall's points and what they can be exchanged for. */
 export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_HOME'>) {
-  const shopId = Number(route?.params?.shopId);
-  const { points, hasFailed, load: loadPoints } = usePoints(shopId);
+  const sid = Number(route?.params?.shopId);
+  const { points, hasFailed, load: loadPoints } = usePoints(sid);
   const { levels, loadLevels } = useLevels();
   const [tab, setTab] = useState(firstTab);
   const [isTipShown, setTipShown] = useState(false);
-  const [slotPages] = useState(() => new OfferPages(advertSlots, shopId));
-  const [giftPages] = useState(() => new OfferPages(gifts, shopId));
+  const [slotPages] = useState(() => new OfferPages(advertSlots, sid));
+  const [giftPages] = useState(() => new OfferPages(gifts, sid));
   const offers = tab === 0 ? slotPages : giftPages;
   const { kind } = offers;
 
   const startExchange = async (offer: Offer): Promise<void> => {
     const loadedPoints = points ?? (await loadPoints());
-    if (loadedPoints) confirmExchange({ shopId, offers, offer, loadPoints }, loadedPoints);
+    if (loadedPoints) confirmExchange({ shopId: sid, offers, offer, loadPoints }, loadedPoints);
   };
 
   const hideTip = (): boolean => {
@@ -57,7 +57,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
     if (points)
       return (
         <LevelCard
-          name={ownStall(shopId)?.shop_name ?? ''}
+          name={ownStall(sid)?.shop_name ?? ''}
           points={points}
           levels={levels}
           isTipShown={isTipShown}
@@ -78,7 +78,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
       headerProps={{
         headerRight: (
           <>
-            <PressArea onPress={() => Navigator.to('ROUTES_POINTS_DETAILS', { shopId })} style={styles.changes}>
+            <PressArea onPress={() => Navigator.to('ROUTES_POINTS_DETAILS', { shopId: sid })} style={styles.changes}>
               <Text style={[Theme.commonStyles.headBtnColor, Theme.isEnlarged && styles.twoLines]}>变动明细</Text>
             </PressArea>
             <ExtraButton type="more" iconColor={Theme.color_base_} />
@@ -95,7 +95,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
               <View style={styles.head}>
                 {renderPoints()}
                 <ExchangeTabs
-                  onMyAds={() => Navigator.to('ROUTES_POINTS_MY_ADS', { shopId, siteId: ownStall(shopId)?.zdid })}
+                  onMyAds={() => Navigator.to('ROUTES_POINTS_MY_ADS', { shopId: sid, siteId: ownStall(sid)?.zdid })}
                 />
               </View>
             }

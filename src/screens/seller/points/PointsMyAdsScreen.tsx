@@ -18,8 +18,8 @@ import { TipBar } from './TipBar';
 
 /** The advert slots that a stall has bought, with buttons to fill them. */
 export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_MY_ADS'>) {
-  const shopId = Number(route?.params?.shopId);
-  const [ads] = useState(() => new BoughtAds(shopId));
+  const sid = Number(route?.params?.shopId);
+  const [ads] = useState(() => new BoughtAds(sid));
   const [panels] = useState(() => adFilters(route?.params?.siteId));
   const [filters, setFilters] = useState<FilterMap>({});
   const list = useRef<LongListRef>(null);
@@ -32,7 +32,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
 
   const chooseGoods = ({ id: recordId, adAliasName: adName }: AdBuyRecord): void =>
     Navigator.to('ROUTES_POINTS_SELECT_AD_GOOD', {
-      shopId,
+      shopId: sid,
       recordId,
       adName,
       onSuccess: () => {

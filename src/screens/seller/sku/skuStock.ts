@@ -36,15 +36,15 @@ export const filterData = (gid: number, skus: readonly StockSkuRecord[], copySku
 };
 
 /** Marks skus as out of stock or back in stock. After a lost answer it checks whether the change was made. */
-export const setOutOfStock = async (goodsID: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
+export const setOutOfStock = async (gid: number, skus: OutOfStockSkuKey[], isOut: boolean): Promise<void> => {
   if (skus.length === 0) return;
   const { addOutofstockBatch, deleteOutofstockBatch } = ApiClient.warehouse;
   await sendIdempotent<object>(
-    () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID, skus }),
+    () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID: gid, skus }),
     async () => {
       const missing = await fetchOutOfStock(skus);
       return skus.every((sku) => missing.has(sku) === isOut) ? missing : undefined;
     },
   );
-  changes.emit('goods', [goodsID]);
+  changes.emit('goods', [gid]);
 };

@@ -119,10 +119,10 @@ class StockManager extends SafeStateComp<{ shopId: number }, State> {
 /** The goods that a stall has to prepare for dropship orders: the stall that a notice names, or the acting one. */
 export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHOP_STOCK_MANAGE'>) {
   const acting = useStored(getUserShopId);
-  const shopId = Number(route?.params?.shopId || acting) || 0;
+  const sid = Number(route?.params?.shopId || acting) || 0;
   return (
     <Screen headerTitle="备货管理" headerProps={menuHeader}>
-      <StockManager key={shopId} shopId={shopId} />
+      <StockManager key={sid} shopId={sid} />
     </Screen>
   );
 }

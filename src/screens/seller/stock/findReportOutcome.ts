@@ -22,8 +22,7 @@ interface PieceCount {
   count: number;
 }
 
-const skuKey = (goodsID: number, { color, size }: { color: string; size: string }): string =>
-  [goodsID, color, size].join('#');
+const skuKey = (gid: number, { color, size }: { color: string; size: string }): string => [gid, color, size].join('#');
 
 /** All pieces that are currently listed under a status. */
 const fetchPieces = async (query: Pick<StockQuery, 'shopID' | 'status' | 'itemNo'>): Promise<PieceCount[]> => {

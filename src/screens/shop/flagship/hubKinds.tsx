@@ -68,11 +68,11 @@ const goodsPanels = (categories: FilterPanel): FilterPanel[] => [
   salesFilterPanel,
 ];
 
-export const flagshipGoodsKind = (siteId: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
-  open: (query) => new FlagshipGoods(siteId, query),
+export const flagshipGoodsKind = (zdid: number): HubKind<GoodsRow, GoodsIndexQuery, GoodsView> => ({
+  open: (query) => new FlagshipGoods(zdid, query),
   toChoice: toGoodsQuery,
-  firstPanels: goodsPanels(categoryPanelOf({ siteId })),
-  loadPanels: async () => ({ main: goodsPanels(await getCategoryFilterPanel({ siteId })), others: [] }),
+  firstPanels: goodsPanels(categoryPanelOf({ siteId: zdid })),
+  loadPanels: async () => ({ main: goodsPanels(await getCategoryFilterPanel({ siteId: zdid })), others: [] }),
   resolveFilters,
   maxPlaceholder: '输入关键字、货号或类目',
   renderList: (props) => (
@@ -88,12 +88,12 @@ export const flagshipGoodsKind = (siteId: number): HubKind<GoodsRow, GoodsIndexQ
 const stallPanels = ([, ...others]: readonly FilterPanel[]): FilterPanel[] => [sortFilterPanel, ...others];
 
 export const flagshipStallsKind = (
-  siteId: number,
+  zdid: number,
 ): HubKind<FlagshipStall, ReturnType<typeof toStallQuery>, PagesView<FlagshipStall>> => ({
-  open: (query) => new FlagshipStalls(siteId, query),
+  open: (query) => new FlagshipStalls(zdid, query),
   toChoice: toStallQuery,
-  firstPanels: stallPanels(firstStallPanels(siteId)),
-  loadPanels: async () => ({ main: stallPanels(await getStallPanels(siteId)), others: [] }),
+  firstPanels: stallPanels(firstStallPanels(zdid)),
+  loadPanels: async () => ({ main: stallPanels(await getStallPanels(zdid)), others: [] }),
   resolveFilters,
   maxPlaceholder: '输入档口名或档口号',
   renderList: (props) => (

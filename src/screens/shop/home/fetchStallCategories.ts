@@ -47,9 +47,9 @@ const fetchOwnCategories = async (sid: number): Promise<StallCategory[]> => {
 };
 
 /** Optional: if it fails, only the stall's own categories are shown. */
-const fetchTaobaoCategories = async (shopID: number): Promise<StallCategory[]> => {
+const fetchTaobaoCategories = async (sid: number): Promise<StallCategory[]> => {
   try {
-    const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID }));
+    const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID: sid }));
     return sortCategories(data.normal.items).map((category) => ({
       ...toTaobaoChoice(category),
       children: category.items.map(toTaobaoChoice),

@@ -44,12 +44,12 @@ const CACHE_OPTIONS = { cache: { maxCacheTimes: 3, expire: 300 } };
 export const conditionOf = ({ condition }: ShopRankTask): Partial<Condition> => formatStrToJson<Condition>(condition);
 
 /** The boards of a site that have a ranking. Boards that fail to load are left out. */
-export const fetchRankings = async (siteID: number): Promise<Rankings> => {
+export const fetchRankings = async (zdid: number): Promise<Rankings> => {
   let failure: RequestError | undefined;
   const boards = await Promise.all(
     kinds.map(async ({ key, name, params }): Promise<RankBoard> => {
       try {
-        const query = { ...params, siteID, page: 1, pageSize: 100 };
+        const query = { ...params, siteID: zdid, page: 1, pageSize: 100 };
         const { data } = await retryOnNetworkError(() => ApiClient.shoprank.getTaskList(query, CACHE_OPTIONS));
         return { key, label: key, tasks: data.items };
       } catch (error) {

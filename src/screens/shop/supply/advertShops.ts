@@ -35,8 +35,8 @@ export const toAdvertShop = (shopId: number, { recommended, details, newest }: A
   return { shopId, shopName: goods.find(({ shop_name }) => shop_name)?.shop_name ?? '', goods };
 };
 
-const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<AdvertGoods, 'newest'>> => {
-  const query = { shopIDs, tags, page: 1, pageSize: RECOMMENDED * shopIDs.length };
+const fetchRecommended = async (zdid: number, sids: number[]): Promise<Omit<AdvertGoods, 'newest'>> => {
+  const query = { shopIDs: sids, tags, page: 1, pageSize: RECOMMENDED * sids.length };
   const { items: recommended } = (await ApiClient.item.getRecommendItems(query)).data;
   const gids = recommended.flatMap(({ goodsID }) => (goodsID ? goodsID : []));
   if (gids.length === 0) return { recommended, details: [] };
@@ -44,9 +44,9 @@ const fetchRecommended = async (zdid: number, shopIDs: number[]): Promise<Omit<A
   return { recommended, details: data.items };
 };
 
-const fetchNewest = async (shopIDs: number[]): Promise<AdvertGoods['newest']> => {
+const fetchNewest = async (sids: number[]): Promise<AdvertGoods['newest']> => {
   const { data } = await ApiClient.user.getShopPartOfGoods({
-    shopIDs,
+    shopIDs: sids,
     sort: 'new_desc',
     isShow: 1,
     itemStatus: [1],
@@ -64,9 +64,9 @@ const fetchNewest = async (shopIDs: number[]): Promise<AdvertGoods['newest']> =>
 /** The stalls that advertise on the hub of a site. */
 export const loadAdvertShopPanels = async (zdid: number): Promise<SupplyChainAdvertShop[]> => {
   const { data } = await ApiClient.promote.getAdverts({ title: 'SLSJ', site_id: zdid, page_type: 'app' });
-  const shopIDs = [...new Set((data?.items ?? []).map(({ shop_id }) => shop_id))].filter(Boolean);
-  if (shopIDs.length === 0) return [];
-  const [recommended, newest] = await Promise.all([fetchRecommended(zdid, shopIDs), fetchNewest(shopIDs)]);
-  const shops = shopIDs.map((shopId) => toAdvertShop(shopId, { ...recommended, newest }));
+  const sids = [...new Set((data?.items ?? []).map(({ shop_id }) => shop_id))].filter(Boolean);
+  if (sids.length === 0) return [];
+  const [recommended, newest] = await Promise.all([fetchRecommended(zdid, sids), fetchNewest(sids)]);
+  const shops = sids.map((sid) => toAdvertShop(sid, { ...recommended, newest }));
   return getShuffleList(shops.filter(({ goods }) => goods.length > 0));
 };

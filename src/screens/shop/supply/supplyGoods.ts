@@ -65,8 +65,8 @@ const panels: readonly FilterPanel[] = [
 ];
 
 /** The goods of a site that manufacturers sell directly. */
-export const supplyGoodsOf = (siteID: number): SearchKind<GoodsRow, Choice> => ({
-  open: (choice) => new SupplyGoods(siteID, choice),
+export const supplyGoodsOf = (zdid: number): SearchKind<GoodsRow, Choice> => ({
+  open: (choice) => new SupplyGoods(zdid, choice),
   toChoice: (filters, keyword) => ({
     order: 'new_desc',
     ...filtersToParam(filters, asLists('materialIDs', 'gramWeights')),

@@ -12,9 +12,9 @@ const ALL = 0;
 
 export const chosenFirstCate = (): FirstCate => Store.get(STATEKEYS.VIDEO_FILTER_CATEGORY_SELECTED) ?? CATE_ITEM_ALL;
 
-const fetchVipCateList = async (parentId: number, siteId: number): Promise<SecondCate[]> => {
+const fetchVipCateList = async (parentId: number, zdid: number): Promise<SecondCate[]> => {
   const params = { ...FORMAT, parent_id: parentId === CATE_ITEM_ALL.classify_id ? ALL : parentId };
-  return (await forThisUser(ApiClient.vip.getCateList({ ...params, first_site_id: siteId }))).data.items;
+  return (await forThisUser(ApiClient.vip.getCateList({ ...params, first_site_id: zdid }))).data.items;
 };
 
 /** Loads the categories below the selected one. Answers for an earlier selection are ignored. */

@@ -20,7 +20,7 @@ export interface Placement {
 const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
   await saveOrderedLines(placed.flatMap(({ cartIds }) => cartIds));
   const sites = placed.map(({ siteId }) => siteId);
-  const missing = sent.orders.map(({ siteId }) => siteId).filter((siteId) => !sites.includes(siteId));
+  const missing = sent.orders.map(({ siteId: zdid }) => zdid).filter((siteId) => !sites.includes(siteId));
   return { placed, reasons, missing };
 };
 

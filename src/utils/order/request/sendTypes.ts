@@ -21,7 +21,7 @@ export const getDefaultSendType = <Item extends Pick<SendTypeItem, 'val'>>(items
   items.at(-1);
 
 /** Buyers of this site always have to choose. */
-export const hasDefaultSendType = (siteId: number): boolean => siteId !== ESite.CS;
+export const hasDefaultSendType = (zdid: number): boolean => zdid !== ESite.CS;
 
 /** Inserts the days of an order into a text about its send type. */
 export const formatSendTypeTemplate = (text: string, createTime: number, planSendDate: number): string =>

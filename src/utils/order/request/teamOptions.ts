@@ -36,8 +36,8 @@ const hasPostageDiscount = async (siteId: number, lines: SiteLines): Promise<boo
 };
 
 /** Loads data in parallel that would otherwise be requested one after the other. */
-export const prefetchOrderData = (siteId: number, lines: SiteLines): unknown =>
-  Promise.allSettled([fetchGoods(lines), hasPostageDiscount(siteId, lines)]);
+export const prefetchOrderData = (zdid: number, lines: SiteLines): unknown =>
+  Promise.allSettled([fetchGoods(lines), hasPostageDiscount(zdid, lines)]);
 
 /** The teams that serve all markets of a site's lines, since one team fetches all of them. */
 export const fetchOpenTeams = async (siteId: number, lines: SiteLines): Promise<DaifaTeam[]> => {
@@ -50,8 +50,8 @@ export const fetchOpenTeams = async (siteId: number, lines: SiteLines): Promise<
 };
 
 /** The teams that can serve the lines. Some accept only orders of spot goods. */
-export const fetchDaifaTeams = async (siteId: number, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
-  const open = await fetchOpenTeams(siteId, lines);
+export const fetchDaifaTeams = async (zdid: number, lines: SiteLines, mode: EReceivedMode): Promise<DaifaTeam[]> => {
+  const open = await fetchOpenTeams(zdid, lines);
   const teams = checkIsReceivedBySelf(mode) ? open.filter(checkTeamSupportPickup) : open;
   const forSpotGoods = teams.filter(checkTeamSupportAvailable);
   if (forSpotGoods.length > 0 && checkIsAllAvailableGoods((await fetchGoods(lines)).goods)) return forSpotGoods;
@@ -71,8 +71,8 @@ export const fetchDaifaGiftsAndWrappers = async (teamId: number): Promise<TeamPr
 };
 
 /** `total` counts the pieces of all sites. */
-export const fetchSendTypes = async (siteId: number, teamID: number, total: number): Promise<SendType[]> => {
-  const { data } = await ApiClient.order_commonv2.getSendTypes({ siteID: siteId, teamID, count: String(total) });
+export const fetchSendTypes = async (zdid: number, teamID: number, total: number): Promise<SendType[]> => {
+  const { data } = await ApiClient.order_commonv2.getSendTypes({ siteID: zdid, teamID, count: String(total) });
   return data.items.map(withTitle);
 };
 
@@ -85,14 +85,14 @@ const FREE = 2;
 
 /** The team's couriers with their fees for these lines. Picking up is free. */
 export const fetchCouriers = async (
-  siteId: number,
+  zdid: number,
   lines: SiteLines,
   team: DaifaTeam,
   mode: EReceivedMode,
   receiver?: Address,
 ): Promise<PricedCourier[]> => {
   const isPickUp = checkIsReceivedBySelf(mode);
-  const [isDiscounted, isFree] = await Promise.all([hasPostageDiscount(siteId, lines), isAllPostageFree(lines)]);
+  const [isDiscounted, isFree] = await Promise.all([hasPostageDiscount(zdid, lines), isAllPostageFree(lines)]);
   const province = String((isPickUp ? team.deliveryProvince : receiver?.provinceID) ?? '');
   const { data } = await ApiClient.warehouse.getPostageTemplates({
     teamID: team.id,

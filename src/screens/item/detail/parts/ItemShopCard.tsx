@@ -29,10 +29,10 @@ export const addressOf = ({ zdid, city_name, market_name, floor_name, dangkou_no
 /** The stall behind the goods. */
 export const ItemShopCard = memo(
   function ItemShopCard({ shopInfo, stopVideo, channel }: Props) {
-    const shopID = shopInfo?.shop_id;
+    const sid = shopInfo?.shop_id;
     useEffect(() => {
-      if (shopID) void checkShopFollowFromApi(shopID);
-    }, [shopID]);
+      if (sid) void checkShopFollowFromApi(sid);
+    }, [sid]);
     if (!shopInfo) return <View />;
     const name = shopInfo.shop_name ?? '';
     return (
@@ -53,7 +53,7 @@ export const ItemShopCard = memo(
                 {name}
               </Text>
             </View>
-            <FollowButton shopID={shopID} style={styles.follow} />
+            <FollowButton shopID={sid} style={styles.follow} />
           </View>
           <View aria-hidden pointerEvents="none" style={styles.placeLine}>
             <ShopFlagStatus shopCaption={shopInfo} />

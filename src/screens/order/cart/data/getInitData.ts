@@ -12,8 +12,8 @@ import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 
 const cartSite = (): number => Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? currentSite();
 
-const load = async (siteID: number) => {
-  const { data } = await retryOnNetworkError(() => ApiClient.cart.getCartList({ siteID }));
+const load = async (zdid: number) => {
+  const { data } = await retryOnNetworkError(() => ApiClient.cart.getCartList({ siteID: zdid }));
   const items: CartShop[] = data?.items ?? [];
   const [shops, discounts] = await Promise.all([
     supplementShopsCrossSiteInfo(items, 'shopID', 'isCrossSite'),

@@ -23,8 +23,8 @@ export const CartInvalidBlock = memo(function CartInvalidBlock({ type, lines, ca
   const label = InvalidTypeMap.get(type) ?? '';
 
   const follow = (): void => {
-    const goodsIDs = lines.map(({ goodsID }) => goodsID);
-    void cart.followAndDelete(goodsIDs, idsOf(lines), true);
+    const gids = lines.map(({ goodsID }) => goodsID);
+    void cart.followAndDelete(gids, idsOf(lines), true);
   };
   const clear = (): void =>
     Alert.alert({

@@ -14,7 +14,7 @@ interface Props {
   isSelectAll: boolean;
   /** Of the whole grid. */
   width: number;
-  onToggle: (goodsID: number) => void;
+  onToggle: (gid: number) => void;
   onToggleAll: () => void;
 }
 

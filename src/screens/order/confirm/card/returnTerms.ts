@@ -20,7 +20,7 @@ const rateText = (rates: readonly number[]): string => {
 /** The return rate of the stalls of a site's lines; empty where none is known. */
 export const returnRateOf = (lines: readonly ConfirmGoods[], returnRates: ReturnRates): string => {
   const rates = [...new Set(lines.filter((line) => !getNoReturnLabel(line)).map(({ shopID }) => shopID))]
-    .map((shopID) => returnRates.get(shopID) ?? 0)
+    .map((sid) => returnRates.get(sid) ?? 0)
     .filter((rate) => checkIsShowReturnRate(rate, lines[0]?.siteID ?? 0));
   return rates.length > 0 ? rateText(rates) : '';
 };

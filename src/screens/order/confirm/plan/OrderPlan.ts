@@ -33,13 +33,13 @@ export class OrderPlan implements Plan {
   private readonly sites: Map<number, SiteLoads>;
 
   constructor(lines: readonly ConfirmGoods[]) {
-    const siteIds = linesBySite(lines).map(([siteId]) => siteId);
-    this.sites = new Map(siteIds.map((siteId) => [siteId, new SiteLoads(this, siteId)]));
+    const zdids = linesBySite(lines).map(([siteId]) => siteId);
+    this.sites = new Map(zdids.map((zdid) => [zdid, new SiteLoads(this, zdid)]));
     this.state = {
       lines,
       mode: EReceivedMode.EXPRESS,
-      sites: Object.fromEntries(siteIds.map((siteId) => [siteId, noChoices])),
-      options: Object.fromEntries(siteIds.map((siteId) => [siteId, noOptions])),
+      sites: Object.fromEntries(zdids.map((zdid) => [zdid, noChoices])),
+      options: Object.fromEntries(zdids.map((zdid) => [zdid, noOptions])),
       fees: [],
       discounts: {},
       sum: 'pending',
@@ -72,16 +72,16 @@ export class OrderPlan implements Plan {
     this.update({ receiver, ...(isOtherProvince && chooseEverywhere(this.state, withoutCourier)) });
   };
 
-  choose = (siteId: number, choices: Partial<SiteChoices>): void => this.update(choose(this.state, siteId, choices));
+  choose = (zdid: number, choices: Partial<SiteChoices>): void => this.update(choose(this.state, zdid, choices));
 
-  chooseCourier = (siteId: number, courier: PricedCourier): void => this.choose(siteId, { courier, douyinOrderId: '' });
+  chooseCourier = (zdid: number, courier: PricedCourier): void => this.choose(zdid, { courier, douyinOrderId: '' });
 
-  chooseTeam = (siteId: number, team: DaifaTeam): void =>
-    this.update(assignTeam(this.state, siteId, team, this.teams.isCheckedByDefault(siteId)));
+  chooseTeam = (zdid: number, team: DaifaTeam): void =>
+    this.update(assignTeam(this.state, zdid, team, this.teams.isCheckedByDefault(zdid)));
 
   /** Sets gifts and boxes, unless another team has been chosen while their screen was open. */
-  chooseProducts = (siteId: number, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
-    if (this.state.sites[siteId]?.team?.id === team.id) this.choose(siteId, chosen);
+  chooseProducts = (zdid: number, team: DaifaTeam, chosen: Partial<Pick<SiteChoices, 'boxes' | 'gifts'>>): void => {
+    if (this.state.sites[zdid]?.team?.id === team.id) this.choose(zdid, chosen);
     else Toast.info('代发团队已更换，请重新选择');
   };
 
@@ -121,13 +121,13 @@ export class OrderPlan implements Plan {
 
   /** What can be chosen for a site. Nothing after a failure, which has its own toast. */
   fetchOptions = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
-    siteId: number,
+    zdid: number,
     kind: Kind,
   ): Promise<SiteOptions[Kind] | undefined> => {
     const { options } = await this.retryFailed();
-    const { couriers, sendTypes } = this.sites.get(siteId) ?? {};
+    const { couriers, sendTypes } = this.sites.get(zdid) ?? {};
     const load = { teams: this.teams, couriers, sendTypes }[kind];
-    return load?.state === 'failed' ? undefined : options[siteId]?.[kind];
+    return load?.state === 'failed' ? undefined : options[zdid]?.[kind];
   };
 
   /** Like `retryFailed`, and reloads all prices: they may have changed meanwhile. */

@@ -35,16 +35,16 @@ export interface PlanState extends OrderDraft {
 
 type Change = Partial<PlanState>;
 
-export const choose = ({ sites }: PlanState, siteId: number, choices: Partial<SiteChoices>): Change => ({
-  sites: { ...sites, [siteId]: { ...(sites[siteId] ?? noChoices), ...choices } },
+export const choose = ({ sites }: PlanState, zdid: number, choices: Partial<SiteChoices>): Change => ({
+  sites: { ...sites, [zdid]: { ...(sites[zdid] ?? noChoices), ...choices } },
 });
 
 export const chooseEverywhere = ({ sites }: PlanState, change: (choices: SiteChoices) => SiteChoices): Change => ({
   sites: Object.fromEntries(Object.entries(sites).map(([siteId, choices]) => [siteId, change(choices)])),
 });
 
-export const setOptions = ({ options }: PlanState, siteId: number, loaded: Partial<SiteOptions>): Change => ({
-  options: { ...options, [siteId]: { ...(options[siteId] ?? noOptions), ...loaded } },
+export const setOptions = ({ options }: PlanState, zdid: number, loaded: Partial<SiteOptions>): Change => ({
+  options: { ...options, [zdid]: { ...(options[zdid] ?? noOptions), ...loaded } },
 });
 
 /** What the loads read and update. */

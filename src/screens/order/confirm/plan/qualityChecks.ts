@@ -7,7 +7,7 @@ import { checkShowGoodsQualityCheck } from '../../../../utils/order/orderChecks'
 import { setDaifaCarGoodsTags } from '../../../../utils/order/orderTags';
 
 /** Whether a site's goods are checked unless the buyer says otherwise. */
-export type IsCheckedByDefault = (siteId: number) => boolean;
+export type IsCheckedByDefault = (zdid: number) => boolean;
 
 /** Follows the buyer's own setting, else the site's default. Never fails. */
 export const fetchQualityDefault = async (): Promise<IsCheckedByDefault> => {
@@ -17,7 +17,7 @@ export const fetchQualityDefault = async (): Promise<IsCheckedByDefault> => {
   ]);
   const { status, qualityInspectionWeb } = userConfig?.data ?? {};
   if (status || qualityInspectionWeb) return () => status === 1 && qualityInspectionWeb === 1;
-  return (siteId) => !noQcSite.includes(siteId);
+  return (zdid) => !noQcSite.includes(zdid);
 };
 
 export const tagLines = <Line extends ConfirmGoods>(lines: readonly Line[], tag: string, isOn: boolean): Line[] =>

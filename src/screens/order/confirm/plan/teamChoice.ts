@@ -20,16 +20,16 @@ const withTeam = (choices: SiteChoices, team: DaifaTeam | undefined): SiteChoice
 /** Assigns a site's goods to a team, with the default services. */
 export const assignTeam = (
   state: PlanState,
-  siteId: number,
+  zdid: number,
   team: DaifaTeam | undefined,
   isChecked: boolean,
 ): Partial<PlanState> => {
-  const isOfSite = (line: ConfirmGoods): boolean => line.siteID === siteId;
+  const isOfSite = (line: ConfirmGoods): boolean => line.siteID === zdid;
   const withServices = (line: ConfirmGoods): ConfirmGoods[] =>
     tagLines(presetChecks([line], team, isChecked), ECreateOrderGoodsTag.VideoInDetail, false);
   return {
     lines: state.lines.flatMap((line) => (isOfSite(line) ? withServices(line) : line)),
-    ...choose(state, siteId, { courier: undefined, ...withTeam(state.sites[siteId] ?? noChoices, team) }),
-    ...setOptions(state, siteId, { couriers: [], products: noOptions.products }),
+    ...choose(state, zdid, { courier: undefined, ...withTeam(state.sites[zdid] ?? noChoices, team) }),
+    ...setOptions(state, zdid, { couriers: [], products: noOptions.products }),
   };
 };

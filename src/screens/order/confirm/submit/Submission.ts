@@ -57,10 +57,10 @@ export class Submission {
   private async showError(error: unknown): Promise<void> {
     const { code = '' } = error as { code?: number };
     const message = friendlyTipsForError(error, `下单失败, 请重试 ${code}`);
-    const siteId = error instanceof MissingChoice ? error.siteId : undefined;
-    const isOneOfSeveral = siteId && Object.keys(this.order.state.sites).length > 1;
-    Toast.info(isOneOfSeveral ? `${siteName(siteId)}：${message}` : message, 2);
-    if (siteId && (error as MissingChoice).id === 'express') await selectCourier(this.order, siteId);
+    const zdid = error instanceof MissingChoice ? error.siteId : undefined;
+    const isOneOfSeveral = zdid && Object.keys(this.order.state.sites).length > 1;
+    Toast.info(isOneOfSeveral ? `${siteName(zdid)}：${message}` : message, 2);
+    if (zdid && (error as MissingChoice).id === 'express') await selectCourier(this.order, zdid);
   }
 
   /** Undefined where the buyer has left before anything was sent. */

@@ -17,7 +17,7 @@ const confirm = (title: string, message: string, confirmText: string, cancelText
 /** Names the sites whose goods were not ordered, and why. */
 export const showMissingOrders = ({ missing, reasons }: Placement): Promise<boolean> => {
   const hasReasonForEach = missing.length === reasons.length;
-  const sites = missing.map((siteId, index) => `${siteName(siteId)}${hasReasonForEach ? `：${reasons[index]}` : ''}`);
+  const sites = missing.map((zdid, index) => `${siteName(zdid)}${hasReasonForEach ? `：${reasons[index]}` : ''}`);
   const otherReasons = hasReasonForEach ? [] : reasons;
   return confirm(
     '部分订单没有提交成功',

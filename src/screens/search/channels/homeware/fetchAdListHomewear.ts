@@ -24,8 +24,8 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
   const mainSellers = category.last_level_cids.split(',');
   const asked = { page: 1, pageSize: MAX_STALLS, is_flagship: 1, mainSellers, zdid: siteID, marketIds } as const;
   const stalls = await ApiClient.shop_data.getShopList(asked, { cache: CACHE });
-  const shopIDs = stalls.data.items.map(({ sid }) => sid);
-  if (shopIDs.length === 0) return [];
+  const sids = stalls.data.items.map(({ sid }) => sid);
+  if (sids.length === 0) return [];
   const { data } = await ApiClient.user.getShopPartOfGoods({
     siteId: siteID,
     customOrder: [
@@ -33,7 +33,7 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
       { asc: false, field: 'item_created' },
     ],
     limit: GOODS_PER_STALL,
-    shopIDs,
+    shopIDs: sids,
     piFaPriceLt: 666,
     piFaPriceGt: 1,
   });
@@ -59,8 +59,8 @@ const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
 };
 
 /** The flagship stalls of the channel, in random order, so that each gets its turn; empty after a failure. */
-export const fetchAdListHomewear = (siteID: number): Promise<HomewareShopAdvert[]> =>
-  load(siteID).catch((error: unknown) => {
+export const fetchAdListHomewear = (zdid: number): Promise<HomewareShopAdvert[]> =>
+  load(zdid).catch((error: unknown) => {
     console.log('家居服档口未读取', error);
     return [];
   });

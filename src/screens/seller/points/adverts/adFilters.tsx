@@ -6,13 +6,13 @@ import { AdFilterPanel } from './AdFilterPanel';
 const customDropdown = (props: DropdownProps) => <AdFilterPanel {...props} />;
 
 /** The filters of a stall's adverts: their position in the app, and whether they are currently shown. */
-export const adFilters = (siteID?: number): FilterPanel[] => [
+export const adFilters = (zdid?: number): FilterPanel[] => [
   {
     key: 'position',
     panelName: '广告位置',
     customDropdown,
     items: async () => {
-      const { data } = await ApiClient.points.getAllAds({ siteID, operationType: AdOperationType.auto });
+      const { data } = await ApiClient.points.getAllAds({ siteID: zdid, operationType: AdOperationType.auto });
       return data.items.map(({ id, adAliasName }) => ({
         name: adAliasName,
         values: [{ type: 'pointsAdvertID', value: id }],

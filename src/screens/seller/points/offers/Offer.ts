@@ -33,13 +33,13 @@ export interface OfferKind {
   emptyText: string;
   fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly ListedOffer[]>;
   /** Returns those of the ids that the stall may buy. */
-  fetchAllowedIds: (shopID: number, ids: number[]) => Promise<readonly number[]>;
+  fetchAllowedIds: (sid: number, ids: number[]) => Promise<readonly number[]>;
   /** Spends the points and returns the id of the purchase. */
-  buy: (shopID: number, offer: Offer) => Promise<number>;
+  buy: (sid: number, offer: Offer) => Promise<number>;
   /** Whether a change of the stall's points paid for this. */
   isPaymentFor: (entry: PointsLogEntry, offer: Pick<Offer, 'name' | 'count'>) => boolean;
   /** The id of the purchase that a points log entry paid for. */
-  findPurchaseId: (shopID: number, offer: Pick<Offer, 'id'>, entry: PointsLogEntry) => Promise<number | undefined>;
+  findPurchaseId: (sid: number, offer: Pick<Offer, 'id'>, entry: PointsLogEntry) => Promise<number | undefined>;
   /** How much an exchange reduces `remaining`. */
   usedStock: (offer: Offer) => number;
   warning: (offer: Offer) => string;

@@ -34,16 +34,16 @@ export const advertSlots: OfferKind = {
       };
     });
   },
-  fetchAllowedIds: async (shopID, pointsAdvertIDs) =>
-    (await ApiClient.points.canBuyAds({ shopID, pointsAdvertIDs })).data.pointsAdvertIDs,
-  buy: async (shopID, { id, count }) =>
-    (await ApiClient.points.buyAd({ shopID, integralAdvertID: id, buyDay: count })).data.id,
+  fetchAllowedIds: async (sid, pointsAdvertIDs) =>
+    (await ApiClient.points.canBuyAds({ shopID: sid, pointsAdvertIDs })).data.pointsAdvertIDs,
+  buy: async (sid, { id, count }) =>
+    (await ApiClient.points.buyAd({ shopID: sid, integralAdvertID: id, buyDay: count })).data.id,
   isPaymentFor: ({ buyAD, advertName, buyRecord }, { name, count }) =>
     (buyAD?.adAliasName || advertName) === name && buyRecord?.buyDay === count,
   /** Slots that the platform's staff fill aren't in the stall's own list. */
-  findPurchaseId: async (shopID, { id }) => {
+  findPurchaseId: async (sid, { id }) => {
     const status = AdStatus.waitProccess;
-    const query = { shopID, pointsAdvertID: id, status, page: 1, pageSize: 10 };
+    const query = { shopID: sid, pointsAdvertID: id, status, page: 1, pageSize: 10 };
     const { data } = await ApiClient.points.getBoughtAdRecords(query);
     return data.items[0]?.id;
   },

@@ -16,22 +16,22 @@ interface ExchangeResult {
   id?: number;
 }
 
-const latestChanges = async (shopID: number): Promise<PointsLogEntry[]> =>
-  (await ApiClient.points.getPointsDetails({ shopID, page: 1, pageSize: 20 })).data.items;
+const latestChanges = async (sid: number): Promise<PointsLogEntry[]> =>
+  (await ApiClient.points.getPointsDetails({ shopID: sid, page: 1, pageSize: 20 })).data.items;
 
 /** Exchanges a stall's points only once: after a lost answer, the points log shows whether they were spent. */
-export const exchange = async (kind: OfferKind, shopId: number, offer: Offer): Promise<ExchangeResult> => {
+export const exchange = async (kind: OfferKind, sid: number, offer: Offer): Promise<ExchangeResult> => {
   const findResult = async ({ known, ...sent }: SentExchange): Promise<ExchangeResult | undefined> => {
     const isPayment = (entry: PointsLogEntry): boolean =>
       !known.includes(entry.log.id) && kind.isPaymentFor(entry, sent);
-    const paid = (await latestChanges(shopId)).find(isPayment);
-    return paid && { id: await kind.findPurchaseId(shopId, offer, paid).catch(() => undefined) };
+    const paid = (await latestChanges(sid)).find(isPayment);
+    return paid && { id: await kind.findPurchaseId(sid, offer, paid).catch(() => undefined) };
   };
-  const operation = new PendingOperation(`exchange points ${shopId} ${kind.unit} ${offer.id}`, findResult);
+  const operation = new PendingOperation(`exchange points ${sid} ${kind.unit} ${offer.id}`, findResult);
   const previous = await operation.findLastOutcome();
   if (previous?.result) return previous.result;
 
   const { name, count } = offer;
-  const known = (await retryOnNetworkError(() => latestChanges(shopId))).map(({ log }) => log.id);
-  return operation.run({ known, name, count }, async () => ({ id: await kind.buy(shopId, offer) }));
+  const known = (await retryOnNetworkError(() => latestChanges(sid))).map(({ log }) => log.id);
+  return operation.run({ known, name, count }, async () => ({ id: await kind.buy(sid, offer) }));
 };

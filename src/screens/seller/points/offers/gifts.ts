@@ -27,10 +27,10 @@ export const gifts: OfferKind = {
       };
     });
   },
-  fetchAllowedIds: async (shopID, goodsIDArr) =>
-    (await ApiClient.points.canExchangeGoods({ shopID, goodsIDArr })).data.goodsIDArr,
-  buy: async (shopID, { id, count }) =>
-    (await ApiClient.points.exchangeGood({ shopID, exchangeGoodsID: id, count })).data.id,
+  fetchAllowedIds: async (sid, goodsIDArr) =>
+    (await ApiClient.points.canExchangeGoods({ shopID: sid, goodsIDArr })).data.goodsIDArr,
+  buy: async (sid, { id, count }) =>
+    (await ApiClient.points.exchangeGood({ shopID: sid, exchangeGoodsID: id, count })).data.id,
   isPaymentFor: ({ exchangeRecord }, { name, count }) =>
     exchangeRecord?.name === name && exchangeRecord.count === count,
   findPurchaseId: (_shopID, _gift, { log }) => Promise.resolve(log.exchangeRecordID),
