@@ -1,7 +1,7 @@
 const { createHash } = require('node:crypto');
 
 /** The characters of code that a slow connection loads during the delay of one more request. */
-const REQUEST = 45_000;
+const REQUEST = 60_000;
 
 const isLazy = (dependency) => Boolean(dependency.data.data.asyncType);
 
