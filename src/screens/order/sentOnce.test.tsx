@@ -54,6 +54,14 @@ const press = async (name: string): Promise<void> => {
   for (let time = 0; time < 3; time += 1) fireEvent.click(button);
 };
 
+/** The form has the reason once the sheet has closed. */
+const chooseReason = async (reason: string): Promise<void> => {
+  await press('原因');
+  await press(reason);
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  await screen.findByText(reason);
+};
+
 const chosenOf = async ({ id: orderId, parcels }: Order, offer = (pieces: readonly OfferedPiece[]) => pieces) => {
   const packageId = parcels[0]?.id ?? '';
   const details = groupPieces(offer(await fetchPieces(packageId))).slice(0, 1);
@@ -138,8 +146,7 @@ const roads: Road[] = [
     from: PACKAGE_STATUS.paid,
     open: async (order) => {
       show(<RefundConfirmScreen {...route('ROUTES_REFUND_CONFIRM', await chosenOf(order))} />);
-      await press('原因');
-      await press('档口缺货');
+      await chooseReason('档口缺货');
     },
     send: () => press('确定'),
     isDone: (order) => applicationsOf(order) === 1,
@@ -150,8 +157,7 @@ const roads: Road[] = [
     from: PACKAGE_STATUS.shipped,
     open: async (order) => {
       show(<ReturnConfirmScreen {...route('ROUTES_RETURN_CONFIRM', await chosenOf(order))} />);
-      await press('原因');
-      await press('质量问题');
+      await chooseReason('质量问题');
     },
     send: () => press('提交并支付'),
     isDone: (order) => applicationsOf(order) === 1,
