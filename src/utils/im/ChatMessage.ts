@@ -44,7 +44,7 @@ export interface ChatMessage {
 const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: ChatCustomData): ChatGoods | undefined =>
   type === EChatElemType.LINK && gid
     ? {
-        zdid: Number(zdid),
+        zdid: Number(zdid) || 0,
         gid: Number(gid),
         itemTitle: title,
         itemImgUrl: goodsImageUrl,
@@ -91,7 +91,7 @@ export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'
         goodsImageUrl: goods.itemImgUrl,
         price: goods.itemPrice as number,
         gid: String(goods.gid),
-        zdid: String(goods.zdid),
+        zdid: String(goods.zdid || ''),
         goodsNo: '',
         asking: true,
       }

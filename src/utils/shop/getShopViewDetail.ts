@@ -57,7 +57,7 @@ const merge = (base: StallExtend, view: StallView & { isCrossSite?: boolean }): 
 export const readShopViewDetail = async (params: ViewParams): Promise<ShopViewDetail> => {
   const base = await retryOnNetworkError(() => getShopExtend(params.sid));
   if (!base?.zdid) throw new Error('未识别的店铺');
-  const query = { ...params, sid: params.sid, zdid: base.zdid, platform: deviceInfo.os };
+  const query = { ...params, zdid: base.zdid, platform: deviceInfo.os };
   const { data } = await retryOnNetworkError(() => ApiClient.market.getShopDetailView(query));
   const [view = data] = await supplementShopsCrossSiteInfo([data], 'sid', 'isCrossSite');
   return merge(base, view);

@@ -14,7 +14,7 @@ const MAX_STALLS = 100;
 /** The stalls that advertise in this channel. */
 const fetchAdvertStalls = async (zdid: number): Promise<number[]> => {
   const { items = [] } = await getCommonAdvertByRulesId({ rule_ids: ['3', '4'], page_rule: 'sks-kid', site_id: zdid });
-  return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => (shop_id ? shop_id : []));
+  return items.flatMap((rule) => rule.items).flatMap(({ shop_id }) => shop_id || []);
 };
 
 const fetchBestStalls = async (query: GoodsIndexQuery, mainSellers: string[]): Promise<number[]> => {

@@ -38,7 +38,7 @@ export const toAdvertShop = (shopId: number, { recommended, details, newest }: A
 const fetchRecommended = async (zdid: number, sids: number[]): Promise<Omit<AdvertGoods, 'newest'>> => {
   const query = { shopIDs: sids, tags, page: 1, pageSize: RECOMMENDED * sids.length };
   const { items: recommended } = (await ApiClient.item.getRecommendItems(query)).data;
-  const gids = recommended.flatMap(({ goodsID }) => (goodsID ? goodsID : []));
+  const gids = recommended.flatMap(({ goodsID }) => goodsID || []);
   if (gids.length === 0) return { recommended, details: [] };
   const { data } = await ApiClient.item.getEsItemList({ siteId: zdid, gids, page: 1, pageSize: gids.length });
   return { recommended, details: data.items };
