@@ -11,7 +11,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { FootButton } from '../../../components/form/FootButton';
-import { openSignedIn } from '../openSignedIn';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 import { endLogin, clearUser } from '../signOut';
 import { cancellationStyles } from './cancellationStyles';
 import { ECancellationState, obstacles } from './obstacles';
@@ -55,7 +55,7 @@ const Failed = ({ code, msg }: { code: number; msg: string }) => {
         <View style={styles.reason}>
           <Text style={styles.reasonText}>{`失败原因：${obstacle?.reason ?? msg}`}</Text>
           {obstacle && (
-            <PressArea hitSlop={10} onPress={() => openSignedIn(...obstacle.leadsTo)} style={styles.action}>
+            <PressArea hitSlop={10} onPress={openWithLogin(...obstacle.leadsTo)} style={styles.action}>
               <Text style={styles.actionText}>{obstacle.action}</Text>
             </PressArea>
           )}

@@ -15,7 +15,7 @@ import { openSettings } from '../../../utils/permissions/dialogs';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { confirmClearCache, measureCache } from './imageCache';
 import { confirmLogOut } from './logOut';
-import { openSignedIn } from '../openSignedIn';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 import { PolicyRows } from './parts/PolicyRows';
 import { VideoRows } from './parts/VideoRows';
 
@@ -25,14 +25,14 @@ const OwnRows = ({ isStall }: { isStall: boolean }) => (
       title={isStall ? '店铺资料' : '联系方式'}
       arrow="horizontal"
       showTopBorder
-      onPress={() => openSignedIn(isStall ? 'ROUTES_USER_SHOP_PRESIONAL_INFO' : 'ROUTES_USER_PERSIONAL_INFO')}
+      onPress={openWithLogin(isStall ? 'ROUTES_USER_SHOP_PRESIONAL_INFO' : 'ROUTES_USER_PERSIONAL_INFO')}
     />
     <SettingListItem
       title="地址管理"
       arrow="horizontal"
-      onPress={() => openSignedIn('ROUTES_ADDRESS_LIST', { type: 'user' })}
+      onPress={openWithLogin('ROUTES_ADDRESS_LIST', { type: 'user' })}
     />
-    <SettingListItem title="账号安全" arrow="horizontal" onPress={() => openSignedIn('ROUTES_ACCOUNT_SECURITY')} />
+    <SettingListItem title="账号安全" arrow="horizontal" onPress={openWithLogin('ROUTES_ACCOUNT_SECURITY')} />
   </>
 );
 

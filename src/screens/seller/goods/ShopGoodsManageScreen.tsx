@@ -12,7 +12,7 @@ import { toastFailure } from '../../../utils/common/toastFailure';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { getUserShopId } from '../../../utils/user/userRole';
 import { FilterButton } from '../../../filters/bar/FilterButton';
-import { formatCount } from './formatCount';
+import { formatTabCount } from './formatTabCount';
 import { GOODS_STATUS, isFiltered, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
 import type { GoodsActions } from './GoodsInfo';
 import { ManagedGoodsPages, NO_MANAGED_GOODS_FILTER, type ManagedGoodsFilter } from './ManagedGoodsPages';
@@ -105,7 +105,7 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
     const { tab, choices } = this.state;
     const tabs = this.shelves.map(({ key, label, pages }) => ({
       key,
-      label: `${label}${formatCount(pages.view.total)}`,
+      label: `${label}${formatTabCount(pages.view.total)}`,
     }));
     return (
       <TabSet tabs={tabs} index={tab} onChange={(next) => this.setStateSafely({ tab: next })}>

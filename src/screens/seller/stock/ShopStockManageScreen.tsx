@@ -17,7 +17,7 @@ import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getUserShopId } from '../../../utils/user/userRole';
-import { formatCount } from '../goods/formatCount';
+import { formatTabCount } from '../goods/formatTabCount';
 import { STOCK_STATUS, stockStatusMap, stockTabs } from './stockStatus';
 import { StockStatusList } from './StockStatusList';
 
@@ -85,7 +85,7 @@ class StockManager extends SafeStateComp<{ shopId: number }, State> {
     const { counts } = this.state;
     const tabs = stockTabs.map((status) => ({
       key: status,
-      label: `${stockStatusMap[status]}${countedStatuses.includes(status) ? formatCount(counts[status], 999) : ''}`,
+      label: `${stockStatusMap[status]}${countedStatuses.includes(status) ? formatTabCount(counts[status], 999) : ''}`,
     }));
     return (
       <TabSet tabs={tabs} onChange={this.scheduleRecount}>

@@ -4,7 +4,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { formatePrice } from './formatePrice';
-import { openWithLogin } from '../tab/openWithLogin';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 
 /** The buyer's balance, and the numbers of follows, uploads and viewed goods. */
 export const UserCountsRow = () => {

@@ -9,7 +9,7 @@ import order_wait_pay from '../../../components/vosk-img/order_wait_pay.png';
 import order_wait_send from '../../../components/vosk-img/order_wait_send.png';
 import { useStored } from '../../../framework/store/useStored';
 import { getOrderCount } from '../../../utils/order/orderNavs';
-import { openWithLogin } from '../tab/openWithLogin';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 
 const shortcuts = [
   { title: '待付款', nav: 'unpaid', icon: order_wait_pay },

@@ -10,7 +10,7 @@ import { deviceInfo } from '../../../platform/device';
 import { ANDROID, IOS } from '../../../platform/permissions/names';
 import { applyForPermission } from '../../../utils/permissions/applyForPermission';
 import { openFindStyleApplet } from '../../../utils/wechat/applets';
-import { openWithLogin } from '../tab/openWithLogin';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 
 interface BuyerTool extends Tool {

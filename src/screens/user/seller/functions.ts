@@ -10,7 +10,7 @@ import tool_visitors from '../../../components/vosk-img/tool_visitors.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { openWithLogin, withLogin } from '../tab/openWithLogin';
+import { openWithLogin, withLogin } from '../../../utils/user/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 import { showOwnCard } from './showOwnCard';
 

@@ -1,6 +1,6 @@
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { Move } from '../../../framework/navigation/ScreenParams';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { Navigator } from '../../framework/navigation/Navigator';
+import type { Move } from '../../framework/navigation/ScreenParams';
+import { ensureLogin } from './ensureLogin';
 
 /** For actions that need an account: a guest has to log in first. */
 export const withLogin = (action: () => unknown) => async (): Promise<void> => {
