@@ -1,4 +1,4 @@
-const { sep } = require('node:path');
+const { join, sep } = require('node:path');
 
 const folder = ['@shopify', 'flash-list', 'dist', 'recyclerview', ''].join(sep);
 
@@ -16,9 +16,9 @@ const changes = {
       `
                 var drawn = new Set();
                 this.getRenderStack().forEach(function (cell) { drawn.add(cell.index); });
+                if (engagedIndices.every(function (index) { return drawn.has(index); })) return undefined;
                 this.updateRenderStack(engagedIndices);
-                var isDrawn = engagedIndices.every(function (index) { return drawn.has(index); });
-                return isDrawn ? undefined : engagedIndices;`,
+                return engagedIndices;`,
     ],
   ],
   // Rows already in the right position needn't be laid out again after they are measured.
@@ -56,6 +56,22 @@ const changes = {
     ],
     // No dependencies, so that the callback uses the latest render's values.
     [`}); }, [setRenderId]);`, `}); });`],
+  ],
+  // Only a list with sticky headers animates its scroll events, and our scroller does so itself.
+  [join('hooks', 'useSecondaryProps.js')]: [
+    [
+      `return react_native_1.Animated.createAnimatedComponent(scrollComponent);
+    }, [renderScrollComponent]);`,
+      `return isAnimated ? react_native_1.Animated.createAnimatedComponent(scrollComponent) : scrollComponent;
+    }, [renderScrollComponent, isAnimated]);`,
+    ],
+    [
+      `
+    var CompatScrollView =`,
+      `
+    var isAnimated = !renderScrollComponent || Boolean(props.stickyHeaderIndices);
+    var CompatScrollView =`,
+    ],
   ],
   'ViewHolder.js': [
     [

@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo, type Ref } from 'react';
+import { createContext, use, useImperativeHandle, useMemo, useRef, type Ref, type RefObject } from 'react';
 import {
   Animated,
   ScrollView,
@@ -16,21 +16,41 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
  */
 export const AnimatedOffset = createContext<Animated.Value | undefined>(undefined);
 
-/** Only phones need the animated one, which is expensive: a list renders its scroller again with every new row. */
-const Scroller = hasNativeDriver ? Animated.ScrollView : ScrollView;
+interface FollowerProps {
+  target: RefObject<ScrollView | null>;
+  ref?: Ref<ScrollView>;
+  onScroll: (event: ScrollEvent) => void;
+}
 
-/** Updates the value on the native side, so that headers follow the finger without delay. */
-export const AnimatedScroller = ({ onScroll, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
-  const offset = useContext(AnimatedOffset);
+/** Renders nothing itself: it connects an existing scroll view with the value. */
+const ScrollFollower = Animated.createAnimatedComponent(({ target, ref }: FollowerProps) => {
+  useImperativeHandle(ref, () => target.current!, [target]);
+  return null;
+});
+
+const follow = (offset: Animated.Value, listener?: (event: ScrollEvent) => void) =>
+  Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: hasNativeDriver, listener });
+
+/**
+ * Phones update the value on their native side, so that headers follow the finger without delay. The scroll view itself
+ * isn't an animated one, which is expensive: a list renders it again with every new row.
+ */
+export const AnimatedScroller = ({ onScroll, ref, ...scroller }: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
+  const offset = use(AnimatedOffset);
+  const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => view.current!, []);
   const handleScroll = useMemo(
-    () =>
-      offset
-        ? Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
-            useNativeDriver: hasNativeDriver,
-            listener: (event: ScrollEvent) => onScroll?.(event),
-          })
-        : onScroll,
+    () => (offset && !hasNativeDriver ? follow(offset, onScroll) : onScroll),
     [offset, onScroll],
   );
-  return <Scroller {...scroller} onScroll={handleScroll} />;
+  const follower = useMemo(
+    () => offset && hasNativeDriver && <ScrollFollower target={view} onScroll={follow(offset)} />,
+    [offset],
+  );
+  return (
+    <>
+      <ScrollView {...scroller} ref={view} onScroll={handleScroll} />
+      {follower}
+    </>
+  );
 };

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { use, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { Image as PlainImage, type ImageResizeMode } from 'react-native';
 import { PlainImageContext } from '../capture/PlainImageContext';
 import { seenPictures } from './seenPictures';
-import type { Picture as PictureType, PictureProps } from './types';
+import type { Picture as PictureType, PictureProps, PictureSize } from './types';
 import { batchUpdate } from './batchUpdate';
 
 export type * from './types';
@@ -19,14 +19,28 @@ const resizeModes: Record<PictureProps['fit'], ImageResizeMode> = {
   'scale-down': 'center',
 };
 
+interface Box extends PictureSize {
+  uri: string;
+  fit: PictureProps['fit'];
+}
+
+/** A photo that fills its box hides the placeholder, which then needn't be removed. Thumbnails end with `.jpg_.webp`. */
+const hidesPlaceholder = (picture: PictureSize | undefined, { uri, fit, width, height }: Box): boolean => {
+  if (!picture || !/\.jpe?g/i.test(uri)) return false;
+  const hasSameShape = Math.abs(picture.width * height - picture.height * width) < picture.height;
+  return fit === 'cover' || fit === 'fill' || (fit === 'contain' && hasSameShape);
+};
+
 export const Picture = (({ source, width, height, fit, placeholderColor, fade = 0, label, onLoad, onFail }) => {
   const uri = typeof source === 'number' ? undefined : source.uri;
   const [, setShown] = useState<string>();
   const isSeen = !uri || seenPictures.has(uri);
+  const loaded = useRef<PictureSize>(undefined);
   const reveal = (): void => {
     if (isSeen) return;
     seenPictures.add(uri);
-    if (placeholderColor) batchUpdate(() => setShown(uri));
+    if (!placeholderColor || hidesPlaceholder(loaded.current, { uri, fit, width, height })) return;
+    batchUpdate(() => setShown(uri));
   };
   const style = { width, height, backgroundColor: isSeen ? undefined : placeholderColor };
   if (use(PlainImageContext)) {
@@ -37,6 +51,7 @@ export const Picture = (({ source, width, height, fit, placeholderColor, fade = 
         fadeDuration={0}
         accessibilityLabel={label}
         onLoad={({ nativeEvent }) => {
+          loaded.current = nativeEvent.source;
           reveal();
           onLoad?.(nativeEvent.source);
         }}
@@ -54,7 +69,10 @@ export const Picture = (({ source, width, height, fit, placeholderColor, fade = 
       transition={isSeen ? 0 : fade}
       cachePolicy="memory-disk"
       accessibilityLabel={label}
-      onLoad={(event) => onLoad?.(event.source)}
+      onLoad={({ source: size }) => {
+        loaded.current = size;
+        onLoad?.(size);
+      }}
       onDisplay={reveal}
       onError={onFail}
       style={style}

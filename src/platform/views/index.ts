@@ -1,10 +1,12 @@
-import { createElement, type ComponentType } from 'react';
+import { createElement, type ComponentType, type ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { withPhoneFont } from './phoneFont';
 import type { SetViewDefaults } from './types';
 
 type Props = Record<string, unknown>;
 type View = ComponentType<Props> & { State?: unknown; Context?: unknown };
+
+const isFunction = (View: View): View is View & ((props: Props) => ReactNode) => !View.prototype?.isReactComponent;
 
 // The module itself, not a copy of its exports: all importers must see the replaced views.
 const reactNative = require('react-native') as { Animated: object };
@@ -15,7 +17,10 @@ const replace = (holder: object, name: string, complete: (props: Props) => Props
   let Completed: View | undefined;
   const create = (): View => {
     const Original = (get ? get.call(holder) : value) as View;
-    const View = (props: Props) => createElement(Original, complete(props));
+    // Texts are everywhere: calling the function spares each of them a component.
+    const View = isFunction(Original)
+      ? (props: Props) => Original(complete(props))
+      : (props: Props) => createElement(Original, complete(props));
     // Other code reads these from the original.
     return Object.assign(View, { displayName: name, State: Original.State, Context: Original.Context });
   };
