@@ -27,7 +27,7 @@ const unused = {
       'useScrollToTop',
     ],
     '@react-navigation/routers': ['DrawerRouter'],
-    '@react-navigation/stack': ['Header'],
+    '@react-navigation/stack': ['Header', 'HeaderStyleInterpolators'],
     '@shopify/flash-list': [
       'AutoScrollHelper',
       'JSFPSMonitor',
@@ -42,7 +42,12 @@ const unused = {
   },
   phone: {
     // All long lists use FlashList, which the linter checks.
-    '@react-native/virtualized-lists': ['FillRateHelper', 'VirtualizedList', 'VirtualizedSectionList'],
+    '@react-native/virtualized-lists': [
+      'FillRateHelper',
+      'ListMetricsAggregator',
+      'VirtualizedList',
+      'VirtualizedSectionList',
+    ],
     'react-native': [
       'ActionSheetIOS',
       'Button',
@@ -64,6 +69,8 @@ const unused = {
       'VirtualColumnGenerator',
       'VirtualRow',
       'VirtualView',
+      // Hermes has generators.
+      'regenerator-runtime/runtime',
     ],
     'react-native-gesture-handler': [
       'DrawerLayout',
@@ -79,7 +86,7 @@ const unused = {
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
     'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
     // No drawing uses a transform text such as "rotate(90)".
-    'react-native-svg': ['transformToRn', 'xml'],
+    'react-native-svg': ['transform', 'transformToRn', 'xml'],
   },
 };
 

@@ -10,7 +10,7 @@ import {
 import { getActionType, type ListChange, type StoreAction } from './actions';
 import { branchReducer, type BranchReducer } from './branchReducer';
 import { connectTo, pureRender } from './connect';
-import { toPlain, type Node } from './conversion';
+import { isNode, toPlain, toStored, type Node } from './conversion';
 import { readAt, splitPath } from './path';
 import type { StateKey } from './stateKey';
 import { mergeUnique } from './uniqueList';
@@ -52,6 +52,9 @@ const rootReducer = (options: StoreOptions, initial: Node) => {
     }, tree);
 };
 
+/** After each write, every card of every list reads the same few keys. */
+let readValues: { tree?: Node; byKey: Map<string, unknown> } = { byKey: new Map() };
+
 /** The whole application state: one immutable tree, read and written by dotted paths. */
 export class Store {
   private static instance: Store | undefined;
@@ -72,12 +75,27 @@ export class Store {
 
   /** The value in its stored form: the same object until something in it is changed. */
   static getStored(this: void, key: StateKey): unknown {
-    return readAt(Store.instance?.store.getState(), splitPath(key));
+    const tree = Store.instance?.store.getState();
+    if (tree !== readValues.tree) readValues = { tree, byKey: new Map() };
+    const { byKey } = readValues;
+    if (!byKey.has(key)) byKey.set(key, readAt(tree, splitPath(key)));
+    return byKey.get(key);
   }
 
   static update<Value>(key: StateKey<Value>, payload: Value | null | undefined): void {
     const [topKey, storeKey] = split(key);
     Store.dispatch({ type: getActionType(topKey), meta: { storeKey }, payload });
+  }
+
+  /** Changes some fields of a record. Only they are converted, so this is much faster than writing all of it. */
+  static merge<Value extends object>(key: StateKey<Value>, fields: Partial<Value>): void {
+    const stored = Store.getStored(key);
+    if (isNode(stored)) Store.update<unknown>(key, stored.merge(toStored(fields) as Node));
+  }
+
+  /** Stores a value at a second key, where it shares its memory with the first. */
+  static copy<Value>(from: StateKey<Value>, to: StateKey<Value>): void {
+    Store.update<unknown>(to, Store.getStored(from));
   }
 
   static updateList<Item>(key: StateKey<Item[]>, change: ListChange, payload?: unknown): void {

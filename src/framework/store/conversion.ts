@@ -18,7 +18,7 @@ export const toStored = (payload: unknown): unknown => {
   if (payload === null) return '';
   if (Array.isArray(payload)) return List(payload as unknown[]);
   if (!isPlainRecord(payload)) return payload;
-  return (fromJS(payload) as Node).map((value) => (value === null ? '' : value));
+  return Map(Object.entries(payload).map(([key, value]) => [key, value === null ? '' : fromJS(value)]));
 };
 
 /**
@@ -26,6 +26,9 @@ export const toStored = (payload: unknown): unknown => {
  * as they were stored.
  */
 export const toPlain = (value: unknown): unknown => {
-  if (isNode(value)) return Object.fromEntries(value.map(toPlain).entries());
-  return List.isList(value) ? value.map(toPlain).toArray() : value;
+  if (List.isList(value)) return value.toArray().map(toPlain);
+  if (!isNode(value)) return value;
+  const fields: [string, unknown][] = [];
+  value.forEach((field, name) => fields.push([name, toPlain(field)]));
+  return Object.fromEntries(fields);
 };

@@ -1,13 +1,15 @@
 import { abortError, networkError } from './failures';
 import type { HttpAnswer, HttpRequest } from './types';
 
-const readHeaders = (text: string | null): Record<string, string> =>
-  Object.fromEntries(
-    (text ?? '')
-      .trim()
-      .split(/\r?\n/)
-      .map((line) => line.split(/:\s*(.*)/s).slice(0, 2)),
-  );
+/** Without patterns, which phones' engine splits texts slowly by: this runs for every answer. */
+const readHeaders = (text: string | null): Record<string, string> => {
+  const headers: Record<string, string> = {};
+  for (const line of (text ?? '').split('\n')) {
+    const colon = line.indexOf(':');
+    if (colon > 0) headers[line.slice(0, colon)] = line.slice(colon + 1).trim();
+  }
+  return headers;
+};
 
 /** One exchange over the toolkit's own connection. `onConnected` may be called more than once. */
 export const sendByXhr = (request: HttpRequest, onConnected: () => void): Promise<HttpAnswer> =>

@@ -22,7 +22,7 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
     <ImageExtra
       source={data.item_pic_url}
       placeholderColor={theme === 'dark' ? DARK_THUMB_BG : undefined}
-      style={[layout.picture, theme === 'dark' && styles.dark, isOffShelf && styles.offShelf]}
+      style={[layout.picture, isOffShelf && styles.offShelf]}
     />
     {badgesOf(data).map(({ name, picture, width }, index) => (
       <View key={name} style={[layout.badge, places[index]]}>
@@ -40,7 +40,6 @@ export const CardPicture = ({ data, theme, isOffShelf }: Props) => (
 );
 
 const styles = Theme.createStyle({
-  dark: { backgroundColor: DARK_THUMB_BG },
   offShelf: { opacity: 0.4 },
   play: { alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.mask_color },
 });

@@ -17,7 +17,7 @@ import { searchByPicture } from '../searchByPicture';
 import { usePriceHidden } from '../usePriceHidden';
 import { CardFoot, OffShelfFoot } from './CardFoot';
 import { CardPicture } from './CardPicture';
-import { DARK_BG, type CardTheme } from './cardTheme';
+import { DARK_BG, DARK_THUMB_BG, type CardTheme } from './cardTheme';
 import { CardTitle, type CardTitleOptions } from './CardTitle';
 import { ItemCardActionBar } from './ItemCardActionBar';
 import { ItemCardDeleteBar } from './ItemCardDeleteBar';
@@ -96,17 +96,25 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
 
   return (
     <View style={[layout.card, isDark && styles.dark, style?.wrapper]} onTouchMove={active ? touchCapture : undefined}>
+      {/* For the keyboard and screen readers, the caption stands for the whole card. */}
+      <PressArea
+        aria-hidden
+        tabIndex={-1}
+        pressedOpacity={Theme.press.card}
+        onPress={onOnePress}
+        onLongPress={onLongPress}
+        style={isDark && styles.darkPicture}
+      >
+        <CardPicture data={data} theme={theme} isOffShelf={isOffShelf} />
+      </PressArea>
       <PressArea
         aria-label={active ? '收起' : undefined}
         pressedOpacity={Theme.press.card}
         onPress={onOnePress}
-        onLongPress={onLongPress}
+        style={[layout.caption, style?.caption]}
       >
-        <CardPicture data={data} theme={theme} isOffShelf={isOffShelf} />
-        <View style={[layout.caption, style?.caption]}>
-          {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
-          {props.onRenderTitleBottom?.(data)}
-        </View>
+        {active ? <View style={layout.titleBox} /> : <CardTitle {...props} theme={theme} />}
+        {props.onRenderTitleBottom?.(data)}
       </PressArea>
       {index === 0 && checkIsSupportSearchImage(data, isWithoutHangzhou).support && (
         <ItemLongPressTip
@@ -138,5 +146,6 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
 
 const styles = Theme.createStyle({
   dark: { backgroundColor: DARK_BG },
+  darkPicture: { backgroundColor: DARK_THUMB_BG },
   actions: { position: 'absolute', left: 0, top: cardWidth + 6 },
 });

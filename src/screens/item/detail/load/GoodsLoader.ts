@@ -3,6 +3,7 @@ import { typeOfError } from '../../../../components/page/placeholderKinds';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Request } from '../../../../framework/session/Request';
+import { childKey, type StateKey } from '../../../../framework/store/stateKey';
 import { Store } from '../../../../framework/store/Store';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { delayPromise } from '../../../../utils/common/delayPromise';
@@ -65,7 +66,10 @@ export class GoodsLoader {
   private bannerSite?: number;
   private isComplete = false;
 
+  private readonly pageKey: StateKey<LoadedGoods>;
+
   constructor(private readonly options: Options) {
+    this.pageKey = goodsDetailKey(options.storeKey);
     this.bannerSite = options.bannerSite;
   }
 
@@ -83,7 +87,7 @@ export class GoodsLoader {
   async loadDetail(id: number | string): Promise<void> {
     const isCurrent = this.startLoad('detail');
     const { show, untilTransitionEnd } = this.options;
-    const previousSku = this.storedGoods()?.sku;
+    const previousSku = Store.get(childKey(this.pageKey, 'sku'));
     this.prefetchStall();
     try {
       const info = await retryOnNetworkError(() => fetchItemInfo(id, this.options));
@@ -170,16 +174,16 @@ export class GoodsLoader {
     const standing = related.status.then((found) => {
       if (!isCurrent()) return;
       // The user may have pressed the heart meanwhile.
-      const { is_follow = found.is_follow } = this.storedGoods() ?? {};
-      this.updateGoods({ ...found, is_follow });
+      const is_follow = Store.get(childKey(this.pageKey, 'is_follow')) ?? found.is_follow;
+      this.updateGoods(goods.gid, { ...found, is_follow });
     });
     const sku = related.sku.then(({ sku: found, error }) => {
       if (!isCurrent()) return;
       if (found) {
-        this.updateGoods({ sku: found });
+        this.updateGoods(goods.gid, { sku: found });
         showIfCurrent({ itemSpecList: getGoodsParams(goods, found) });
       } else if (previousSku) {
-        this.updateGoods({ sku: previousSku });
+        this.updateGoods(goods.gid, { sku: previousSku });
         showIfCurrent({ isCached: true });
       } else {
         toastFailure(error, '获取宝贝sku失败');
@@ -198,19 +202,16 @@ export class GoodsLoader {
     if (isCurrent()) this.options.onComplete?.();
   }
 
-  private storedGoods(): LoadedGoods | undefined {
-    return Store.get(goodsDetailKey(this.options.storeKey));
-  }
-
   /** Stores the goods by page and by id. */
   private storeGoods(goods: LoadedGoods): void {
-    Store.update(goodsDetailKey(this.options.storeKey), goods);
-    Store.update(goodsDetailKey(goods.gid), goods);
+    Store.update(this.pageKey, goods);
+    Store.copy(this.pageKey, goodsDetailKey(goods.gid));
   }
 
-  private updateGoods(update: Partial<LoadedGoods>): void {
-    const goods = this.storedGoods();
-    if (goods) this.storeGoods({ ...goods, ...update });
+  private updateGoods(gid: number, update: Partial<LoadedGoods>): void {
+    if (!Store.getStored(this.pageKey)) return;
+    Store.merge(this.pageKey, update);
+    Store.copy(this.pageKey, goodsDetailKey(gid));
   }
 
   async loadDesc(id: number | string): Promise<void> {
