@@ -1,13 +1,32 @@
 import { withPage } from './server.mjs';
 
-/** A cheap phone in a market hall: slow processor, narrow and distant network. */
-const SLOWDOWN = 4;
+/** A cheap phone in a market hall: narrow and distant network, and the milliseconds that it takes for `buildTree`. */
 const NETWORK = { offline: false, latency: 300, downloadThroughput: 50_000, uploadThroughput: 50_000 };
+const TREE_TIME = 14.8;
+const TRIES = 150;
 
-/** Slows a phone down from here on. */
+/** Runs in the page: creates objects and elements as a rendering does, and returns the fastest time. */
+const buildTree = (tries) => {
+  const build = (depth) => {
+    const view = document.createElement('div');
+    view.style.width = `${depth}px`;
+    const children = depth > 0 ? Array.from({ length: 5 }, () => build(depth - 1)) : [];
+    view.append(...children.map((child) => child.view));
+    return { view, props: { depth, style: { width: depth }, children: children.map(({ props }) => ({ ...props })) } };
+  };
+  const time = () => {
+    const start = performance.now();
+    build(5);
+    return performance.now() - start;
+  };
+  return Math.min(...Array.from({ length: tries }, time));
+};
+
+/** Slows a phone down from here on, by as much as this machine is faster than a cheap phone. */
 export const throttle = async (page, phone, network = NETWORK) => {
+  const rate = Math.max(1, TREE_TIME / (await page.evaluate(buildTree, TRIES)));
   const session = await phone.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
   await session.send('Network.enable');
   await session.send('Network.emulateNetworkConditions', network);
 };

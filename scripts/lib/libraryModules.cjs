@@ -86,7 +86,7 @@ const unused = {
     'react-native-screens': ['ScreenStack', 'SearchBar', 'tabs'],
     'react-native-share': ['Button', 'Overlay', 'ShareSheet', 'Sheet'],
     // No drawing uses a transform text such as "rotate(90)".
-    'react-native-svg': ['transform', 'transformToRn', 'xml'],
+    'react-native-svg': ['transformToRn', 'xml'],
   },
 };
 

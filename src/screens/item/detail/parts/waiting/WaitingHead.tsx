@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { SkeletonPage, Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
@@ -5,7 +6,7 @@ import * as Theme from '../../../../../components/theme/Theme';
 import { PRICE_LINE } from '../price/PriceLine';
 
 /** The skeleton of price, title and item number. */
-export const WaitingHead = () => (
+export const WaitingHead = memo(() => (
   <SkeletonPage style={styles.block}>
     <Skeleton>
       <View style={styles.price}>
@@ -20,7 +21,7 @@ export const WaitingHead = () => (
       </View>
     </Skeleton>
   </SkeletonPage>
-);
+));
 
 const styles = Theme.createStyle({
   block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4, backgroundColor: Theme.color_background },

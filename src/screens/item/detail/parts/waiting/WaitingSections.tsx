@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { Skeleton, SkeletonPage } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry';
@@ -6,7 +7,7 @@ import { MEDIA_HEIGHT } from '../../media/mediaHeight';
 import { WaitingSku } from './WaitingSku';
 
 /** The skeleton of everything below the title. */
-export const WaitingSections = () => (
+export const WaitingSections = memo(() => (
   <SkeletonPage style={styles.page}>
     <WaitingSku />
     <View style={styles.section}>
@@ -21,7 +22,7 @@ export const WaitingSections = () => (
     </View>
     <View style={[styles.section, styles.description]} />
   </SkeletonPage>
-);
+));
 
 const styles = Theme.createStyle({
   // Makes the page slightly higher than the screen, because a short page loads the description at once.

@@ -1,10 +1,11 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { Skeleton } from '../../../../../components/skeleton/Skeleton';
 import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../../../components/theme/Theme';
 
 /** The skeleton of the colours and sizes. */
-export const WaitingSku = () => (
+export const WaitingSku = memo(() => (
   <View style={styles.ground}>
     <View style={styles.box}>
       <Skeleton>
@@ -12,7 +13,7 @@ export const WaitingSku = () => (
       </Skeleton>
     </View>
   </View>
-);
+));
 
 const styles = Theme.createStyle({
   ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
