@@ -5,6 +5,8 @@ import { enterApp, withPage, withServer } from './server.mjs';
 import { timeTap } from './timeTap.mjs';
 
 const ROUNDS = 7;
+/** The browser paints the whole tab again, with its charts, which phones don't: their times are in `measure.mjs`. */
+const TAB_LIMIT = 150;
 /** Fast scrolling in points a frame, and the distance from the top to the last chart. */
 const PACE = 60;
 const WAY = 1200;
@@ -44,7 +46,7 @@ const tapAround = (rounds) => async (page) => {
     }
   });
   return [
-    judge('the owner’s stall stands as a page', stalls, PAGE_LIMIT),
+    judge('the owner’s stall stands as a page', stalls, TAB_LIMIT),
     judge('its visitors stand as a page', trends, PAGE_LIMIT),
     tasks,
   ];

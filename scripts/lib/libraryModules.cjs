@@ -35,6 +35,8 @@ const unused = {
       'useDataMultiplier',
       'useFlatListBenchmark',
     ],
+    // Sockets connect as such at once, without polling first.
+    'engine.io-client': ['polling-fetch', 'polling-xhr', 'polling-xhr.node', 'webtransport'],
     'react-native-screens': ['ScreenStackHeaderConfig', 'ScreenStackItem'],
   },
   browser: {
@@ -72,6 +74,10 @@ const unused = {
       // Hermes has generators.
       'regenerator-runtime/runtime',
     ],
+    // Functions of former versions, which only say that they are gone.
+    'expo-contacts': ['legacyWarnings'],
+    'expo-file-system': ['legacyWarnings'],
+    'expo-media-library': ['legacyWarnings'],
     'react-native-gesture-handler': [
       'DrawerLayout',
       'GestureButtons',

@@ -59,7 +59,8 @@ export const LineChart = ({ lines, labels, selected, onSelect, describe, height 
       {...pointer.drawing}
       {...sliderProps({ max: last, now: selected ?? last, text: describe(selected ?? last) }, step)}
       {...words}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      // A hidden tab has no width in the browser: the chart would be drawn anew whenever people come back.
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       style={[styles.chart, { height }]}
     >
       {width > 0 && (

@@ -1,6 +1,8 @@
+import { memo } from 'react';
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
 import { NumberBubble } from '../../../components/badge/NumberBubble';
 import { PressArea } from '../../../components/form/PressArea';
+import { useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
 
 export interface Tool {
@@ -11,19 +13,27 @@ export interface Tool {
   onPress: () => unknown;
 }
 
+/** Only the tools whose count has changed render again. */
+const ToolButton = memo(({ title, icon, count, onPress }: Tool) => {
+  useMeasures();
+  return (
+    <PressArea onPress={onPress} style={styles.cell}>
+      <View>
+        <Image source={icon} style={styles.icon} />
+        {Boolean(count) && <NumberBubble count={count} style={styles.badge} />}
+      </View>
+      <Text numberOfLines={Theme.nameLines} style={styles.title}>
+        {title}
+      </Text>
+    </PressArea>
+  );
+});
+
 /** The card of tools, four in a row. */
 export const ToolGrid = ({ tools }: { tools: readonly Tool[] }) => (
   <View style={styles.card}>
-    {tools.map(({ title, icon, count, onPress }) => (
-      <PressArea key={title} onPress={onPress} style={styles.cell}>
-        <View>
-          <Image source={icon} style={styles.icon} />
-          {Boolean(count) && <NumberBubble count={count} style={styles.badge} />}
-        </View>
-        <Text numberOfLines={Theme.nameLines} style={styles.title}>
-          {title}
-        </Text>
-      </PressArea>
+    {tools.map((tool) => (
+      <ToolButton key={tool.title} {...tool} />
     ))}
   </View>
 );
