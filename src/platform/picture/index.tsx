@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { use, useRef, useState } from 'react';
 import { Image as PlainImage, type ImageResizeMode } from 'react-native';
 import { PlainImageContext } from '../capture/PlainImageContext';
+import { hidesPlaceholder } from './hidesPlaceholder';
 import { seenPictures } from './seenPictures';
 import type { Picture as PictureType, PictureProps, PictureSize } from './types';
 import { batchUpdate } from './batchUpdate';
@@ -17,18 +18,6 @@ const resizeModes: Record<PictureProps['fit'], ImageResizeMode> = {
   fill: 'stretch',
   none: 'none',
   'scale-down': 'center',
-};
-
-interface Box extends PictureSize {
-  uri: string;
-  fit: PictureProps['fit'];
-}
-
-/** A photo that fills its box hides the placeholder, which then needn't be removed. Thumbnails end with `.jpg_.webp`. */
-const hidesPlaceholder = (picture: PictureSize | undefined, { uri, fit, width, height }: Box): boolean => {
-  if (!picture || !/\.jpe?g/i.test(uri)) return false;
-  const hasSameShape = Math.abs(picture.width * height - picture.height * width) < picture.height;
-  return fit === 'cover' || fit === 'fill' || (fit === 'contain' && hasSameShape);
 };
 
 export const Picture = (({ source, width, height, fit, placeholderColor, fade = 0, label, onLoad, onFail }) => {
