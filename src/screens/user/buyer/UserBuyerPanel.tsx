@@ -9,7 +9,7 @@ import { UserOrderShortcuts } from './UserOrderShortcuts';
 import { UserToolsGrid } from './UserToolsGrid';
 
 /** What the user tab shows to a buyer, and to a guest. */
-export const UserBuyerPanel = memo(() => {
+export const UserBuyerPanel = memo(function UserBuyerPanel() {
   useMeasures();
   return (
     <View>

@@ -53,7 +53,7 @@ const areSame = (one: Props, other: Props): boolean =>
   one.refreshes === other.refreshes;
 
 /** The user tab of a stall: its tools, points and charts. */
-export const UserShopCenter = memo(({ shopInfo, refreshes }: Props) => {
+export const UserShopCenter = memo(function UserShopCenter({ shopInfo, refreshes }: Props) {
   useMeasures();
   const { sid, zdid } = shopInfo;
   const isLogged = useStored(isSignedIn);

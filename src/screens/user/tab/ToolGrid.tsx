@@ -14,7 +14,7 @@ export interface Tool {
 }
 
 /** Only the tools whose count has changed render again. */
-const ToolButton = memo(({ title, icon, count, onPress }: Tool) => {
+const ToolButton = memo(function ToolButton({ title, icon, count, onPress }: Tool) {
   useMeasures();
   return (
     <PressArea onPress={onPress} style={styles.cell}>

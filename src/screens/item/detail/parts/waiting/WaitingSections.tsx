@@ -7,22 +7,24 @@ import { MEDIA_HEIGHT } from '../../media/mediaHeight';
 import { WaitingSku } from './WaitingSku';
 
 /** The skeleton of everything below the title. */
-export const WaitingSections = memo(() => (
-  <SkeletonPage style={styles.page}>
-    <WaitingSku />
-    <View style={styles.section}>
-      <Skeleton>
-        <SkeletonEntry picture={44} lines={[40, 64]} style={styles.stall} />
-      </Skeleton>
-    </View>
-    <View style={styles.section}>
-      <Skeleton>
-        <SkeletonEntry lines={[72]} style={styles.services} />
-      </Skeleton>
-    </View>
-    <View style={[styles.section, styles.description]} />
-  </SkeletonPage>
-));
+export const WaitingSections = memo(function WaitingSections() {
+  return (
+    <SkeletonPage style={styles.page}>
+      <WaitingSku />
+      <View style={styles.section}>
+        <Skeleton>
+          <SkeletonEntry picture={44} lines={[40, 64]} style={styles.stall} />
+        </Skeleton>
+      </View>
+      <View style={styles.section}>
+        <Skeleton>
+          <SkeletonEntry lines={[72]} style={styles.services} />
+        </Skeleton>
+      </View>
+      <View style={[styles.section, styles.description]} />
+    </SkeletonPage>
+  );
+});
 
 const styles = Theme.createStyle({
   // Makes the page slightly higher than the screen, because a short page loads the description at once.

@@ -5,15 +5,17 @@ import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry'
 import * as Theme from '../../../../../components/theme/Theme';
 
 /** The skeleton of the colours and sizes. */
-export const WaitingSku = memo(() => (
-  <View style={styles.ground}>
-    <View style={styles.box}>
-      <Skeleton>
-        <SkeletonEntry picture={40} lines={[72, 48]} style={styles.entry} />
-      </Skeleton>
+export const WaitingSku = memo(function WaitingSku() {
+  return (
+    <View style={styles.ground}>
+      <View style={styles.box}>
+        <Skeleton>
+          <SkeletonEntry picture={40} lines={[72, 48]} style={styles.entry} />
+        </Skeleton>
+      </View>
     </View>
-  </View>
-));
+  );
+});
 
 const styles = Theme.createStyle({
   ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
