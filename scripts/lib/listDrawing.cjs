@@ -7,18 +7,47 @@ const folder = ['@shopify', 'flash-list', 'dist', 'recyclerview', ''].join(sep);
  * themselves. FlashList renders four times for each new row of cards; once is enough.
  */
 const changes = {
-  // A row that scrolls away stays rendered until it is reused, so no render is needed for it.
+  // Rows that scroll away stay rendered until they are reused. While the list moves, new ones are rendered several at a
+  // time: not before one of them is within half the draw distance.
   'RecyclerViewManager.js': [
     [
       `
-                this.updateRenderStack(engagedIndices);
-                return engagedIndices;`,
+            _this.renderStackManager.sync(_this.getDataKey, _this.getItemType, engagedIndices, _this.getDataLength());`,
       `
-                var drawn = new Set();
-                this.getRenderStack().forEach(function (cell) { drawn.add(cell.index); });
-                if (engagedIndices.every(function (index) { return drawn.has(index); })) return undefined;
-                this.updateRenderStack(engagedIndices);
-                return engagedIndices;`,
+            _this.renderStackManager.sync(_this.getDataKey, _this.getItemType, engagedIndices, _this.getDataLength());
+            _this.drawn = new Set(Array.from(_this.getRenderStack().values(), function (row) { return row.index; }));`,
+    ],
+    [
+      `
+            var engagedIndices = this.engagedIndicesTracker.updateScrollOffset(offset - this.firstItemOffset, velocity, this.layoutManager);
+            if (engagedIndices) {`,
+      `
+            this.engagedIndicesTracker.updateScrollOffset(offset - this.firstItemOffset, velocity, this.layoutManager);
+            var isDrawn = function (index) { return _this.drawn.has(index); };
+            if (velocity) this.isMoving = velocity.x !== 0 || velocity.y !== 0;
+            if (this.isMoving) {
+                var drawDistance = this.engagedIndicesTracker.drawDistance;
+                var size = this.getWindowSize();
+                var start = this.getLastScrollOffset() - drawDistance / 2;
+                var end = start + drawDistance + (this.propsRef.horizontal ? size.width : size.height);
+                if (this.layoutManager.getVisibleLayouts(start, end).every(isDrawn)) return undefined;
+            }
+            var engagedIndices = this.getEngagedIndices();
+            if (!engagedIndices.every(isDrawn)) {`,
+    ],
+    [
+      `
+    RecyclerViewManager.prototype.updateScrollOffset = function (offset, velocity) {`,
+      `
+    RecyclerViewManager.prototype.updateScrollOffset = function (offset, velocity) {
+        var _this = this;`,
+    ],
+    [
+      `
+        this.firstItemOffset = 0;`,
+      `
+        this.firstItemOffset = 0;
+        this.drawn = new Set();`,
     ],
   ],
   // Rows already in the right position needn't be laid out again after they are measured.

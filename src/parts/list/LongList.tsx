@@ -85,6 +85,9 @@ export interface LongListProps<Row> extends LongListOptions, Rows<Row> {
 /** In screen heights: on a bad network, loading a page takes about as long as scrolling this far. */
 const END_THRESHOLD = 2;
 
+/** How far beyond the visible rows others are rendered. The larger, the more of them at a time, which is cheaper. */
+const DRAW_DISTANCE = 450;
+
 /** Up to this position the list counts as not scrolled. */
 const AT_TOP = 40;
 
@@ -194,6 +197,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             data={data}
             extraData={redrawTriggers}
             optimizeItemArrangement={false}
+            drawDistance={DRAW_DISTANCE}
             contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
             ListHeaderComponent={header && <RedrawOnResize>{header}</RedrawOnResize>}
             ListEmptyComponent={whenEmpty && fillHeight(whenEmpty)}

@@ -26,6 +26,11 @@ export interface PageOf<Row> {
 
 /** A page may contain only rows that are shown already: then the next one is loaded, up to this many. */
 const MAX_PAGES_IN_A_ROW = 3;
+/**
+ * Milliseconds until a list shows that it loads more. Most pages arrive earlier, while the end is still far away, and a
+ * list is expensive to render.
+ */
+const INDICATOR_DELAY = 300;
 /** Milliseconds without typing before a search begins. */
 const TYPING_PAUSE = 500;
 
@@ -137,7 +142,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
 
   /** For changes made on this phone. */
   updateRows(edit: (rows: readonly Row[]) => readonly Row[]): void {
-    this.updateView({ rows: edit(this.view.rows) });
+    const rows = edit(this.view.rows);
+    if (rows !== this.view.rows) this.updateView({ rows });
   }
 
   protected async load(): Promise<RequestError | undefined> {
@@ -165,7 +171,12 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     const { latestLoad: run } = this;
     const { isRefreshing, isLoadingMore, isAllLoaded, rows } = this.view;
     if (isRefreshing || isLoadingMore || isAllLoaded || !this.hasFirstPage) return undefined;
-    this.updateView({ isLoadingMore: true, moreFailure: undefined });
+    const hasFailed = Boolean(this.view.moreFailure);
+    this.view = { ...this.view, isLoadingMore: true, moreFailure: undefined };
+    const indicator = setTimeout(
+      () => run === this.latestLoad && this.onChange(this.view),
+      hasFailed ? 0 : INDICATOR_DELAY,
+    );
     try {
       for (let pages = 0; pages < MAX_PAGES_IN_A_ROW && this.view.rows.length === rows.length; pages += 1) {
         const page = await this.fetchNextPage(this.shownChoice);
@@ -180,6 +191,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
       const moreFailure = toRequestError(error);
       this.updateView({ isLoadingMore: false, moreFailure });
       return moreFailure;
+    } finally {
+      clearTimeout(indicator);
     }
   }
 

@@ -16,10 +16,15 @@ export const fetchStallMarks = async (
   );
 };
 
-/** Replaces only the rows that have a badge, so that no other card renders again. */
-export const withStallMarks = (rows: readonly GoodsRow[], marks: ReadonlyMap<string, StallMarks>): GoodsRow[] =>
-  rows.map((row) => {
-    const mark = marks.get(row.gid_unique);
-    const isMarked = mark && (mark.isPostageDiscount || mark.is_store_stop);
-    return isMarked ? ({ ...row, ...mark } as GoodsRow) : row;
-  });
+/** Replaces only the rows that have a badge, so that no other card renders again, and without any not even the list. */
+export const withStallMarks = (
+  rows: readonly GoodsRow[],
+  marks: ReadonlyMap<string, StallMarks>,
+): readonly GoodsRow[] => {
+  const isMarked = ({ gid_unique }: GoodsRow): boolean => {
+    const mark = marks.get(gid_unique);
+    return Boolean(mark?.isPostageDiscount || mark?.is_store_stop);
+  };
+  if (!rows.some(isMarked)) return rows;
+  return rows.map((row) => (isMarked(row) ? ({ ...row, ...marks.get(row.gid_unique) } as GoodsRow) : row));
+};

@@ -20,7 +20,7 @@ import type { LongListRef } from '../../../parts/list/LongList';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { SpotSites } from '../../../utils/search/spotGoods';
 import type { FilteredGoods } from './FilteredGoods';
-import { CollapsibleTop } from './CollapsibleTop';
+import { CollapsibleTop, type Top } from './CollapsibleTop';
 import { withoutFilters, withFilters, isFiltering, leavesGoodsOut, type GoodsChoice } from './goodsChoice';
 
 interface Props {
@@ -30,7 +30,7 @@ interface Props {
   secondCard?: ReactElement;
   cardOptions?: CardOptions;
   /** Shown above the sort bar until the list is scrolled. Without content its space folds away. */
-  top?: { height: number; content?: ReactElement; isLate?: boolean };
+  top?: Top;
   /** Shown when there are no goods although nothing is filtered. */
   emptyState?: Pick<PlaceholderProps, 'title' | 'buttonText' | 'buttonOnPress'>;
   /** The site's own sort tabs if absent. */
@@ -141,32 +141,26 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { sortTabs = sortTabsOf(choice) } = this.props;
     return (
       <View style={styles.content}>
-        {top && (
-          <CollapsibleTop
-            height={top.height}
-            isLate={top.isLate}
-            isOpen={Boolean(top.content) && !this.state.isScrolled}
-          >
-            {top.content}
-          </CollapsibleTop>
-        )}
-        <GoodsSortBar
-          sortTabs={sortTabs}
-          filterParams={goodsParams(choice.filters)}
-          filtering={isFiltering(choice)}
-          onSortTabChange={this.sortBy}
-          onPressFilter={this.openFilter}
-        />
-        {showSiteKeywords && this.renderSites(choice)}
-        <PagedGoods
-          ref={this.list}
-          pages={goods}
-          view={view}
-          onScroll={top && this.onScroll}
-          secondCard={secondCard}
-          cardOptions={cardOptions}
-          whenEmpty={this.emptyPlaceholder(choice)}
-        />
+        <CollapsibleTop top={top} isOpen={Boolean(top?.content) && !this.state.isScrolled}>
+          <GoodsSortBar
+            sortTabs={sortTabs}
+            filterParams={goodsParams(choice.filters)}
+            filtering={isFiltering(choice)}
+            onSortTabChange={this.sortBy}
+            onPressFilter={this.openFilter}
+          />
+          {showSiteKeywords && this.renderSites(choice)}
+          <PagedGoods
+            ref={this.list}
+            pages={goods}
+            view={view}
+            onScroll={top && this.onScroll}
+            secondCard={secondCard}
+            cardOptions={cardOptions}
+            spaceBelow={top?.height}
+            whenEmpty={this.emptyPlaceholder(choice)}
+          />
+        </CollapsibleTop>
       </View>
     );
   };
@@ -182,7 +176,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 }
 
 const styles = Theme.createStyle({
-  content: { flex: 1 },
+  content: { flex: 1, overflow: 'hidden' },
   sites: { height: 44, backgroundColor: Theme.color_background },
   siteChips: { height: 44 },
   nothing: { maxWidth: '70%' },
