@@ -89,6 +89,34 @@ it('loads again without a sign for people who come back', async () => {
   expect(shelf.view.isRefreshing).toBe(true);
 });
 
+it('renders that it loads more only when that takes long, or was asked for again', async () => {
+  vi.useFakeTimers();
+  const answers: ((page: PageOf<string>) => void)[] = [];
+  class Shelf extends Pages<string> {
+    override keyOf = (name: string): string => name;
+    protected override fetchPage = (): Promise<PageOf<string>> =>
+      new Promise((resolve, reject) => {
+        answers.push((page) => (page.rows.length > 0 ? resolve(page) : reject(new Error('offline'))));
+      });
+  }
+  const shelf = new Shelf();
+  const shown: boolean[] = [];
+  const load = async (rows: string[], time: number) => {
+    const loading = answers.length === 0 ? shelf.refresh() : shelf.loadMore();
+    await vi.advanceTimersByTimeAsync(time);
+    const wasShown = shown.includes(true);
+    answers.at(-1)?.({ rows, isLast: false });
+    await loading;
+    shown.length = 0;
+    return wasShown;
+  };
+  shelf.onChange = ({ isLoadingMore }) => void shown.push(isLoadingMore);
+  await load(['大衣'], 0);
+  expect([await load(['毛衣'], 100), await load([], 2000), await load(['风衣'], 100)]).toEqual([false, true, true]);
+  expect(shelf.view.rows).toEqual(['大衣', '毛衣', '风衣']);
+  vi.useRealTimers();
+});
+
 it('searches for what was typed last, and for nothing that a choice has overtaken', async () => {
   const stalls = new Stalls('');
   for (const word of ['大', '大衣']) void stalls.chooseDebounced(word, 20);
