@@ -98,3 +98,26 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   await expect.poll(() => page.getByText('已收藏').locator('visible=true').count()).toBe(1);
   expect(app.errors).toEqual([]);
 });
+
+it('folds the advertised stalls away above a long list only, and shows either list to its end', async () => {
+  app = await openApp('buyer-full');
+  const { page, see } = app;
+  await closeNotices(app);
+  await passGuide(app);
+  const tops: number[] = [];
+  for (const keyword of ['', '毛衣']) {
+    await page.goto(new URL(`/search-kidswear?keyword=${encodeURIComponent(keyword)}`, page.url()).href);
+    await see('综合').waitFor();
+    await page.getByText('¥').nth(3).waitFor();
+    const head = see('综合');
+    const before = (await head.boundingBox())?.y ?? 0;
+    await page.mouse.move(180, 600);
+    await page.mouse.wheel(0, 400);
+    await app.waitUntilIdle();
+    await page.waitForTimeout(800);
+    tops.push(before - ((await head.boundingBox())?.y ?? 0));
+  }
+  expect(tops).toEqual([176, 0]);
+  const end = await see('已经到底了哦~').boundingBox();
+  expect(end && end.y + end.height).toBeLessThanOrEqual(812);
+});

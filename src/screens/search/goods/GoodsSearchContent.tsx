@@ -103,9 +103,13 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
 
   private reset = (): Promise<void> => this.choose(withoutFilters(this.props.goods.choice));
 
-  private onScroll = ({ nativeEvent: { contentOffset } }: ScrollEvent): void => {
+  private onScroll = ({ nativeEvent }: ScrollEvent): void => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const { isScrolled } = this.state;
-    if (!isScrolled && contentOffset.y > SCROLLED) this.setStateSafely({ isScrolled: true });
+    // Without the top a short list couldn't stay scrolled, and the top would open again at once.
+    const { height = 0 } = this.props.top ?? {};
+    const isLong = contentSize.height - height - layoutMeasurement.height > SCROLLED;
+    if (!isScrolled && contentOffset.y > SCROLLED && isLong) this.setStateSafely({ isScrolled: true });
     if (isScrolled && contentOffset.y < NEAR_TOP) this.setStateSafely({ isScrolled: false });
   };
 
@@ -139,9 +143,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { goods, secondCard, cardOptions, top, showSiteKeywords = true } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
+    const isTopOpen = Boolean(top?.content) && !this.state.isScrolled;
     return (
       <View style={styles.content}>
-        <CollapsibleTop top={top} isOpen={Boolean(top?.content) && !this.state.isScrolled}>
+        <CollapsibleTop top={top} isOpen={isTopOpen}>
           <GoodsSortBar
             sortTabs={sortTabs}
             filterParams={goodsParams(choice.filters)}
@@ -157,7 +162,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
             onScroll={top && this.onScroll}
             secondCard={secondCard}
             cardOptions={cardOptions}
-            spaceBelow={top?.height}
+            spaceBelow={isTopOpen ? top?.height : 0}
             whenEmpty={this.emptyPlaceholder(choice)}
           />
         </CollapsibleTop>
