@@ -99,25 +99,30 @@ it('leads from a word to the right coat, stall and factory, and back to where on
   expect(app.errors).toEqual([]);
 });
 
-it('folds the advertised stalls away above a long list only, and shows either list to its end', async () => {
+it('shows a list to its end below the advertised stalls, which fold away if it is long', async () => {
   app = await openApp('buyer-full');
   const { page, see } = app;
   await closeNotices(app);
   await passGuide(app);
-  const tops: number[] = [];
-  for (const keyword of ['', '毛衣']) {
+  const bottomOf = async (text: string): Promise<number> => {
+    const box = await see(text).boundingBox();
+    return box ? box.y + box.height : 0;
+  };
+  for (const [keyword, way] of [
+    ['T恤', 176],
+    ['毛衣', 0],
+  ] as const) {
     await page.goto(new URL(`/search-kidswear?keyword=${encodeURIComponent(keyword)}`, page.url()).href);
-    await see('综合').waitFor();
     await page.getByText('¥').nth(3).waitFor();
-    const head = see('综合');
-    const before = (await head.boundingBox())?.y ?? 0;
+    const top = await bottomOf('综合');
     await page.mouse.move(180, 600);
-    await page.mouse.wheel(0, 400);
-    await app.waitUntilIdle();
-    await page.waitForTimeout(800);
-    tops.push(before - ((await head.boundingBox())?.y ?? 0));
+    const scrollToEnd = async (): Promise<number> => {
+      await page.mouse.wheel(0, 5000);
+      await see('已经到底了哦~').waitFor();
+      return top - (await bottomOf('综合'));
+    };
+    await expect.poll(scrollToEnd).toBe(way);
+    // The end's own margin lies between the text and the edge of the screen.
+    await expect.poll(() => bottomOf('已经到底了哦~')).toBeCloseTo(795, -1);
   }
-  expect(tops).toEqual([176, 0]);
-  const end = await see('已经到底了哦~').boundingBox();
-  expect(end && end.y + end.height).toBeLessThanOrEqual(812);
 });
