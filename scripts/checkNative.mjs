@@ -127,6 +127,7 @@ const manifest = read('android', 'app', 'src', 'main', 'AndroidManifest.xml');
 const plist = read('ios', ios, 'Info.plist');
 const entitlements = read('ios', ios, `${ios}.entitlements`);
 const privacy = read('ios', ios, 'PrivacyInfo.xcprivacy');
+const application = read('android', 'app', 'src', 'main', 'java', 'com', 'tavo', 'huoyuan', 'MainApplication.kt');
 const numbers = [
   /versionCode (\d+)/.exec(read('android', 'app', 'build.gradle')),
   /<key>CFBundleVersion<\/key>\s*<string>(\d+)</.exec(plist),
@@ -174,6 +175,11 @@ for (const { name, classes, android, schemes: wantedSchemes } of modules) {
     expect(plist.includes(`<string>${scheme}</string>`), `${name}: iPhones don't know the scheme ${scheme}`);
 }
 
+expect(
+  linked.classes.includes('"com.tavo.httpclient.HttpClientPackage"') &&
+    application.includes('ApplicationLifecycleDispatcher.onApplicationCreate(this)'),
+  'Android: the HTTP client sends orders twice when a connection breaks',
+);
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
 // App stores demand reasons for these permissions, which the libraries' own manifests add.
 for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'ACCESS_WIFI_STATE'])
