@@ -44,6 +44,7 @@ import { STOCK_STATUS } from '../src/screens/seller/stock/stockStatus';
 import { createWithdrawal } from '../src/screens/wallet/payment/createTrades';
 import { payByBalance } from '../src/screens/wallet/payment/payTrade';
 import { addAccount } from '../src/screens/wallet/withdraw/changeAccounts';
+import { withdrawal, type Due } from '../src/utils/payment/Due';
 import { placeOrders } from '../src/utils/order/placing/placeOrders';
 
 const BUSY = 42023;
@@ -111,17 +112,17 @@ const applying = (
   };
 };
 
-const paying = (call: string, begin: () => Promise<{ id: string; money: number }>): Deed => {
+const paying = (due: Due, begin: () => Promise<{ id: string; money: number }>): Deed => {
   let [before, money] = [0, 0];
   return {
-    call,
+    call: 'trade.balance.pay',
     user: 'buyer-full',
     begin: async () => {
       book(sandbox.world, buyer, { businessID: 'Tavocharge', content: '充值', money: 1_000_000_00 });
       before = walletOf(sandbox.world, buyer).money;
       const trade = await begin();
       ({ money } = trade);
-      return () => payByBalance(trade.id, PAY_PASSWORD);
+      return () => payByBalance(trade.id, due, PAY_PASSWORD);
     },
     count: () => (before - walletOf(sandbox.world, buyer).money) / money,
   };
@@ -153,11 +154,11 @@ const deeds: Record<string, Deed> = {
     },
     count: placed.count,
   },
-  'an order paid from the wallet': paying('trade.balance.pay', async () => {
+  'an order paid from the wallet': paying({ kind: 'orders', ids: ['1'] }, async () => {
     const { world } = sandbox;
     return openOrderTrade(world, buyer, [placeOrder(world, buyer, orderRequest(world, buyer)) as Order]).record;
   }),
-  'a withdrawal': paying('trade.balance.pay', async () => ({ id: await createWithdrawal(50000, '1'), money: 50000 })),
+  'a withdrawal': paying(withdrawal, async () => ({ id: await createWithdrawal(50000, '1'), money: 50000 })),
   'a refund': applying('refund.apply', PACKAGE_STATUS.paid, ({ id }, packageID, detailIDs) =>
     applyForRefund(id, { packageID, detailIDs, initiateReason: '档口缺货', description: '' }),
   ),

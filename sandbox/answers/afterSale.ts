@@ -11,6 +11,7 @@ import { cancelReturn, cancelReturnPieces, returnFeeOf, setReturnExpress } from 
 import type { Order, Parcel, Piece } from '../world/trade/Order';
 import { findParcel, findPieces } from '../world/trade/orderBook';
 import { receive } from '../world/trade/teamWork';
+import { findTrade, reportTrade } from '../world/trade/trades';
 import { pageOf } from '../world/paging';
 import { Refusal, signedIn, type Answers, type Caller } from './answer';
 import { lackPackages, pieceShape, refundShape, returnShape } from './shapes/afterSale';
@@ -44,6 +45,10 @@ const returnOf = (world: World, caller: Caller, id?: string): Return => {
 const accepted = <Record extends { id: string }>(result: Record | string): { id: string } => {
   if (typeof result === 'string') throw new Refusal(REFUSED, result);
   return { id: result.id };
+};
+
+const finishTrade = (world: World, { tradeID }: { tradeID: string }): void => {
+  if (!reportTrade(findTrade(world, tradeID))) throw new Refusal(REFUSED, '交易未支付或已登记');
 };
 
 /** What a dropship team answers after the payment. */
@@ -121,10 +126,9 @@ export const afterSale: Answers<'warehouse'> = {
     if (!trade) throw new Refusal(REFUSED, '差价已支付或已取消');
     return { tradeID: trade.record.id };
   },
-  // Nothing to do here: the trade's `onPaid` handles the payment.
-  finishPostageTrade: () => undefined,
-  finishReturnFeeTrade: () => undefined,
-  finishReturnVideoFeeTrade: () => undefined,
+  finishPostageTrade: finishTrade,
+  finishReturnFeeTrade: finishTrade,
+  finishReturnVideoFeeTrade: finishTrade,
   setPackageExpressNo: (world, { id, expressNo }, caller) => {
     parcelOf(world, caller, id).parcel.expressNo = expressNo;
   },

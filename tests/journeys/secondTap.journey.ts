@@ -77,7 +77,7 @@ it.each(PAUSES)('a second tap after %i ms neither cancels nor pays, and takes no
   const [order] = orders as [Order];
   await open(`order-detail?orderId=${order.id}`);
   await tapTwice('付款', pause);
-  expect(screen()).toBe('payment-center-entry');
+  expect(await app.see('立即支付').isVisible()).toBe(true);
   expect(await see('输入支付密码').count()).toBe(0);
   await tapTwice('立即支付', pause);
   expect(await see('输入支付密码').count()).toBe(1);

@@ -9,6 +9,8 @@ export interface Trade {
   payer: Account;
   /** Books the money and delivers what was paid for. */
   onPaid: (trade: Trade) => void;
+  /** The warehouse learns of some payments only from the app. Removed once it has. */
+  onReported?: () => void;
 }
 
 const FIRST_ID = 60000001;
@@ -18,7 +20,13 @@ const trades = area(() => new Map<string, Trade>());
 type NewTrade = Pick<TradeRecord, 'businessID' | 'money' | 'subject' | 'body'> &
   Partial<Pick<TradeRecord, 'sourceUnionIDS'>>;
 
-export const openTrade = (world: World, payer: Account, details: NewTrade, onPaid: Trade['onPaid']): Trade => {
+export const openTrade = (
+  world: World,
+  payer: Account,
+  details: NewTrade,
+  onPaid: Trade['onPaid'],
+  onReported?: Trade['onReported'],
+): Trade => {
   const id = String(FIRST_ID + trades(world).size);
   const record: TradeRecord = {
     sourceUnionIDS: '',
@@ -28,7 +36,7 @@ export const openTrade = (world: World, payer: Account, details: NewTrade, onPai
     channel: '',
     updated: world.clock.now(),
   };
-  const trade = { record, payer, onPaid };
+  const trade = { record, payer, onPaid, onReported };
   trades(world).set(id, trade);
   return trade;
 };
@@ -42,6 +50,14 @@ export const payTrade = (world: World, trade: Trade, channel: PaymentMethod): vo
   if (!isOpen(trade)) return;
   Object.assign(trade.record, { status: TRADE_STATUS.success, channel, updated: world.clock.now() });
   trade.onPaid(trade);
+};
+
+/** Returns false for a trade that isn't paid, or was reported before. */
+export const reportTrade = (trade: Trade | undefined): boolean => {
+  if (trade?.record.status !== TRADE_STATUS.success || !trade.onReported) return false;
+  trade.onReported();
+  delete trade.onReported;
+  return true;
 };
 
 export const closeTrade = (world: World, trade: Trade): void => {

@@ -19,12 +19,14 @@ import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
+import { dueKinds } from '../../utils/payment/dueKinds';
+import type { Due } from '../../utils/payment/Due';
+import { confirmPayment } from './payment/confirmPayment';
 import { promptPayPassword } from './payment/promptPayPassword';
 import { defaultMethod } from './payment/defaultMethod';
 import { PaymentMethods } from './payment/PaymentMethods';
 import { isPaidOnServer, payByAlipay, payByBalance } from './payment/payTrade';
-import { isOpen, isWithdrawal } from './payment/trades';
-import { paidBy, tradesAtAlipay } from './payment/tradesAtAlipay';
+import { isOpen, isWithdrawal } from '../../utils/payment/trades';
 import { WaitingMethods } from './payment/WaitingMethods';
 import { walletStyles } from './walletStyles';
 
@@ -44,6 +46,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   State
 > {
   override state: State = {};
+  private readonly due = this.navigationParams.due as Due;
   private unsubscribers: (() => void)[] = [];
 
   override componentDidMount(): void {
@@ -99,9 +102,9 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   };
 
   private showResult(): void {
-    const { tradeId = '', backRoute, backRouteParams, onFinish } = this.navigationParams;
+    const { tradeId = '', backRoute, backRouteParams } = this.navigationParams;
     const business = this.state.start?.trade.businessID;
-    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, backRoute, backRouteParams, onFinish, business });
+    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, due: this.due, backRoute, backRouteParams, business });
   }
 
   private back = (): void => {
@@ -126,18 +129,12 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
 
   /** Checks the order itself, which another phone may have paid or cancelled: the trade doesn't show that. */
   private async isStillDue({ trade }: TradeStart, method: PaymentMethod): Promise<boolean> {
-    const atAlipay = await tradesAtAlipay.find(paidBy(trade), method === 'alipay' ? trade.id : undefined);
-    if (atAlipay) {
-      const message = atAlipay.isTaken
-        ? '支付宝已收款，到账后订单会自动更新，请不要重复付款'
-        : '上次在支付宝的付款还没有结果，请稍后再看。没有付过款的话，5分钟后可以重新支付';
-      Modal.alert('支付宝付款确认中', message, [{ text: '知道了', onPress: () => Navigator.back() }]);
+    Toast.loading('处理中', 10);
+    if (!(await confirmPayment(this.due, trade.id, method))) {
+      Navigator.back();
       return false;
     }
-    const { findObstacle } = this.navigationParams;
-    if (!findObstacle) return true;
-    Toast.loading('处理中', 10);
-    const obstacle = await findObstacle();
+    const obstacle = await dueKinds[this.due.kind].findObstacle?.(this.due);
     // This trade may have paid for it, with a lost answer.
     const isOver = obstacle !== undefined && !(await isPaidOnServer(trade.id));
     Toast.hide();
@@ -146,7 +143,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   }
 
   private async payByAlipay(start: TradeStart): Promise<boolean> {
-    return (await this.isStillDue(start, 'alipay')) && payByAlipay(start.trade.id, paidBy(start.trade));
+    return (await this.isStillDue(start, 'alipay')) && payByAlipay(start.trade.id, this.due);
   }
 
   private async payByBalance(start: TradeStart): Promise<boolean> {
@@ -159,7 +156,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     const password = await promptPayPassword();
     if (!password || !(await this.isStillDue(start, 'balance'))) return false;
     Toast.loading('处理中', 10);
-    await payByBalance(start.trade.id, password);
+    await payByBalance(start.trade.id, this.due, password);
     Toast.hide();
     return true;
   }

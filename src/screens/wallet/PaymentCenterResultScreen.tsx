@@ -7,12 +7,13 @@ import type { TradeRecord } from '../../framework/api/records/trade';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { getDateTimeStr } from '../../utils/date/format';
+import type { Due } from '../../utils/payment/Due';
 import { toYuan } from '../../utils/money/fen';
-import { continueAfterPayment, exitBeforeResult } from './payment/afterPayment';
+import { continueAfterPayment, exitBeforeResult, finishPayment } from './payment/afterPayment';
 import { PaymentState } from './payment/PaymentState';
 import { ResultFoot } from './payment/ResultFoot';
 import { resultTextsOf, type ResultTexts } from './payment/resultTexts';
-import { isPaid, methodNames } from './payment/trades';
+import { isPaid, methodNames } from '../../utils/payment/trades';
 import { TradePoller, type TradeView } from './payment/TradePoller';
 import { walletStyles } from './walletStyles';
 
@@ -23,9 +24,10 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_PAYMENT_CENTER_RESULT'>,
   { view: TradeView }
 > {
-  private poller = new TradePoller(this.navigationParams.tradeId ?? '', {
+  private readonly tradeId = this.navigationParams.tradeId ?? '';
+  private poller = new TradePoller(this.tradeId, {
     onChange: (view) => this.setStateSafely({ view }),
-    onPaid: () => void this.navigationParams.onFinish?.(),
+    onPaid: () => void finishPayment(this.tradeId, this.navigationParams.due as Due),
     onEnd: (trade) => void continueAfterPayment(trade, this.navigationParams),
   });
   override state = { view: this.poller.view };
@@ -44,7 +46,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
 
   private exit = (): Promise<void> => {
     this.poller.stop();
-    return exitBeforeResult(this.navigationParams, this.state.view.trade);
+    return exitBeforeResult(this.state.view.trade);
   };
 
   private renderFacts(trade: TradeRecord, texts: ResultTexts) {

@@ -1,59 +1,38 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, Text, View } from 'react-native';
 import { FootButton } from '../../components/form/FootButton';
-import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen } from '../../utils/money/fen';
+import { topUp } from '../../utils/payment/Due';
 import { isValidPrice } from '../../utils/validators/Validators';
 import { AmountField } from './AmountField';
+import { confirmPayment } from './payment/confirmPayment';
 import { createCharge } from './payment/createTrades';
 import { PaymentMethodItem } from './payment/PaymentMethodItem';
 import { payByAlipay } from './payment/payTrade';
-import { tradesAtAlipay } from './payment/tradesAtAlipay';
 import { walletStyles } from './walletStyles';
-
-const TOP_UP = ['top-up'];
-
-/**
- * Asks for a confirmation while the last top-up isn't in the balance yet, because the user could pay twice by mistake.
- */
-const isWanted = async (): Promise<boolean> => {
-  const last = await tradesAtAlipay.find(TOP_UP);
-  if (!last) return true;
-  Toast.hide();
-  const message = last.isTaken
-    ? '上一笔充值支付宝已收款，到账后余额会自动更新，不用重复充值'
-    : '上一笔充值在支付宝的付款还没有结果，可能稍后到账';
-  return new Promise((resolve) =>
-    Alert.alert({
-      title: '支付宝付款确认中',
-      message,
-      cancelText: '知道了',
-      confirmText: '再充一笔',
-      onCancel: () => resolve(false),
-      onConfirm: () => {
-        Toast.loading('加载中', 10);
-        resolve(true);
-      },
-    }),
-  );
-};
 
 const charge = async (yuan: string): Promise<void> => {
   Keyboard.dismiss();
   Toast.loading('加载中', 10);
   let failureWords = '创建充值单失败';
   try {
-    if (!(await isWanted())) return;
+    if (!(await confirmPayment(topUp, '', 'alipay'))) return;
+    Toast.loading('加载中', 10);
     const tradeId = await createCharge(toFen(yuan));
     Toast.hide();
     failureWords = '支付失败';
-    if (await payByAlipay(tradeId, TOP_UP)) {
-      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, hideTradeInfo: true, business: 'Tavocharge' });
+    if (await payByAlipay(tradeId, topUp)) {
+      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', {
+        tradeId,
+        due: topUp,
+        hideTradeInfo: true,
+        business: 'Tavocharge',
+      });
     }
   } catch (error) {
     Toast.hide();

@@ -8,6 +8,7 @@ import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Fen } from '../../framework/api/records/money';
 import type { WithdrawRule } from '../../framework/api/records/wallet';
+import { withdrawal } from '../../utils/payment/Due';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -85,7 +86,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
       if (!(await this.isCertifiedEnough(toYuan(fen)))) return;
       const tradeId = await createWithdrawal(fen, this.account.id);
       Toast.hide();
-      Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId });
+      Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: withdrawal });
     } catch (error) {
       Toast.hide();
       toastFailure(error, '创建提现订单失败');

@@ -1,20 +1,15 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { TradeRecord } from '../../framework/api/records/trade';
 import type { BillItem, BillItemDeprecate, WithdrawOrder } from '../../framework/api/records/wallet';
+import type { Due } from '../../utils/payment/Due';
 import type { RouteName } from '../../framework/navigation/routeNames';
 
 interface Payment {
   tradeId: string;
+  due: Due;
   /** The screen to open after the payment; without it, the paid order. */
   backRoute?: RouteName;
   backRouteParams?: object;
-  /** Called once, when the trade is paid. */
-  onFinish?: () => unknown;
-}
-
-interface DuePayment extends Payment {
-  /** Returns why the payment is no longer due, if so. Called right before paying. */
-  findObstacle?: () => Promise<string | undefined>;
 }
 
 /** The names of bills' businesses and types, by id. */
@@ -25,7 +20,7 @@ export interface BillNames {
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
-    ROUTES_PAYMENT_CENTER_ENTRY: DuePayment;
+    ROUTES_PAYMENT_CENTER_ENTRY: Payment;
     /** `business`: what was paid for, so that the page needn't wait for the trade to say it. */
     ROUTES_PAYMENT_CENTER_RESULT: Payment & { hideTradeInfo?: boolean; business?: TradeRecord['businessID'] };
     ROUTES_USER_BALANCE: undefined;

@@ -15,7 +15,7 @@ import { ordersOf } from '../orderBook';
 import { openOrderTrade } from '../payOrder';
 import { placeOrder } from '../placeOrder';
 import { beginOrders } from '../stories/beginOrders';
-import { payTrade } from '../trades';
+import { payTrade, reportTrade, type Trade } from '../trades';
 import { openDemandTrade } from './demands';
 import { applyRefund, paidFor, cancelRefundOf } from './refunds';
 import { openReturnFeeTrade } from './returnFees';
@@ -80,12 +80,18 @@ it('sends pieces that were taken out of a refund again', () => {
   expect([balance(), parcel.status]).toEqual([before, PACKAGE_STATUS.shipped]);
 });
 
+/** As the app does. */
+const payAndReport = (trade: Trade): void => {
+  payTrade(world, trade, 'balance');
+  reportTrade(trade);
+};
+
 it('takes goods back for a fee and returns their price, and the fee of those that were kept', () => {
   wait(40);
   const pieces = parcel.pieces.slice(0, 2);
   const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
   const before = balance();
-  payTrade(world, openReturnFeeTrade(world, buyer, record), 'balance');
+  payAndReport(openReturnFeeTrade(world, buyer, record));
   wait(10);
   expect([before - balance(), record.status]).toEqual([400, RETURN_APPLY_STATUS.applyAccepted]);
   cancelReturnPieces(record, [record.entries[1]?.id ?? '']);
@@ -104,7 +110,7 @@ it('gives the fee back with a return that the buyer gives up or forgets', () => 
   const open = (place: number) => {
     const pieces = parcel.pieces.slice(place, place + 1);
     const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
-    payTrade(world, openReturnFeeTrade(world, buyer, record), 'balance');
+    payAndReport(openReturnFeeTrade(world, buyer, record));
     return record;
   };
   cancelReturn(world, open(0));
@@ -129,6 +135,6 @@ it('begins with orders in every state, and with a wallet that is the sum of its 
     .flatMap(({ parcels }) => parcels)
     .find(({ demand }) => demand?.status === 2);
   const trade = openDemandTrade(world, buyer, owing?.demand?.id ?? '');
-  if (trade) payTrade(world, trade, 'balance');
+  if (trade) payAndReport(trade);
   expect([balance(), owing?.status]).toEqual([before - 650, PACKAGE_STATUS.paid]);
 });

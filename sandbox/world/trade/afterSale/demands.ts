@@ -29,13 +29,12 @@ export const openDemandTrade = (world: World, buyer: Account, id: string): Trade
     if (parcel?.demand?.status !== POSTAGE_APPLY_STATUS.confirm) continue;
     const { money } = parcel.demand;
     const given = { businessID: BILL_BUSINESS_TYPE.daifa, money, subject: '运费差价', body: order.code };
-    return openTrade(world, buyer, given, ({ record }) => {
-      if (!isDemandOpen(parcel)) return;
+    const onPaid = ({ record }: Trade): void => {
       const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: record.id };
       if (record.channel !== 'balance') book(world, buyer, { ...paid, content: '支付宝付款转入', money });
       book(world, buyer, { ...paid, content: `代发订单 ${order.code} 补运费差价`, money: 0 - money });
-      hasPaid(world, order, parcel);
-    });
+    };
+    return openTrade(world, buyer, given, onPaid, () => isDemandOpen(parcel) && hasPaid(world, order, parcel));
   }
   return undefined;
 };

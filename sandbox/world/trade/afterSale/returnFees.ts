@@ -8,28 +8,43 @@ import { openTrade, type Trade } from '../trades';
 import type { Fee, Return } from './Return';
 import { reviewReturn, STEP } from './returnSteps';
 
-const payFee = (world: World, buyer: Account, record: Return, fee: Fee, subject: string, onPaid: () => void): Trade =>
-  openTrade(
-    world,
-    buyer,
-    { businessID: BILL_BUSINESS_TYPE.daifa, money: fee.money, subject, body: record.order.code },
-    ({ record: trade }) => {
-      if (fee.status !== RETURN_FEE_STATUS.unpaid) return;
-      const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: trade.id };
-      if (trade.channel !== 'balance') book(world, buyer, { ...paid, content: '支付宝付款转入', money: fee.money });
-      book(world, buyer, { ...paid, content: `代发订单 ${record.order.code} ${subject}`, money: 0 - fee.money });
-      fee.status = RETURN_FEE_STATUS.paid;
-      onPaid();
-    },
-  );
+const openFeeTrade = (
+  world: World,
+  buyer: Account,
+  { order }: Return,
+  { money }: Fee,
+  subject: string,
+  { onPaid, onReported }: { onPaid?: () => void; onReported: () => void },
+): Trade => {
+  const given = { businessID: BILL_BUSINESS_TYPE.daifa, money, subject, body: order.code };
+  const bookPayment = ({ record }: Trade): void => {
+    const paid = { businessID: BILL_BUSINESS_TYPE.daifa, tradeID: record.id };
+    if (record.channel !== 'balance') book(world, buyer, { ...paid, content: '支付宝付款转入', money });
+    book(world, buyer, { ...paid, content: `代发订单 ${order.code} ${subject}`, money: 0 - money });
+    onPaid?.();
+  };
+  return openTrade(world, buyer, given, bookPayment, onReported);
+};
 
+/** Due until the app has reported its payment. */
 export const openReturnFeeTrade = (world: World, buyer: Account, record: Return): Trade =>
-  payFee(world, buyer, record, record.fee, '退货费', () => {
-    record.parcel.returnFee += record.fee.money;
-    later(world, STEP, (due) => reviewReturn(world, record, due));
+  openFeeTrade(world, buyer, record, record.fee, '退货费', {
+    onReported: () => {
+      if (record.fee.status !== RETURN_FEE_STATUS.unpaid) return;
+      record.fee.status = RETURN_FEE_STATUS.paid;
+      record.parcel.returnFee += record.fee.money;
+      later(world, STEP, (due) => reviewReturn(world, record, due));
+    },
   });
 
+/** Paid as soon as its trade is; the video is made when the app has reported that. */
 export const openReturnVideoFeeTrade = (world: World, buyer: Account, record: Return): Trade =>
-  payFee(world, buyer, record, record.videoFee, '退货视频费', () => {
-    record.parcel.returnVideoFee += record.videoFee.money;
+  openFeeTrade(world, buyer, record, record.videoFee, '退货视频费', {
+    onPaid: () => {
+      if (record.videoFee.status === RETURN_FEE_STATUS.unpaid) record.videoFee.status = RETURN_FEE_STATUS.paid;
+    },
+    onReported: () => {
+      record.videoFee.status = RETURN_FEE_STATUS.finished;
+      record.parcel.returnVideoFee += record.videoFee.money;
+    },
   });

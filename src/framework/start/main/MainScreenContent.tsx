@@ -14,6 +14,7 @@ import { STATEKEYS } from '../../store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
 import { markTabsReady } from '../tabsReady';
 import { preloadNext } from './preloadNext';
+import { keepReportingPayments } from '../../../utils/payment/reportPayments';
 import { reloadOnReturn } from './reloadOnReturn';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
@@ -71,7 +72,7 @@ export class MainScreenContent extends Component<Props> {
 
   private startServices = async (): Promise<void> => {
     initUrlListener();
-    this.unsubscribes = [AppState.init(), reloadOnReturn()];
+    this.unsubscribes = [AppState.init(), reloadOnReturn(), keepReportingPayments()];
     await afterInteractions();
     preloadNext();
     if (await hasUnpaidOrder()) return;

@@ -6,7 +6,6 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
 import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
@@ -14,8 +13,8 @@ import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
+import type { Due } from '../../../utils/payment/Due';
 import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
-import { reportPaid } from './reportPaid';
 
 /** Every open screen that shows the order reloads it. */
 const notifyOrderChanged = (id: string): void => {
@@ -74,20 +73,17 @@ export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void =>
   );
 };
 
-interface Payment {
-  orderId: string;
-  create: () => Promise<string>;
-  failureText: string;
-  findObstacle: () => Promise<string | undefined>;
-  onFinish?: (tradeId: string) => unknown;
-}
-
-const openPayment = async ({ orderId, create, failureText, findObstacle, onFinish }: Payment): Promise<void> => {
+const openPayment = async (
+  orderId: string,
+  due: Due,
+  create: () => Promise<string>,
+  failureText: string,
+): Promise<void> => {
   Toast.loading('加载中', 10);
   try {
     const tradeId = await create();
     Toast.hide();
-    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle, onFinish: () => onFinish?.(tradeId) });
+    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due });
   } catch (error) {
     toastFailure(error, failureText);
     // The list may have been out of date.
@@ -109,30 +105,11 @@ const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord
 export const payOrder = async (order: OrderRecord): Promise<void> => {
   if (checkOrderIsPickBySelf(order) && !(await getUserPickUpInfo())?.isOnlySelfPickUpOrder) return payByTransfer(order);
   const { id: orderId } = order;
-  return openPayment({
-    orderId,
-    create: async () => {
-      const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [orderId], client: 'app', returnURL: '' });
-      return data.payID;
-    },
-    failureText: '创建订单支付交易失败',
-    findObstacle: () => findPaymentObstacle([orderId]),
-  });
-};
-
-const isDifferenceDue = async (orderId: string, packageId: string): Promise<boolean> =>
-  (await getOrderDetail(orderId)).pkgs.some(({ id, waitPayFee }) => id === packageId && waitPayFee > 0);
-
-const reportDifferencePaid = async (orderId: string, packageId: string, tradeID: string): Promise<void> => {
-  try {
-    await reportPaid(
-      () => ApiClient.warehouse.finishPostageTrade({ tradeID }),
-      async () => !(await isDifferenceDue(orderId, packageId)),
-    );
-  } catch (error) {
-    toastFailure(error, '完成运费差价支付失败');
-  }
-  notifyOrderChanged(orderId);
+  const create = async (): Promise<string> => {
+    const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [orderId], client: 'app', returnURL: '' });
+    return data.payID;
+  };
+  return openPayment(orderId, { kind: 'orders', ids: [orderId] }, create, '创建订单支付交易失败');
 };
 
 /** Pays the postage difference of `pkg`, or of the first package of the order whose team has confirmed it. */
@@ -140,24 +117,18 @@ export const payDifference = async (order: OrderRecord, pkg?: PackageRecord): Pr
   const owing = (pkg ? [pkg] : order.pkgs).filter(({ waitPayFee }) => waitPayFee > 0);
   const payable = owing.find(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.confirm);
   if (payable) {
-    return openPayment({
-      orderId: order.id,
-      create: async () => {
-        const { data } = await ApiClient.warehouse.createPostageTrade({
-          businessID: payable.postageApplyID,
-          returnURL: '',
-          clientType: 'app',
-          description: '运费差价',
-        });
-        return data.tradeID;
-      },
-      failureText: '创建运费差价支付交易失败',
-      findObstacle: async () => {
-        const isDue = await retryOnNetworkError(() => isDifferenceDue(order.id, payable.id));
-        return isDue ? undefined : '运费差价已付款或取消，不用再付款';
-      },
-      onFinish: (tradeId) => reportDifferencePaid(order.id, payable.id, tradeId),
-    });
+    const { postageApplyID: businessID } = payable;
+    const create = async (): Promise<string> => {
+      const { data } = await ApiClient.warehouse.createPostageTrade({
+        businessID,
+        returnURL: pkg ? '' : 'ROUTES_ORDER_MY_ORDER',
+        clientType: 'app',
+        description: '运费差价',
+      });
+      return data.tradeID;
+    };
+    const due: Due = { kind: 'difference', ids: [businessID], orderId: order.id };
+    return openPayment(order.id, due, create, '创建运费差价支付交易失败');
   }
   const isWaiting = owing.some(({ postageApplyStatus }) => postageApplyStatus === POSTAGE_APPLY_STATUS.wait);
   if (isWaiting) {

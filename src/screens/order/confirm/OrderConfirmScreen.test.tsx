@@ -29,6 +29,7 @@ import { delayPromise } from '../../../utils/common/delayPromise';
 import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import { OutcomeUnknown } from '../../../utils/pending/OutcomeUnknown';
 import OrderConfirmScreen from './OrderConfirmScreen';
+import { dueKinds } from '../../../utils/payment/dueKinds';
 import { beginBuying, orderableLines } from '../../../../tests/sandbox/buying';
 
 const sandbox = startSandbox();
@@ -110,9 +111,9 @@ it('submits once for five taps', async () => {
   expect([newOrders().length, leftInCart()]).toEqual([2, []]);
   // One of them may be cancelled on another phone before they are paid.
   const payment = moves[0]?.[1] as ScreenParams['ROUTES_PAYMENT_CENTER_ENTRY'];
-  expect(await payment.findObstacle?.()).toBeUndefined();
+  expect(await dueKinds.orders.findObstacle?.(payment.due)).toBeUndefined();
   newOrders().slice(1).forEach(cancelOrder);
-  expect(await payment.findObstacle?.()).toMatch(/^部分订单已取消/);
+  expect(await dueKinds.orders.findObstacle?.(payment.due)).toMatch(/^部分订单已取消/);
 });
 
 it('says which site’s goods were not ordered and why, keeps them in the cart and pays for the others', async () => {

@@ -4,7 +4,7 @@ import { formatPrice } from '../../../utils/common/formatPrice';
 import { toYuan } from '../../../utils/money/fen';
 import { walletStyles } from '../walletStyles';
 import { PaymentMethodItem } from './PaymentMethodItem';
-import { isWithdrawal } from './trades';
+import { isWithdrawal } from '../../../utils/payment/trades';
 
 interface Props {
   start: TradeStart;

@@ -7,7 +7,7 @@ import type { TradeRecord } from '../../../framework/api/records/trade';
 import { useAnnouncement } from '../../../platform/announce';
 import { Lottie } from '../../../platform/lottie';
 import type { ResultTexts } from './resultTexts';
-import { isEnded, isPaid } from './trades';
+import { isEnded, isPaid } from '../../../utils/payment/trades';
 
 interface Props {
   trade?: TradeRecord;

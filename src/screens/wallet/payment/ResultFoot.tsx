@@ -4,7 +4,7 @@ import { FootButton } from '../../../components/form/FootButton';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ResultTexts } from './resultTexts';
-import { isEnded, isPaid } from './trades';
+import { isEnded, isPaid } from '../../../utils/payment/trades';
 import type { TradeView } from './TradePoller';
 
 interface Props {

@@ -4,13 +4,14 @@ import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
-import { delayPromise } from '../../../utils/common/delayPromise';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
+import type { Due } from '../../../utils/payment/Due';
+import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
+import { reportPayments } from '../../../utils/payment/reportPayments';
+import { thisMoment } from '../../../utils/pending/Moment';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
-import { isPaidOnServer } from './payTrade';
-import { tradesAtAlipay } from './tradesAtAlipay';
 
 const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
 
@@ -38,7 +39,6 @@ const backToPayer = async (): Promise<void> => {
 
 type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
 type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
-type PendingPayment = Pick<Params, 'tradeId' | 'onFinish'>;
 
 /** Refreshes what the payment has changed and opens the next screen. */
 export const continueAfterPayment = async (
@@ -46,27 +46,22 @@ export const continueAfterPayment = async (
   { backRoute, backRouteParams = {} }: Target,
 ): Promise<void> => {
   refreshAfterPayment(trade);
-  void tradesAtAlipay.remove(trade.id);
   await backToPayer();
   // The caller that sets `backRoute` also sets matching parameters.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
   else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
 };
 
-/** Seconds between the checks of a trade after the payer has left. */
-const RETRY_DELAYS = [5, 10, 20, 40, 60, 120];
-
-/** Calls `onFinish` even if the payer has left: otherwise they would be asked to pay again. */
-const finishInBackground = async (id: string, onFinish: () => unknown): Promise<void> => {
-  for (const seconds of RETRY_DELAYS) {
-    await delayPromise(seconds * 1000);
-    if (await isPaidOnServer(id)) return void onFinish();
-  }
+/** Removes a paid trade from those under way, and reports it. Another phone may have paid it. */
+export const finishPayment = async (id: string, due: Due): Promise<void> => {
+  const payments = new PaymentsUnderWay();
+  const payment = (await payments.find(id)) ?? { id, due, method: 'balance', startedAt: thisMoment(), isTaken: true };
+  await payments.keep(payment);
+  if ((await payments.settle(payment)) !== 'paid') void reportPayments();
 };
 
 /** For those who don't want to wait for the server any longer. */
-export const exitBeforeResult = ({ tradeId, onFinish }: PendingPayment, trade?: TradeRecord): Promise<void> => {
+export const exitBeforeResult = (trade?: TradeRecord): Promise<void> => {
   if (trade) refreshAfterPayment(trade);
-  if (tradeId && onFinish) void finishInBackground(tradeId, onFinish);
   return backToPayer();
 };

@@ -6,11 +6,15 @@ import { toRequestError } from '../../../framework/api/toRequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
+import type { PaymentMethod } from '../../../framework/api/records/trade';
 import { isAnswerLost } from '../../../utils/common/isAnswerLost';
 import { pollForResult } from '../../../utils/common/pollForResult';
+import type { Due } from '../../../utils/payment/Due';
+import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
+import { reportPayments } from '../../../utils/payment/reportPayments';
+import { thisMoment } from '../../../utils/pending/Moment';
 import { alipay } from '../../../utils/share/outsideFirms';
-import { isPaid } from './trades';
-import { tradesAtAlipay } from './tradesAtAlipay';
+import { isPaid } from '../../../utils/payment/trades';
 
 /*
  * The server accepts each trade only once, so a retry never pays twice. After any error the trade's status is checked on
@@ -34,15 +38,33 @@ export const isPaidOnServer = async (
 
 const UNKNOWN_RESULT_TEXT = '网络不好，暂时无法确认付款结果。可以再试一次，不会重复扣款';
 
-export const payByBalance = async (tradeID: string, pswd: string): Promise<void> => {
+/** Remembers the payment before money can move, so that the app may end at any time. */
+const begin = async (id: string, due: Due, method: PaymentMethod) => {
+  const payments = new PaymentsUnderWay();
+  const earlier = await payments.find(id);
+  const payment = { id, due, method, startedAt: thisMoment(), isTaken: false };
+  await payments.keep(payment);
+  void reportPayments();
+  return {
+    /** The wallet or Alipay has accepted it. */
+    take: () => payments.keep({ ...payment, isTaken: true }),
+    /** This attempt has paid nothing. An earlier one may still do so. */
+    giveUp: () => (earlier ? payments.keep(earlier) : payments.remove(id)),
+  };
+};
+
+export const payByBalance = async (tradeID: string, due: Due, pswd: string): Promise<void> => {
+  const payment = await begin(tradeID, due, 'balance');
   try {
     await ApiClient.pay.payByBalance({ tradeID, pswd });
+    await payment.take();
   } catch (error) {
     const isLost = isAnswerLost(error);
     const isPaidAlready = await isPaidOnServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
-    if (isPaidAlready) return;
+    if (isPaidAlready) return payment.take();
     // A slow server may still be processing it.
     const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
+    if (!isLost) await payment.giveUp();
     throw isLost && isUnknown ? new RequestError({ message: UNKNOWN_RESULT_TEXT }) : error;
   }
 };
@@ -106,23 +128,22 @@ const ACCEPTED_STATUSES: readonly string[] = ['9000', '8000'];
 /** Nothing was paid: Alipay isn't installed, or the user has cancelled. */
 const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
-/**
- * Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again.
- * `pays`: the items that must not be paid for in another way meanwhile.
- */
-export const payByAlipay = async (tradeID: string, pays: readonly string[] = []): Promise<boolean> => {
-  const order = await fetchAlipayOrder(tradeID);
+/** Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again. */
+export const payByAlipay = async (tradeID: string, due: Due): Promise<boolean> => {
+  const payment = await begin(tradeID, due, 'alipay');
+  const order = await fetchAlipayOrder(tradeID).catch(async (error: unknown) => {
+    await payment.giveUp();
+    throw error;
+  });
   if (order === undefined) return true;
-  // The phone may end the app while Alipay is open.
-  await tradesAtAlipay.record(tradeID, pays, false);
   const { resultStatus, memo } = await openAlipay(order);
   if (resultStatus === '8000') Toast.info('支付宝正在处理订单');
   if (ACCEPTED_STATUSES.includes(resultStatus)) {
-    await tradesAtAlipay.record(tradeID, pays, true);
+    await payment.take();
     return true;
   }
   if (await isPaidOnServer(tradeID)) return true;
-  if (UNPAID_STATUSES.includes(resultStatus)) await tradesAtAlipay.remove(tradeID);
+  if (UNPAID_STATUSES.includes(resultStatus)) await payment.giveUp();
   const showMessage = resultMessages[resultStatus] ?? ((words) => Toast.fail(words || '其它支付错误'));
   showMessage(memo);
   return false;

@@ -20,6 +20,7 @@ import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { usableYuan } from '../balance/wallet';
 import { continueAfterPayment, exitBeforeResult } from './afterPayment';
+import { withdrawal, type Due } from '../../../utils/payment/Due';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
 import { TradePoller } from './TradePoller';
@@ -42,12 +43,13 @@ beforeEach(() => {
 });
 
 const money = (): number => walletOf(sandbox.world, buyer).money;
+const due = (): Due => ({ kind: 'orders', ids: [order.id] });
 const cost = (): number => findTrade(sandbox.world, tradeID)?.record.money ?? NaN;
 
 /** Answers for Alipay as soon as it is open. Where the payment was taken already, it never opens. */
 const viaAlipay = async (id: string, answer = '付款'): Promise<boolean> => {
   let isOver = false;
-  const paying = payByAlipay(id).finally(() => (isOver = true));
+  const paying = payByAlipay(id, due()).finally(() => (isOver = true));
   paying.catch(() => undefined);
   while (!isOver) {
     const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
@@ -84,7 +86,7 @@ const after = async (id: string, paying: Promise<unknown>): Promise<string | und
 
 const roads: Record<string, Road> = {
   'an order from the wallet': {
-    walk: () => after(tradeID, payByBalance(tradeID, PAY_PASSWORD)),
+    walk: () => after(tradeID, payByBalance(tradeID, due(), PAY_PASSWORD)),
     requests: ['trade.balance.pay', 'trade.get', 'trade.query'],
     change: () => 0 - cost(),
   },
@@ -104,7 +106,7 @@ const roads: Record<string, Road> = {
   'a withdrawal': {
     walk: async () => {
       const id = await createWithdrawal(50000, '1');
-      return after(id, payByBalance(id, PAY_PASSWORD));
+      return after(id, payByBalance(id, withdrawal, PAY_PASSWORD));
     },
     requests: ['withdraw.create', 'withdraw.pay', 'trade.balance.pay', 'trade.get', 'trade.query'],
     change: () => -50000,
@@ -147,15 +149,15 @@ describe.each(Object.entries(roads))('%s', (_name, road) => {
 it('goes on with what was paid on another phone meanwhile', async () => {
   payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'balance');
   const left = money();
-  await payByBalance(tradeID, PAY_PASSWORD);
-  expect(await payByAlipay(tradeID)).toBe(true);
+  await payByBalance(tradeID, due(), PAY_PASSWORD);
+  expect(await payByAlipay(tradeID, due())).toBe(true);
   expect(money()).toBe(left);
 });
 
 it('leaves a payment open that was given up, and says why a wrong password is one', async () => {
   expect(await viaAlipay(tradeID, '取消')).toBe(false);
   expect(await viaAlipay(tradeID, '没付，手机也不知道')).toBe(false);
-  await expect(payByBalance(tradeID, '000000')).rejects.toMatchObject({ msg: '支付密码错误' });
+  await expect(payByBalance(tradeID, due(), '000000')).rejects.toMatchObject({ msg: '支付密码错误' });
   expect(isUnpaid(order)).toBe(true);
   expect(await viaAlipay(tradeID, '付款，手机没收到结果')).toBe(true);
   expect(isUnpaid(order)).toBe(false);
@@ -172,13 +174,13 @@ it('waits for what Alipay pays late', async () => {
 it('looks again when the line was gone for a moment', async () => {
   addFault(sandbox.world, { on: 'trade.balance.pay', isCutOff: true, times: 1 });
   addFault(sandbox.world, { on: 'trade.query', isCutOff: true, times: 2 });
-  await payByBalance(tradeID, PAY_PASSWORD);
+  await payByBalance(tradeID, due(), PAY_PASSWORD);
   expect(isUnpaid(order)).toBe(false);
 });
 
 it('says that it doesn’t know, where the server can’t be asked', async () => {
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
-  const failure = await payByBalance(tradeID, PAY_PASSWORD).catch(toRequestError);
+  const failure = await payByBalance(tradeID, due(), PAY_PASSWORD).catch(toRequestError);
   expect(failure?.msg).toContain('不会重复扣款');
 });
 
@@ -194,19 +196,8 @@ it.each([
   vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const back = vi.spyOn(Navigator, 'back').mockReturnValue();
-  await exitBeforeResult({});
+  await exitBeforeResult();
   expect(back.mock.lastCall).toEqual([target]);
-});
-
-it('tells what has been paid also after the buyer has gone on', async () => {
-  vi.spyOn(Navigator, 'back').mockReturnValue();
-  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
-  const onFinish = vi.fn();
-  await exitBeforeResult({ tradeId: tradeID, onFinish });
-  await vi.advanceTimersByTimeAsync(6000);
-  expect(onFinish).not.toHaveBeenCalled();
-  payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'alipay');
-  await vi.waitFor(() => expect(onFinish).toHaveBeenCalledTimes(1), { timeout: 60_000 });
 });
 
 it('shows what a charge has brought, whatever else of the user can’t be had', async () => {

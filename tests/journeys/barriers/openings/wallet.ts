@@ -5,6 +5,7 @@ import { apiMap } from '../../../../src/framework/api/apiMap';
 import { WITHDRAW_ORDER_STATUS } from '../../../../src/framework/config/enums/orders';
 import { ORDER_STATUS } from '../../../../src/framework/config/enums/orderStatus';
 import type { walletRoutes } from '../../../../src/screens/wallet/routes';
+import { topUp } from '../../../../src/utils/payment/Due';
 import { defined, type AreaOpenings, type Finder } from './AreaOpenings';
 
 export const walletOpenings = async ({
@@ -24,8 +25,8 @@ export const walletOpenings = async ({
   const { payID } = await ask(apiMap.orderv2.createOrderTrade, { orderIDs: [unpaid.id] });
 
   return {
-    ROUTES_PAYMENT_CENTER_ENTRY: { tradeId: payID },
-    ROUTES_PAYMENT_CENTER_RESULT: { tradeId: paid.record.id, business: 'Tavocharge' },
+    ROUTES_PAYMENT_CENTER_ENTRY: { tradeId: payID, due: { kind: 'orders', ids: [unpaid.id] } },
+    ROUTES_PAYMENT_CENTER_RESULT: { tradeId: paid.record.id, due: topUp, business: 'Tavocharge' },
     ROUTES_USER_WITHDRAW_ACCOUNT_EDIT: { type: 'add' },
     ROUTES_USER_WITHDRAW_DEPOSIT: { accountId: '1' },
     ROUTES_USER_WITHDRAW_DETAIL: {

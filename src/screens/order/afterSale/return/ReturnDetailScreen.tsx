@@ -76,6 +76,12 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
     return { record, details, video: video?.data, notice, expectedRefund, clockOffset };
   }
 
+  override componentDidMount(): void {
+    super.componentDidMount();
+    // The warehouse may hear of a paid fee later.
+    this.subscribeToChanges('orders', (changed) => changed.length > 0 && this.reloadQuietly());
+  }
+
   override componentDidUpdate(): void {
     if (this.hasPrompted || !this.subject) return;
     this.hasPrompted = true;

@@ -7,7 +7,6 @@ import { placeOrders, type Placement } from '../../../../utils/order/placing/pla
 import { showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
-import { findPaymentObstacle } from '../../../../utils/order/findPaymentObstacle';
 import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
@@ -93,8 +92,8 @@ export class Submission {
       Toast.loading('加载中', 0);
       const tradeId = await createTrade(unpaid).finally(() => Toast.hide());
       if (!this.screen.isOpen()) return showPlacedDialog();
-      const findObstacle = () => findPaymentObstacle(unpaid.map(({ orderId }) => orderId));
-      return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, findObstacle });
+      const ids = unpaid.map(({ orderId }) => orderId);
+      return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: { kind: 'orders', ids } });
     } catch (error) {
       console.log('付款未打开', error);
     }

@@ -1,0 +1,118 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
+import { changes } from '../../framework/events/changes';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
+import { ageOf, type Moment } from '../pending/Moment';
+import { PendingEntry } from '../pending/PendingEntry';
+import { forThisUser } from '../user/forThisUser';
+import { isSameDue, ordersOf, type Due } from './Due';
+import { dueKinds } from './dueKinds';
+import { isEnded, isOpen } from './trades';
+
+export interface Payment {
+  /** The trade's. */
+  id: string;
+  due: Due;
+  method: PaymentMethod;
+  startedAt: Moment;
+  /** The wallet or Alipay has accepted it. */
+  isTaken: boolean;
+}
+
+/**
+ * What has become of a payment. "unreported": it is paid, but who must know of it hasn't been reached yet; "unpaid": the
+ * same may be paid by another trade.
+ */
+export type Outcome = 'open' | 'paid' | 'unreported' | 'unpaid';
+
+const MINUTE = 60_000;
+/** How long the money may still move although nobody has said so: the wallet's server, or people in Alipay. */
+const LONGEST_PAYMENT: Partial<Record<PaymentMethod, number>> = { balance: MINUTE, alipay: 5 * MINUTE };
+/** By then nothing comes from Alipay any more. */
+const LONGEST_MEMORY = 15 * 24 * 60 * MINUTE;
+
+let lastChange: Promise<unknown> = Promise.resolve();
+const lookups = new Map<string, Promise<Outcome>>();
+
+/**
+ * The payments of the user who is signed in when this is created. They are stored before money can move, and removed
+ * when the trade is over and whoever must know of it has been told, whatever becomes of the app and its screens
+ * meanwhile.
+ */
+export class PaymentsUnderWay {
+  private readonly entry = new PendingEntry<Payment[]>('payments under way');
+
+  private read = async (): Promise<Payment[]> => (await this.entry.read()) ?? [];
+
+  /** Changes follow each other, so that none is lost. */
+  private replace(id: string, payment?: Payment): Promise<void> {
+    const change = lastChange.then(async () => {
+      const others = (await this.read()).filter((one) => one.id !== id);
+      await this.entry.write(payment ? [...others, payment] : others);
+    });
+    lastChange = change.catch(() => undefined);
+    return change;
+  }
+
+  keep = (payment: Payment): Promise<void> => this.replace(payment.id, payment);
+
+  remove = (id: string): Promise<void> => this.replace(id);
+
+  find = async (id: string): Promise<Payment | undefined> => (await this.read()).find((one) => one.id === id);
+
+  /** Those that somebody must be told of. */
+  toReport = async (): Promise<Payment[]> => (await this.read()).filter(({ due }) => dueKinds[due.kind].report);
+
+  /** Finds out what has become of a payment, and reports it if it is paid. */
+  settle(payment: Payment): Promise<Outcome> {
+    const { id } = payment;
+    const lookup = lookups.get(id) ?? this.lookUp(payment).finally(() => lookups.delete(id));
+    lookups.set(id, lookup);
+    return lookup;
+  }
+
+  private async lookUp(payment: Payment): Promise<Outcome> {
+    const { id, method, startedAt, isTaken } = payment;
+    const age = ageOf(startedAt);
+    let trade: TradeRecord;
+    try {
+      trade = (await forThisUser(retryOnNetworkError(() => ApiClient.pay.queryTrade({ id })))).data;
+    } catch (error) {
+      console.log('交易状态未读取', error);
+      return 'open';
+    }
+    if (isOpen(trade)) {
+      if (age < (isTaken ? LONGEST_MEMORY : (LONGEST_PAYMENT[method] ?? 0))) return 'open';
+      // Alipay may pay it much later, and then it has to be reported.
+      if (method === 'balance' || age > LONGEST_MEMORY) await this.remove(id);
+      return 'unpaid';
+    }
+    if (!isEnded(trade) && !(await this.report(payment))) return 'unreported';
+    await this.remove(id);
+    if (isEnded(trade)) return 'unpaid';
+    if (payment.due.ids.length > 0) changes.emit('orders', ordersOf(payment.due));
+    return 'paid';
+  }
+
+  private async report({ id, due }: Payment): Promise<boolean> {
+    const { report } = dueKinds[due.kind];
+    if (!report) return true;
+    try {
+      return await forThisUser(report(id, due));
+    } catch (error) {
+      console.log('付款未登记', error);
+      return false;
+    }
+  }
+
+  /** A payment because of which the same can't be paid by `tradeID` now. Each method takes a trade only once. */
+  async findSame(due: Due, tradeID: string, method: PaymentMethod): Promise<[Payment, Outcome] | undefined> {
+    for (const payment of await this.read()) {
+      const isSame = payment.id === tradeID;
+      if (!isSameDue(payment.due, due) || (isSame && payment.method === method)) continue;
+      const outcome = await this.settle(payment);
+      if (outcome !== 'unpaid' && !(isSame && outcome !== 'open')) return [payment, outcome];
+    }
+    return undefined;
+  }
+}

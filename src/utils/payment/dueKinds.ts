@@ -1,0 +1,66 @@
+import { ApiClient } from '../../framework/api/ApiClient';
+import { RETURN_FEE_STATUS } from '../../framework/config/enums/orderStatus';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
+import { findPaymentObstacle } from '../order/findPaymentObstacle';
+import { getOrderDetail } from '../order/getOrderDetail';
+import type { Due } from './Due';
+
+interface DueKind {
+  /** Why it can't be paid any more, such as a payment from another phone. */
+  findObstacle?: (due: Due) => Promise<string | undefined>;
+  /** Tells the warehouse, which doesn't hear of the payment otherwise. Resolves with false while it isn't ready for it. */
+  report?: (tradeID: string, due: Due) => Promise<boolean>;
+}
+
+/** A fee that stays due until the app has reported its payment. */
+const reportedFee = (
+  isDue: (due: Due) => Promise<boolean>,
+  report: (tradeID: string) => Promise<unknown>,
+  obstacle: string,
+): DueKind => ({
+  findObstacle: async (due) => ((await retryOnNetworkError(() => isDue(due))) ? undefined : obstacle),
+  report: async (tradeID, due) => {
+    // An earlier report may have arrived although its answer was lost.
+    if (await isDue(due)) await report(tradeID);
+    return true;
+  },
+});
+
+const { unpaid, paid } = RETURN_FEE_STATUS;
+
+const fetchVideoFeeStatus = async ({ ids: [applyID = ''] }: Due): Promise<number> =>
+  (await ApiClient.warehouse.getReturnVideoFee({ applyID })).data.status;
+
+const RETURN_FEE_OBSTACLE = '这笔费用已付款或取消，不用再付款';
+
+export const dueKinds: Record<Due['kind'], DueKind> = {
+  orders: { findObstacle: ({ ids }) => findPaymentObstacle(ids) },
+  difference: reportedFee(
+    async ({ ids: [id], orderId = '' }) =>
+      (await getOrderDetail(orderId)).pkgs.some(
+        ({ postageApplyID, waitPayFee }) => postageApplyID === id && waitPayFee > 0,
+      ),
+    (tradeID) => ApiClient.warehouse.finishPostageTrade({ tradeID }),
+    '运费差价已付款或取消，不用再付款',
+  ),
+  returnFee: reportedFee(
+    async ({ ids: [id = ''] }) => {
+      const { commission } = (await ApiClient.warehouse.getReturn({ id })).data;
+      return (commission?.status ?? unpaid) === unpaid;
+    },
+    (tradeID) => ApiClient.warehouse.finishReturnFeeTrade({ tradeID }),
+    RETURN_FEE_OBSTACLE,
+  ),
+  returnVideoFee: {
+    findObstacle: async (due) =>
+      (await retryOnNetworkError(() => fetchVideoFeeStatus(due))) === unpaid ? undefined : RETURN_FEE_OBSTACLE,
+    // The platform marks this fee as paid by itself, and takes the report only then.
+    report: async (tradeID, due) => {
+      const status = await fetchVideoFeeStatus(due);
+      if (status === paid) await ApiClient.warehouse.finishReturnVideoFeeTrade({ tradeID });
+      return status !== unpaid;
+    },
+  },
+  topUp: {},
+  withdrawal: {},
+};
