@@ -17,8 +17,8 @@ const folder = mkdtempSync(join(tmpdir(), 'bundles-'));
 const problems = [];
 const expect = (isTrue, problem) => isTrue || problems.push(problem);
 
-/** Finds the sandbox's substitutes by a word that only they contain. */
-const hasSubstitutes = ({ bundle }) => Boolean(bundle) && readFileSync(bundle).includes('payLate');
+/** Finds the sandbox's substitutes and settings by what only they contain. */
+const hasSubstitutes = ({ bundle }) => Boolean(bundle) && /payLate|020-81234567/.test(readFileSync(bundle, 'latin1'));
 
 expect(hasSubstitutes({ bundle: buildPhone() }), 'A build for the sandbox lacks its stand-ins');
 

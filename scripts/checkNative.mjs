@@ -66,6 +66,7 @@ const copyProject = () => {
     'modules',
     'assets',
     'scripts',
+    '.env.example',
     'index.ts',
   ])
     cpSync(name, join(project, name), { recursive: true });

@@ -1,26 +1,23 @@
-/** Without these a build for the real platform would reach nothing, or leave its users without sign-in and payment. */
-const required = [
-  'EXPO_PUBLIC_GATEWAY',
-  'EXPO_PUBLIC_HOSTS',
-  'EXPO_PUBLIC_GATEWAY_KEY',
-  'EXPO_PUBLIC_GATEWAY_APP_ID',
-  'EXPO_PUBLIC_GATEWAY_APP_SECRET',
-  'EXPO_PUBLIC_SIGNATURE_SEPARATORS',
-  'EXPO_PUBLIC_TOKEN_WORD',
-  'EXPO_PUBLIC_PLATFORM_DOMAINS',
-  'EXPO_PUBLIC_MOBILE_HOST',
-  'EXPO_PUBLIC_WEB_HOST',
-  'EXPO_PUBLIC_H5_HOST',
-  'EXPO_PUBLIC_SUPER_BOSS_HOST',
-  'EXPO_PUBLIC_SHARE_LOGO',
-  'EXPO_PUBLIC_UNIVERSAL_LINK',
-  'EXPO_PUBLIC_WECHAT_APP_ID',
-];
+const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { parseEnv } = require('node:util');
 
-/** Stops a release build if one of these is missing, unless EXPO_PUBLIC_ENV=sandbox. */
+const example = Object.entries(parseEnv(readFileSync(join(__dirname, '..', '.env.example'), 'utf8')));
+const required = example
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .flatMap(([name, form]) => form.split(';').map((part) => ({ name, part })));
+
+/** An example such as "api=https://…;seller=https://…" demands each of its addresses. */
+const isGiven = (part, value = '') =>
+  part ? new RegExp(`(^|;)\\s*${part.replace('…', '[^;…\\s]+')}\\s*(;|$)`).test(value) : value.trim() !== '';
+
+/** Stops a build for the real platform that lacks a setting. */
 module.exports = ({ NODE_ENV, EXPO_PUBLIC_ENV, ...settings }) => {
-  if (NODE_ENV !== 'production' || EXPO_PUBLIC_ENV === 'sandbox') return;
-  const missing = required.filter((name) => !settings[name]?.trim());
+  const isForSandbox = EXPO_PUBLIC_ENV === 'sandbox' || NODE_ENV !== 'production';
+  if (isForSandbox && !settings.EXPO_PUBLIC_GATEWAY) return;
+  const missing = required.filter(({ name, part }) => !isGiven(part, settings[name]));
   if (missing.length > 0)
-    throw new Error(`This build lacks settings, which .env.example explains:\n${missing.join('\n')}`);
+    throw new Error(
+      `This build lacks settings, which .env.example explains:\n${missing.map(({ name, part }) => `${name}=${part}`).join('\n')}`,
+    );
 };

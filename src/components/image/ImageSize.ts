@@ -1,5 +1,4 @@
 import { PixelRatio } from 'react-native';
-import { sandboxUrl } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -13,8 +12,7 @@ const MOBILE_SHARE = 2 / 3;
 
 const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-const sandboxHost = /\/\/([^/]+)/.exec(sandboxUrl)?.[1] ?? sandboxUrl;
-export const marketplaceHost = settings.marketplaceImageHost || sandboxHost;
+export const marketplaceHost = settings.marketplaceImageHost;
 const hostFamilies = [escape(marketplaceHost)];
 if (settings.numberedImageHost) hostFamilies.push(`img\\d+${escape(settings.numberedImageHost)}`);
 

@@ -125,7 +125,7 @@ describe('what a call sends', () => {
 
   it('says which files may name a new service', async () => {
     const call = ApiClient.request('/api/coupon/list?host=coupon', { isSkipAuth: true });
-    await expect(call).rejects.toThrow(/actionName\.ts.*buildConfig\.ts.*"coupon"/);
+    await expect(call).rejects.toThrow(/actionName\.ts.*sandboxSettings\.ts.*"coupon"/);
   });
 });
 

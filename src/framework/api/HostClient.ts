@@ -17,7 +17,7 @@ export const initUrl = (url: string, host?: HostOptions['host']): string => {
   const [path = '', service = 'api'] = url.split('?host=');
   const address = host[service];
   if (address === undefined) {
-    const files = 'api/actionName.ts (behind the gateway) nor config/buildConfig.ts (with a host of its own)';
+    const files = 'api/actionName.ts (behind the gateway) nor config/sandboxSettings.ts (with a host of its own)';
     throw new Error(`${url}: neither ${files} names the service "${service}"`);
   }
   return `${address}${path}`;

@@ -1,4 +1,3 @@
-import { sandboxAddress } from '../../platform/sandbox';
 import { settings } from './settings';
 
 /** One API gateway of a build. */
@@ -14,24 +13,7 @@ export interface GatewayConfig {
 /** Base address by service name. */
 export type HostMap = Record<string, string>;
 
-const plainServices = ['api', 'seller', 'vip', 'kouling', 'taobaoorder', 'xiaohongshu'];
-
-/** The sandbox's address; replaces every setting of the real platform that isn't set. */
-export const sandboxUrl = sandboxAddress(settings.sandboxPort);
-
-const sandboxHosts: HostMap = Object.fromEntries(plainServices.map((service) => [service, `${sandboxUrl}/${service}`]));
-
-const configuredHosts: HostMap = Object.fromEntries(
-  settings.hosts
-    .split(';')
-    .filter(Boolean)
-    .map((entry) => {
-      const [service = '', address = ''] = entry.split(/=(.*)/s);
-      return [service.trim(), address.trim().replace(/\/$/, '')];
-    }),
-);
-
-const hosts: HostMap = { ...sandboxHosts, ...configuredHosts };
+export const { sandboxUrl } = settings;
 
 const gateway = (name: string, address: string, pkInfo?: Record<string, string[]>): GatewayConfig => ({
   name,
@@ -47,7 +29,7 @@ export const buildConfig = {
   name: 'main',
   version: 'v6.6.62',
   description: '',
-  host: { prod: hosts, debug: hosts, release: hosts } as Record<string, HostMap>,
+  host: { prod: settings.hosts, debug: settings.hosts, release: settings.hosts } as Record<string, HostMap>,
   gw: {
     prod: gateway('正式', settings.gatewayAddress, settings.pins),
     prodSpare: gateway('备用', settings.spareGatewayAddress || settings.gatewayAddress, settings.pins),

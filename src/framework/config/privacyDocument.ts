@@ -1,4 +1,3 @@
-import { sandboxUrl } from './buildConfig';
 import { settings } from './settings';
 
 export const EPrivacyType = {
@@ -15,5 +14,5 @@ const pages: Record<EPrivacyType, { title: string; id: string }> = {
 
 export const privacyDocument = (type: EPrivacyType): { title: string; url: string } => {
   const { title, id } = pages[type];
-  return { title, url: `${settings.newsHost || `${sandboxUrl}/pages`}/wap/faq/detail?id=${id}` };
+  return { title, url: `${settings.newsHost}/wap/faq/detail?id=${id}` };
 };

@@ -1,7 +1,6 @@
 import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
 import { toRequestError } from '../../framework/api/toRequestError';
-import { sandboxUrl } from '../../framework/config/buildConfig';
 import { settings } from '../../framework/config/settings';
 import { systemShare } from '../../platform/share';
 import type { SheetOutcome } from '../../platform/share/types';
@@ -26,7 +25,7 @@ const CANCELLED = -1;
 const NOT_INSTALLED = 2008;
 const WECHAT_CANCELLED = -2;
 
-const shareLogo = settings.shareLogo || `${sandboxUrl}/pictures/marks/Tavo/D9152B.png`;
+const { shareLogo } = settings;
 
 export const outcomeOf = ({ errCode, type }: WechatShareResult): Outcome => {
   if (errCode === WECHAT_CANCELLED) return 'cancelled';

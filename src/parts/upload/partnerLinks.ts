@@ -1,5 +1,4 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { sandboxUrl } from '../../framework/config/buildConfig';
 import type { EMiaoShouPlatForm, ESuperBossPlatForm } from '../../framework/config/enums/uploadTools';
 import { EDistribType, EJumpTo } from '../../framework/config/enums/uploadTools';
 import { settings } from '../../framework/config/settings';
@@ -48,7 +47,7 @@ export const getSuperBossLink = async (params: SuperBossLinkParams): Promise<str
     extInfo,
   }).map(([name, value]) => `${name}=${value ?? ''}`);
   const page = (jumpTo && pages[jumpTo]) || '/#/shopList?';
-  return `${settings.superBossHost || `${sandboxUrl}/pages/superboss`}${page}${query.join('&')}`;
+  return `${settings.superBossHost}${page}${query.join('&')}`;
 };
 
 /** The page of 妙手 for some goods. An empty text when it can't be loaded. */

@@ -22,9 +22,8 @@ const isOf = (url: string, domains: readonly string[]): boolean => {
   return host !== '' && domains.some((domain) => host === domain || host.endsWith(`.${domain}`));
 };
 
-/** The address of one of the platform's web sites. The sandbox simulates those that a build has no setting for. */
-export const siteAddress = (site: Site): string =>
-  settings[site] || (site === 'downloadHost' ? `${sandboxUrl}/pages/app` : `${sandboxUrl}/pages`);
+/** The address of one of the platform's web sites. */
+export const siteAddress = (site: Site): string => settings[site];
 
 /**
  * Whether a page belongs to the platform. Only such pages may send messages to the app, and only their links open

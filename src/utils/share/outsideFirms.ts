@@ -24,6 +24,3 @@ export const WechatLib: WechatSdk = isSandbox ? sandboxWechat(server) : phoneWec
 export const shareSdk: ShareSdk = isSandbox ? sandboxShareSdk(server) : phoneShareSdk;
 export const alipay: Alipay = isSandbox ? sandboxAlipay(server) : phoneAlipay;
 export const appleSignIn: AppleSignIn = isSandbox ? sandboxAppleSignIn(server) : phoneAppleSignIn;
-
-/** WeChat's open platform, which returns the user's ids after a sign-in. */
-export const wechatApi = settings.wechatApi || `${server}/wechat`;

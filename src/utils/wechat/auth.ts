@@ -1,6 +1,6 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { settings } from '../../framework/config/settings';
-import { WechatLib, wechatApi } from '../share/outsideFirms';
+import { WechatLib } from '../share/outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 
 export interface WechatAuthResult {
@@ -33,7 +33,7 @@ const requestCode = async (): Promise<string> => {
 /** Lets the user sign in with WeChat. A failure has a `msg` or a `message` to show. */
 export const auth = async (): Promise<WechatAuthResult> => {
   const code = await requestCode().catch((error: unknown) => Promise.reject(explain(error)));
-  const { wechatAppId: appid, wechatAppSecret: secret } = settings;
+  const { wechatApi, wechatAppId: appid, wechatAppSecret: secret } = settings;
   const query = new URLSearchParams({ appid, secret, code, grant_type: 'authorization_code' });
   const response = await fetch(`${wechatApi}/sns/oauth2/access_token?${query}`);
   const { openid, access_token, unionid } = (await response.json()) as Record<string, string>;

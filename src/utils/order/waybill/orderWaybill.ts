@@ -1,5 +1,4 @@
 import { md5OfText } from '../../../framework/api/gateway/md5';
-import { sandboxUrl } from '../../../framework/config/buildConfig';
 import { settings } from '../../../framework/config/settings';
 import type { PrintInfoData } from './getPrintInfoData';
 
@@ -34,7 +33,7 @@ export const orderWaybill = async (waybill: PrintInfoData, account: Account): Pr
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIME_OUT);
   try {
-    const response = await fetch(`${settings.waybillHost || `${sandboxUrl}/outside/kdniao`}/api/EOrderService`, {
+    const response = await fetch(`${settings.waybillHost}/api/EOrderService`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=utf-8' },
       body: waybillForm(waybill, account),
