@@ -11,17 +11,14 @@ import icon_share_qq from '../vosk-img/icon_share_qq.png';
 import icon_share_qqzone from '../vosk-img/icon_share_qqzone.png';
 import icon_share_wechat from '../vosk-img/icon_share_wechat.png';
 import icon_share_weibo from '../vosk-img/icon_share_weibo.png';
-import { sheetServices, type PostShareContent } from './sheetServices';
+import { sheetServices, type ShareContent, type ShareTarget } from './sheetServices';
 
-type ShareContent = Omit<PostShareContent, 'platform'>;
-type Platform = PostShareContent['platform'];
-
-const targets: readonly (readonly [string, Platform, ImageSourcePropType])[] = [
-  ['朋友圈', 'UMSocialPlatformType_WechatTimeLine', icon_share_circle],
-  ['微信好友', 'UMSocialPlatformType_WechatSession', icon_share_wechat],
-  ['QQ好友', 'UMSocialPlatformType_QQ', icon_share_qq],
-  ['QQ空间', 'UMSocialPlatformType_Qzone', icon_share_qqzone],
-  ['新浪微博', 'UMSocialPlatformType_Sina', icon_share_weibo],
+const targets: readonly (readonly [string, ShareTarget, ImageSourcePropType])[] = [
+  ['朋友圈', 'moments', icon_share_circle],
+  ['微信好友', 'wechat', icon_share_wechat],
+  ['QQ好友', 'qq', icon_share_qq],
+  ['QQ空间', 'qqZone', icon_share_qqzone],
+  ['新浪微博', 'weibo', icon_share_weibo],
 ];
 
 const copy = async (text = ''): Promise<void> => {
@@ -35,12 +32,13 @@ const copy = async (text = ''): Promise<void> => {
   }
 };
 
-const share = async (platform: Platform, content?: ShareContent): Promise<void> => {
+const share = async (target: ShareTarget, content?: ShareContent): Promise<void> => {
   if (!content) return Toast.info('请先选择分享内容');
   try {
-    await sheetServices.share({ ...content, platform });
+    const outcome = await sheetServices.share(target, content);
+    if (outcome === 'cancelled') Toast.info('分享已取消', 1);
     // WeChat doesn't report whether anything was sent.
-    if (!platform.includes('Wechat')) Toast.success('分享成功', 1);
+    else if (outcome === 'shared' && !['wechat', 'moments'].includes(target)) Toast.success('分享成功', 1);
   } catch (error) {
     Toast.info((error as { msg?: string } | null)?.msg || '出错了(>_<)...', 1);
   }
@@ -74,8 +72,8 @@ export const LiveShareSheet = ({ shareContent }: { shareContent?: ShareContent }
       分享至
     </Text>
     <View style={styles.row}>
-      {targets.map(([text, platform, image]) => (
-        <Choice key={text} text={text} image={image} onPress={() => share(platform, shareContent)} />
+      {targets.map(([text, target, image]) => (
+        <Choice key={text} text={text} image={image} onPress={() => share(target, shareContent)} />
       ))}
     </View>
     <View style={styles.row}>

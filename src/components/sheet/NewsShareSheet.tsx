@@ -27,11 +27,11 @@ export interface NewsShareSheetProps {
 }
 
 const targets = [
-  ['朋友圈', 'UMSocialPlatformType_WechatTimeLine', icon_share_circle],
-  ['微信好友', 'UMSocialPlatformType_WechatSession', icon_share_wechat],
-  ['QQ好友', 'UMSocialPlatformType_QQ', icon_share_qq],
-  ['QQ空间', 'UMSocialPlatformType_Qzone', icon_share_qqzone],
-  ['新浪微博', 'UMSocialPlatformType_Sina', icon_share_weibo],
+  ['朋友圈', 'moments', icon_share_circle],
+  ['微信好友', 'wechat', icon_share_wechat],
+  ['QQ好友', 'qq', icon_share_qq],
+  ['QQ空间', 'qqZone', icon_share_qqzone],
+  ['新浪微博', 'weibo', icon_share_weibo],
 ] as const;
 
 const MEGABYTE = 2 ** 20;
@@ -56,8 +56,8 @@ export const NewsShareSheet = ({ data, onConfirm }: NewsShareSheetProps) => {
       </View>
       <View style={[styles.row, styles.line]}>
         {goods_wap_url ? (
-          targets.map(([text, platform, image]) => (
-            <Choice key={text} text={text} image={image} onPress={() => sharePost(data, platform, onConfirm)} />
+          targets.map(([text, target, image]) => (
+            <Choice key={text} text={text} image={image} onPress={() => sharePost(data, target, onConfirm)} />
           ))
         ) : (
           <Text style={styles.notice}>此商品不支持分享链接，您可下载图片或视频后自行在第三方平台分享</Text>

@@ -2,9 +2,7 @@ import type { NewsPost } from '../../framework/api/records/post';
 import { clipboard } from '../../platform/clipboard';
 import { toFailure } from '../edit/failure';
 import { Toast } from '../overlay/Toast';
-import { sheetServices, type PostShareContent } from './sheetServices';
-
-const CANCELLED = -1;
+import { sheetServices, type ShareTarget } from './sheetServices';
 
 const copy = async (text: string, onDone: () => void, onFail: () => void): Promise<void> => {
   Toast.loading('加载中');
@@ -34,23 +32,17 @@ export const copyTitle = async ({ title }: NewsPost): Promise<void> => {
   );
 };
 
-/** A cancelled share counts like a successful one. */
-export const sharePost = async (
-  post: NewsPost,
-  platform: PostShareContent['platform'],
-  onConfirm?: () => void,
-): Promise<void> => {
+/** Any share that doesn't fail counts, also a cancelled one. */
+export const sharePost = async (post: NewsPost, target: ShareTarget, onConfirm?: () => void): Promise<void> => {
   const { title, goods, img_list, video_img, goods_wap_url: link } = post;
   const icon = goods?.item_pic_url || img_list?.[0] || video_img;
   Toast.loading('加载中', 5);
   try {
-    await sheetServices.share({ platform, title, text: title, icon, link });
-    Toast.success('分享成功', 1);
+    const outcome = await sheetServices.share(target, { title, text: title, icon, link });
+    if (outcome === 'shared') Toast.success('分享成功', 1);
+    else Toast.hide();
     onConfirm?.();
   } catch (error) {
-    const { code, msg } = toFailure(error);
-    Toast.hide();
-    if (code === CANCELLED) onConfirm?.();
-    else Toast.fail(msg || '出错了(>_<)...', 1.5);
+    Toast.fail(toFailure(error).msg || '出错了(>_<)...', 1.5);
   }
 };

@@ -1,14 +1,10 @@
 import type { NewsPost } from '../../framework/api/records/post';
 import type { Site } from '../../framework/api/records/site';
+import type { SheetOutcome } from '../../platform/share/types';
 
-export interface PostShareContent {
-  /** The share service's name for the target. */
-  platform:
-    | 'UMSocialPlatformType_QQ'
-    | 'UMSocialPlatformType_Qzone'
-    | 'UMSocialPlatformType_Sina'
-    | 'UMSocialPlatformType_WechatSession'
-    | 'UMSocialPlatformType_WechatTimeLine';
+export type ShareTarget = 'moments' | 'qq' | 'qqZone' | 'wechat' | 'weibo';
+
+export interface ShareContent {
   title: string;
   text: string;
   icon?: string;
@@ -21,8 +17,8 @@ const isMissing = (): Promise<never> => Promise.reject(new Error('sheetServices:
 export const sheetServices = {
   /** Loads the site list into the Store. */
   updateSites: (): Promise<Site[]> => isMissing(),
-  /** Fails with code -1 when the user cancels. */
-  share: (_content: PostShareContent): Promise<unknown> => isMissing(),
+  /** "unsure": the other app hasn't reported what has become of it. */
+  share: (_target: ShareTarget, _content: ShareContent): Promise<SheetOutcome | 'unsure'> => isMissing(),
   downloadMultiImgs: (_pictures: readonly string[]): unknown => isMissing(),
   downloadVideo: (_video: { uri: string; size: NewsPost['video_size'] }): unknown => isMissing(),
 };

@@ -21,17 +21,17 @@ beforeEach(() => void render(<Root />));
 afterEach(() => void vi.restoreAllMocks());
 
 it.each([
-  ['分享成功', () => Promise.resolve(), 1],
-  [null, () => Promise.reject({ code: -1, msg: '分享已取消' }), 1],
-  ['未安装应用', () => Promise.reject({ code: 2008, msg: '未安装应用' }), 0],
+  ['分享成功', async () => 'shared' as const, 1],
+  [null, async () => 'cancelled' as const, 1],
+  [null, async () => 'handedOver' as const, 1],
+  ['网络异常', () => Promise.reject({ code: 5, msg: '网络异常' }), 0],
   ['出错了(>_<)...', () => Promise.reject({ code: 1 }), 0],
 ])('a share that ends with "%s"', async (message, share, confirmations) => {
   const onConfirm = vi.fn();
   sheetServices.share = vi.fn(share);
   openFor({}, onConfirm);
   await press('微信好友');
-  expect(sheetServices.share).toHaveBeenCalledWith({
-    platform: 'UMSocialPlatformType_WechatSession',
+  expect(sheetServices.share).toHaveBeenCalledWith('wechat', {
     title: post.title,
     text: post.title,
     icon: post.img_list[0],

@@ -39,10 +39,7 @@ export const injectServices = (): void => {
   });
   inject(sheetServices, {
     updateSites,
-    share: ({ platform, ...content }) =>
-      import('../../utils/share/UMShare').then(({ PLATFORM, share }) =>
-        share({ ...content, platform: PLATFORM[platform] }),
-      ),
+    share: (target, content) => import('../../parts/share/shareTo').then(({ shareTo }) => shareTo(target, content)),
     downloadMultiImgs: (pictures) =>
       import('../../utils/image/ImageDownloader').then(({ downloadMultiImgs }) => downloadMultiImgs(pictures)),
     downloadVideo: (video) =>

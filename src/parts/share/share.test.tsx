@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -34,6 +34,12 @@ beforeEach(() => {
 /** Rows of lists come without their pictures, and none brings its description. */
 const goodsOf = (item_pic_url_list?: string[]): SharedGoods => ({ gid: 7, item_title: 'T', item_pic_url_list });
 
+/** A build with the share SDK. */
+const answerShares = (code: number, message: string): void => {
+  shareSdk.share = (_text, _icon, _link, _title, _platform, done) => done(code, message);
+};
+afterEach(() => delete shareSdk.share);
+
 const content = { title: '大衣', text: '双面呢', link: 'https://tavo.test/1' };
 
 describe('what goes to another app', () => {
@@ -50,10 +56,14 @@ describe('what goes to another app', () => {
     [200, 'success', 'shared'],
     [-1, '', 'cancelled'],
   ])('the share SDK’s code %i means %s %s', async (code, message, outcome) => {
-    vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
-      done(code, message),
-    );
+    answerShares(code, message);
     expect(await shareTo('qq', content)).toBe(outcome);
+  });
+
+  it('opens the phone’s own sheet at once for QQ and Weibo where nothing else reaches them', async () => {
+    const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue('handedOver');
+    expect([await shareTo('qqZone', content), await shareTo('weibo', content)]).toEqual(['handedOver', 'handedOver']);
+    expect(sheet.mock.lastCall).toEqual(['大衣 双面呢 https://tavo.test/1']);
   });
 
   it.each<[SocialTarget, string]>([
@@ -61,9 +71,7 @@ describe('what goes to another app', () => {
     ['qqZone', '未安装QQ'],
   ])('goes by the phone’s own sheet when the app for %s isn’t there', async (target, words) => {
     vi.spyOn(WechatLib, 'isInstalled').mockResolvedValue(false);
-    vi.spyOn(shareSdk, 'share').mockImplementation((_text, _icon, _link, _title, _platform, done) =>
-      done(2008, '2008'),
-    );
+    answerShares(2008, '2008');
     const sheet = vi.spyOn(systemShare, 'text').mockResolvedValue('shared');
     render(<Root />);
     const outcome = shareTo(target, content);

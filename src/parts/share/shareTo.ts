@@ -6,6 +6,7 @@ import { systemShare } from '../../platform/share';
 import type { SheetOutcome } from '../../platform/share/types';
 import type { WechatShareResult } from '../../platform/wechat/types';
 import { share } from '../../utils/share/UMeng';
+import { hasShareSdk } from '../../utils/share/UMShare';
 import { isAppInstalled, shareLocalImage, shareWebpage } from '../../utils/wechat/Wechat';
 import { platformOf, type SocialTarget } from './socialTargets';
 
@@ -39,7 +40,8 @@ const bySystem = ({ title, text, link, picture }: ShareContent): Promise<Outcome
 
 /** The chosen app isn't installed: offers the phone's own share sheet instead. */
 const showSystemShareDialog = (app: string, content: ShareContent): Promise<Outcome> =>
-  new Promise((resolve, reject) =>
+  new Promise((resolve, reject) => {
+    Toast.hide();
     Alert.alert({
       title: `未安装${app}`,
       message: '可以用手机自带的分享发送到其他应用',
@@ -47,8 +49,8 @@ const showSystemShareDialog = (app: string, content: ShareContent): Promise<Outc
       confirmText: '系统分享',
       onCancel: () => resolve('cancelled'),
       onConfirm: () => bySystem(content).then(resolve, reject),
-    }),
-  );
+    });
+  });
 
 const byWechat = async (scene: 0 | 1, content: ShareContent): Promise<Outcome> => {
   if (!(await isAppInstalled())) return showSystemShareDialog('微信', content);
@@ -60,6 +62,7 @@ const byWechat = async (scene: 0 | 1, content: ShareContent): Promise<Outcome> =
 };
 
 const bySdk = async (target: SocialTarget, content: ShareContent): Promise<Outcome> => {
+  if (!hasShareSdk()) return bySystem(content);
   const { title, text, link, icon, picture } = content;
   try {
     await share({ platform: platformOf[target], title, text, link, icon: picture ?? (icon || shareLogo) }, true);

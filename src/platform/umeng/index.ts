@@ -3,10 +3,9 @@ import type { ShareSdk } from './types';
 
 const NOT_INSTALLED = 2008;
 
-/** Without the SDK in the build no other app can be reached. */
+/** A build without the firm's module. */
 const absent: ShareSdk = {
   init: () => undefined,
-  share: (_text, _icon, _link, _title, _platform, done) => done(NOT_INSTALLED, String(NOT_INSTALLED)),
   auth: (_platform, done) => done(NOT_INSTALLED, String(NOT_INSTALLED)),
 };
 

@@ -33,7 +33,8 @@ export interface ShareSdk {
   init: (appKey: string, channel: string) => void;
   /** Not in every version. */
   setConfigs?: (config: ShareConfig) => void;
-  share: (
+  /** Absent where nothing can be shared through it. */
+  share?: (
     text: string,
     icon: string,
     link: string,

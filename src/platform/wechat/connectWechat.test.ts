@@ -54,6 +54,13 @@ it.each([0, -2])('returns the result of a share: %i', async (errCode) => {
   expect(await share).toEqual({ errCode, errStr: '', type: 'SendMessageToWX.Resp' });
 });
 
+it('cuts texts that WeChat would refuse, between two characters', async () => {
+  const { native, wechat } = playPhone();
+  void wechat.shareWebpage({ ...page, title: `A${'衣'.repeat(255)}`, description: '👗'.repeat(300) });
+  await vi.waitFor(() => expect(native.share).toHaveBeenCalled());
+  expect(native.share.mock.lastCall).toMatchObject([{ title: `A${'衣'.repeat(170)}`, description: '👗'.repeat(256) }]);
+});
+
 it('fails where WeChat does not open', async () => {
   const { native, wechat } = playPhone();
   native.share.mockResolvedValue(false);

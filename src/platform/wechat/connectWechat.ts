@@ -1,4 +1,5 @@
 import { randomUUID } from 'expo-crypto';
+import { utf8ToBytes } from '../lazyCode/usedHashes';
 import type { NativeAnswer, NativeMessage, NativeWechat } from './NativeWechat';
 import type { WechatImage, WechatSdk, WechatShareResult } from './types';
 import { coverOf, fileOf } from './wechatPictures';
@@ -6,6 +7,14 @@ import { coverOf, fileOf } from './wechatPictures';
 const NOT_OPENED = -6;
 
 const toError = (code: number, words?: string | null): Error => new Error(`${words || '微信返回错误'}（${code}）`);
+
+/** WeChat refuses messages with longer texts, in bytes. */
+const [LONGEST_TITLE, LONGEST_DESCRIPTION] = [512, 1024];
+
+const cutTo = (limit: number, text?: string): string | undefined => {
+  let rest = limit;
+  return text && [...text].filter((character) => (rest -= utf8ToBytes(character).length) >= 0).join('');
+};
 
 /** Turns the native module's calls and events into the app's interface. */
 export const connectWechat = (native: NativeWechat): WechatSdk => {
@@ -34,8 +43,10 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
   };
 
   const share = async (message: NativeMessage): Promise<WechatShareResult> => {
+    const title = cutTo(LONGEST_TITLE, message.title);
+    const description = cutTo(LONGEST_DESCRIPTION, message.description);
     // The iOS bridge treats undefined values as given ones.
-    const given = JSON.parse(JSON.stringify(message)) as NativeMessage;
+    const given = JSON.parse(JSON.stringify({ ...message, title, description })) as NativeMessage;
     const { errCode, errStr } = await request(
       () => native.share(given),
       ({ to }) => to === 'share',

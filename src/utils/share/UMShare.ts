@@ -52,10 +52,14 @@ export const init = (appKeys: { ios: string; android: string }, channel = 'App S
 export const setConfigs = (configs: { iOS: ShareConfig; Android: ShareConfig }): void =>
   shareSdk.setConfigs?.(isIos ? configs.iOS : configs.Android);
 
+/** Whether this build can share through the SDK. */
+export const hasShareSdk = (): boolean => Boolean(shareSdk.share);
+
 /** Returns the SDK's own result. A failure has a `code` and a `msg` that can be shown. */
 export const share = ({ platform, text = '', icon = '', link = '', title = '' }: ShareContent): Promise<string> =>
   new Promise((resolve, reject) => {
-    shareSdk.share(text, icon, link, title, platform, (code, message) => {
+    if (!shareSdk.share) return reject(new ApiError({ code: NOT_INSTALLED, msg: '未安装应用' }));
+    return shareSdk.share(text, icon, link, title, platform, (code, message) => {
       if (code === CANCELLED) reject(new ApiError({ code, msg: '分享已取消' }));
       else if (saysNotInstalled(message)) reject(new ApiError({ code: NOT_INSTALLED, msg: '未安装应用' }));
       else if (code !== SUCCESS) reject(new ApiError({ code, msg: message }));

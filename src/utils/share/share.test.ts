@@ -14,8 +14,10 @@ describe('what the share SDK reports', () => {
     [0, 'error 2008', [2008, '未安装应用']],
     [5, 'no network', [5, 'no network']],
   ])('a share with code %i and "%s"', async (code, message, expected) => {
-    vi.spyOn(shareSdk, 'share').mockImplementation((...given) => given[5](code, message));
-    expect(await outcome(share({ platform: PLATFORM.UMSocialPlatformType_QQ }))).toEqual(expected);
+    shareSdk.share = (...given) => given[5](code, message);
+    const shared = outcome(share({ platform: PLATFORM.UMSocialPlatformType_QQ }));
+    delete shareSdk.share;
+    expect(await shared).toEqual(expected);
   });
 
   it.each([
