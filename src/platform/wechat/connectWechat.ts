@@ -13,7 +13,12 @@ const [LONGEST_TITLE, LONGEST_DESCRIPTION] = [512, 1024];
 
 const cutTo = (limit: number, text?: string): string | undefined => {
   let rest = limit;
-  return text && [...text].filter((character) => (rest -= utf8ToBytes(character).length) >= 0).join('');
+  return (
+    text &&
+    Array.from(text)
+      .filter((character) => (rest -= utf8ToBytes(character).length) >= 0)
+      .join('')
+  );
 };
 
 /** Turns the native module's calls and events into the app's interface. */
