@@ -2,14 +2,14 @@ import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
 import type { CertificationForm, CertificationRecord } from '../../src/framework/api/records/wallet';
 import type { Account } from '../world/accounts';
 import { certificationOf, requestCertification } from '../world/certifications';
-import { STORAGE, storedObject } from '../world/objectStorage';
+import { READING, STORAGE, storedObject } from '../world/objectStorage';
 import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
 import { Refusal, signedIn, type Answers } from './answer';
 
 /** The sandbox accepts every identity card: it only checks that the photo was uploaded. */
 const isStored = (world: World, address: string): boolean =>
-  storedObject(world, address.slice(address.indexOf(STORAGE) + STORAGE.length + 1)) !== undefined;
+  storedObject(world, address.slice(address.indexOf(READING) + READING.length + 1)) !== undefined;
 
 const checkForm = (world: World, { type, realName, idCard, file }: CertificationForm): void => {
   const isComplete = realName !== '' && idCard !== '' && file.length === (type === 0 ? 2 : 4);
@@ -30,7 +30,7 @@ export const identityauth: Answers<'identityauth'> = {
   getOSSSTS: (world, _params, caller) => {
     signedIn(caller);
     const dir = 'identity/';
-    return { host: STORAGE, dir, domain: STORAGE, ...issueKeys(world, dir) };
+    return { host: STORAGE, dir, domain: READING, ...issueKeys(world, dir) };
   },
   addCertification: (world, form, caller) => {
     checkForm(world, form);

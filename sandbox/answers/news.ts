@@ -1,7 +1,7 @@
 import type { NewsPostBody } from '../../src/framework/api/records/post';
 import { findVideo } from '../world/videos/videoFiles';
 import { findGoods } from '../world/goods/goods';
-import { STORAGE } from '../world/objectStorage';
+import { READING } from '../world/objectStorage';
 import { toSandboxPath } from '../world/toSandboxPath';
 import { pageOf } from '../world/paging';
 import type { Post, PostDraft } from '../world/posts/Post';
@@ -145,7 +145,7 @@ export const news: Answers<'news'> = {
   getOSSUploadSign: (world, _params, caller) => {
     const dir = `posts/${signedIn(caller).id}/`;
     const { AccessKeyID, AccessKeySecret, SecurityToken } = issueKeys(world, dir);
-    return { host: `${STORAGE}/`, dir, Credentials: { AccessKeyId: AccessKeyID, AccessKeySecret, SecurityToken } };
+    return { host: `${READING}/`, dir, Credentials: { AccessKeyId: AccessKeyID, AccessKeySecret, SecurityToken } };
   },
   getVideoExtendInfo: (world, { video_url = '' }) => {
     const video = findVideo(world, video_url);

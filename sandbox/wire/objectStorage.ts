@@ -1,4 +1,4 @@
-import { removeObject, STORAGE, storedObject, storeObject } from '../world/objectStorage';
+import { READING, removeObject, storedObject, storeObject } from '../world/objectStorage';
 import { checkRemoval } from '../world/temporaryKeys';
 import { findUpload } from '../world/uploads';
 import type { World } from '../world/World';
@@ -11,12 +11,15 @@ const readForm = async ({ headers, body }: WireRequest): Promise<[string, string
   return [...(form as unknown as Iterable<[string, string | Blob]>)];
 };
 
-const refused = (code: string): WireResponse =>
-  textResponse(`<Error><Code>${code}</Code></Error>`, 403, 'application/xml');
+const refused = (code: string, status = 403): WireResponse =>
+  textResponse(`<Error><Code>${code}</Code></Error>`, status, 'application/xml');
 const done: WireResponse = { status: 204, headers: {}, body: '' };
 
 /** Stores files sent by a signed form, serves and deletes them. It answers in XML, as such services do. */
 export const objectStorage = async (world: World, request: WireRequest): Promise<WireResponse> => {
+  const { pathname } = request.url;
+  if (pathname.startsWith(READING) && ['POST', 'DELETE'].includes(request.method))
+    return refused('MethodNotAllowed', 405);
   if (request.method === 'POST') {
     const entries = await readForm(request);
     const fields = Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')) as Record<
@@ -30,7 +33,7 @@ export const objectStorage = async (world: World, request: WireRequest): Promise
     const refusal = storeObject(world, fields, body && { type, body });
     return refusal ? refused(refusal) : done;
   }
-  const key = readPath(request.url.pathname).slice(STORAGE.length + 1);
+  const key = readPath(pathname).split('/').slice(3).join('/');
   if (request.method === 'DELETE') {
     const refusal = checkRemoval(world, request.url.hostname.split('.')[0] ?? '', key, request.headers);
     if (!refusal) removeObject(world, key);

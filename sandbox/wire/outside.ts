@@ -84,7 +84,7 @@ const bindPage = (world: World, { url, headers }: WireRequest): WireResponse => 
 export const outside = (world: World, request: WireRequest): WireResponse | Promise<WireResponse> => {
   const { url } = request;
   const [, , firm = '', ...rest] = url.pathname.split('/');
-  if (firm === 'oss') return objectStorage(world, request);
+  if (firm === 'oss' || firm === 'stored') return objectStorage(world, request);
   if (firm === 'uploads') {
     const report = takeStep(world, readJson(request) as unknown as UploadStep);
     return report ? jsonResponse(report) : textResponse('请重新打开上传应用', 403);

@@ -5,6 +5,8 @@ import { area, type World } from './World';
 
 /** A storage service outside the platform: uploads need a permission signed by the platform. */
 export const STORAGE = '/outside/oss';
+/** Where its files are read. It takes none. */
+export const READING = '/outside/stored';
 const KEY_ID = 'sandbox-key';
 const SECRET = 'sandbox-secret';
 /** Seconds that a permission is valid. */

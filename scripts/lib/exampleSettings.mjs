@@ -19,5 +19,6 @@ export const exampleSettings = {
   EXPO_PUBLIC_ENV: 'production',
   EXPO_PUBLIC_GATEWAY: `${SOME_SITE}/v5`,
   EXPO_PUBLIC_GATEWAY_SPARE: `${SOME_SITE}/v5`,
+  EXPO_PUBLIC_OSS_ENDPOINT: 'oss-cn-shenzhen.tavo.test',
   EXPO_PUBLIC_SERVICE_PHONE: '400-800-1234',
 };

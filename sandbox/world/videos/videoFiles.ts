@@ -4,7 +4,7 @@ import type { Goods } from '../goods/goods';
 import { goodsPicture } from '../goods/goodsPictures';
 import { findGoods } from '../goods/goods';
 import { goodsVideo } from '../goods/goodsVideos';
-import { STORAGE, storedObject } from '../objectStorage';
+import { READING, storedObject } from '../objectStorage';
 import { toSandboxPath } from '../toSandboxPath';
 import { readPath } from '../../wire/message';
 import { findUpload } from '../uploads';
@@ -31,8 +31,8 @@ const isLost = (world: World, path: string): boolean => {
 /** The file at an address that the platform gave out; nothing when it is gone. */
 export const videoFileAt = (world: World, address: string): Uint8Array | undefined => {
   const path = toSandboxPath(address);
-  if (path.startsWith(`${STORAGE}/`)) {
-    const kept = storedObject(world, readPath(path.slice(STORAGE.length + 1)));
+  if (path.startsWith(`${READING}/`)) {
+    const kept = storedObject(world, readPath(path.slice(READING.length + 1)));
     return kept === undefined ? undefined : findUpload(world, kept)?.body;
   }
   const file = join(folder, basename(path));

@@ -24,6 +24,5 @@ export const sandboxSettings = (sandbox: string) => ({
   SUPER_BOSS_HOST: `${sandbox}/pages/superboss`,
   SHARE_LOGO: `${sandbox}/pictures/marks/Tavo/D9152B.png`,
   MARKETPLACE_IMAGE_HOST: sandbox.split('/')[2] ?? '',
-  OSS_ENDPOINT: `${sandbox}/outside/oss`,
   WECHAT_API: `${sandbox}/outside/wechat`,
 });

@@ -87,7 +87,7 @@ export const settings = {
   numberedImageHost: readSetting(process.env.EXPO_PUBLIC_NUMBERED_IMAGE_HOST),
   /** The platform's own picture servers, whose pictures its image search can load: "one.com;two.com". */
   imageHosts: readSetting(process.env.EXPO_PUBLIC_IMAGE_HOSTS).split(';').filter(Boolean),
-  ossEndpoint: readSetting(process.env.EXPO_PUBLIC_OSS_ENDPOINT, standIns.OSS_ENDPOINT),
+  ossEndpoint: readSetting(process.env.EXPO_PUBLIC_OSS_ENDPOINT),
   universalLink: readSetting(process.env.EXPO_PUBLIC_UNIVERSAL_LINK),
 
   wechatAppId: readSetting(process.env.EXPO_PUBLIC_WECHAT_APP_ID),

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { sendCode } from '../../../sandbox/world/codes';
 import { sourcingRequests } from '../../../sandbox/world/factories/sourcing';
+import { RequestToSandbox } from '../../../tests/sandbox/RequestToSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -18,39 +19,6 @@ import { toOrderRequest } from './order/toOrderRequest';
 
 const sandbox = startSandbox();
 const failures = watchFailures();
-
-/** This window's own requests would leave the process. */
-class RequestToSandbox {
-  /** So many are lost on their way. */
-  static lost = 0;
-  upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {};
-  status = 0;
-  onload?: () => void;
-  onerror?: () => void;
-  onloadend?: () => void;
-  private url = '';
-
-  open(_method: string, url: string): void {
-    this.url = url;
-  }
-
-  async send(form: FormData): Promise<void> {
-    const given = new Response(form);
-    const body = await given.arrayBuffer();
-    this.upload.onprogress?.({ loaded: 1, total: 2 });
-    if (RequestToSandbox.lost > 0) {
-      RequestToSandbox.lost -= 1;
-      this.onerror?.();
-    } else {
-      const answer = await fetch(this.url, { method: 'POST', headers: given.headers, body });
-      this.status = answer.status;
-      this.onload?.();
-    }
-    this.onloadend?.();
-  }
-
-  abort(): void {}
-}
 
 const back = vi.fn();
 

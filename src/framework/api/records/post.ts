@@ -116,6 +116,7 @@ export interface VideoExtendInfo {
 
 /** The signature for uploading one video to the object storage. */
 export interface OssUploadSign {
+  /** Stored files are read below this address. */
   host: string;
   dir: string;
   Credentials: { AccessKeyId: string; AccessKeySecret: string; SecurityToken: string };

@@ -1,12 +1,19 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { VideoExtendInfo } from '../../../../framework/api/records/post';
+import { sandboxUrl } from '../../../../framework/config/buildConfig';
 import { createUuid } from '../../../../framework/config/createUuid';
+import { OSS } from '../../../../framework/config/enums/constants';
+import { settings } from '../../../../framework/config/settings';
 import { postFile } from '../../../../platform/upload';
 import { videoFiles } from '../../../../platform/videoFiles';
 import type { PixelSize } from '../../../../platform/videoFiles/types';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { uploadFields } from '../../../../utils/oss/ossSignature';
 import { getCompressSize } from './videoRules';
+
+/** The bucket has a host of its own; the sandbox's storage lies beside its other services. */
+const storageAddress = (): string =>
+  settings.gatewayAddress ? `https://${OSS.BUCKET_NAME}.${OSS.ENDPOINT}` : `${sandboxUrl}/outside/oss`;
 
 /** Compresses a video of the phone and puts it into the object storage; answers what the platform makes of it. */
 export const uploadVideo = async (
@@ -18,11 +25,12 @@ export const uploadVideo = async (
   const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2));
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
-  const credentials = { host, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
+  const storage = storageAddress();
+  const credentials = { host: storage, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
   // A second try puts the same video in the same place.
   await retryOnNetworkError(() =>
     postFile({
-      url: host,
+      url: storage,
       fields: uploadFields(credentials, key),
       file: { uri: file, mimeType: 'video/mp4' },
       signal,
