@@ -24,14 +24,19 @@ export interface AlertOptions {
   messageStyle?: StyleProp<TextStyle>;
   onCancel?: () => unknown;
   onConfirm?: () => unknown;
+  /** It only informs: the back button does what its one button does. */
+  isNotice?: boolean;
   keyboardAvoid?: boolean;
   forceBackgroundColor?: boolean;
 }
 
-/** The back button works as the cancel button. If the only button has an action, the back button does nothing. */
-const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm }: AlertOptions, answer: Answer) => {
+/**
+ * The back button works as the cancel button. If the only button has an action, the back button does nothing, except in
+ * a notice.
+ */
+const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm, isNotice }: AlertOptions, answer: Answer) => {
   if (cancelText) return () => answer(onCancel);
-  return confirmText && !onConfirm ? () => answer() : undefined;
+  return isNotice || (confirmText && !onConfirm) ? () => answer(onConfirm) : undefined;
 };
 
 /** The app's dialog. It doesn't close when the area beside it is pressed. */

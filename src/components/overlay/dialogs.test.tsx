@@ -41,6 +41,7 @@ it('keeps a dialog without buttons until it is closed by its opener', () => {
 
 it.each([
   ['its cancel button', { cancelText: '取消', confirmText: '删除' }, { onCancel: 1, onConfirm: 0 }, []],
+  ['the only button of a notice', { confirmText: '知道了', isNotice: true }, { onCancel: 0, onConfirm: 1 }, []],
   ['nothing where the only button acts', { confirmText: '去登录' }, { onCancel: 0, onConfirm: 0 }, ['ALERT_KEY']],
 ])('takes Escape in a dialog as %s', (_meaning, texts, calls, left) => {
   const acts = { onCancel: vi.fn(), onConfirm: vi.fn() };

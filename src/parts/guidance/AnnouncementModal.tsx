@@ -44,7 +44,13 @@ const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
 export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<void> =>
   new Promise((resolve) =>
     modalShow(
-      { modalKey: MODAL_KEY, label: notice.title || '公告', animationType: 'fade', onGone: resolve },
+      {
+        modalKey: MODAL_KEY,
+        label: notice.title || '公告',
+        animationType: 'fade',
+        onRequestClose: close,
+        onGone: resolve,
+      },
       <Announcement {...notice} />,
     ),
   );

@@ -57,6 +57,7 @@ export const showTaobaoTokenModal = (item: TaobaoItem): Promise<void> => {
       modalKey: MODAL_KEY,
       label: '识别到淘宝宝贝',
       animationType: 'fade',
+      onRequestClose: () => closeTaobaoTokenModal(),
       onGone: () => SheetController._resolve(key),
     },
     <TaobaoTokenModal {...item} />,

@@ -31,6 +31,7 @@ const showKickedOutDialog = (): void =>
     message: '如需咨询档口请关闭其他设备的所有聊天窗口，关闭app进程后重新进入',
     confirmText: '知道了',
     onConfirm: () => Store.update(STATEKEYS.MSG_CAPTION, captionsWithoutChats()),
+    isNotice: true,
   });
 
 const connect = async (): Promise<ChatInstance> => {

@@ -18,6 +18,8 @@ const MOST = 100;
 /** Milliseconds until the page has slid in: opening the keyboard earlier would push it. */
 const FOCUS_DELAY = 250;
 
+const close = (): void => modalHide(KEY);
+
 const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) => {
   const [text, setText] = useState(desc);
   const field = useRef<TextInput>(null);
@@ -27,14 +29,14 @@ const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) 
   }, []);
   const confirm = (): void => {
     onChnage?.(text);
-    modalHide(KEY);
+    close();
   };
   return (
     <Screen
       headerTitle={title}
       headerProps={{
         stopNavigateBack: true,
-        onBackPress: () => modalHide(KEY),
+        onBackPress: close,
         headerRight: (
           <PressArea hitSlop={12} onPress={confirm}>
             <Text style={Theme.commonStyles.font_default_highlight}>确定</Text>
@@ -62,7 +64,13 @@ const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) 
 /** Opens a separate page for entering a longer text. */
 export const showDescriptionInput = (options: Options): void =>
   modalShow(
-    { modalKey: KEY, animationType: 'fade', label: options.title, contentWrapperStyle: { paddingBottom: 0 } },
+    {
+      modalKey: KEY,
+      animationType: 'fade',
+      label: options.title,
+      contentWrapperStyle: { paddingBottom: 0 },
+      onRequestClose: close,
+    },
     <DescriptionInput {...options} />,
   );
 

@@ -17,7 +17,7 @@ export const PickCodeModal = {
       if (hasToast) Toast.info('未识别到提货码');
       return;
     }
-    Alert.alert({ modalKey: KEY, label: '提货码', content: <Ticket code={code} /> });
+    Alert.alert({ modalKey: KEY, label: '提货码', content: <Ticket code={code} />, isNotice: true });
   },
 };
 

@@ -41,6 +41,7 @@ const showReminder = (notice: string, noReturn: string): Promise<void> =>
       content: <AlertContent notice={notice} noReturn={noReturn} />,
       confirmText: '知道了',
       onConfirm: () => resolve(),
+      isNotice: true,
     }),
   );
 

@@ -42,6 +42,7 @@ export const showTeamNotice = ({ id, serviceRemark, teamCommentTime }: OrderReco
       .join('\n'),
     confirmText: '知道了',
     onConfirm: () => markAsRead(id),
+    isNotice: true,
   });
 
 /** The first time that an order is opened, its sending notice; later the unread remark of the team. */
