@@ -10,9 +10,24 @@ interface Props extends PressAreaProps {
  * A pressable row that contains other controls. These are placed beside the row's button, not inside it, where neither
  * the keyboard nor a screen reader would find them.
  */
-export const PressRow = ({ 'aria-label': label, onPress, children, ...area }: Props) => (
-  <PressArea {...area} role="none" onPress={onPress}>
-    <PressArea aria-label={label} onPress={onPress} style={Theme.absoluteFillObject} />
+export const PressRow = ({
+  'aria-label': label,
+  'aria-checked': isChecked,
+  role,
+  disabled,
+  onPress,
+  children,
+  ...area
+}: Props) => (
+  <PressArea {...area} role="none" disabled={disabled} onPress={onPress}>
+    <PressArea
+      aria-label={label}
+      aria-checked={isChecked}
+      role={role}
+      disabled={disabled}
+      onPress={onPress}
+      style={Theme.absoluteFillObject}
+    />
     {children}
   </PressArea>
 );

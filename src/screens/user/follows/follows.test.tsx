@@ -103,7 +103,7 @@ it('offers no order of own factories where all of them are', async () => {
 it('takes a stall out at once, and puts the button back when that is refused', async () => {
   render(<FollowShopList />);
   const buttons = await screen.findAllByText('取消关注');
-  const row = buttons[0]?.closest<HTMLElement>('[role=button]')?.parentElement?.closest<HTMLElement>('[role=button]');
+  const row = buttons[0]?.closest<HTMLElement>('[role=none]');
   const button = () => within(row as HTMLElement).getByText(/关注$/);
   sandbox.answer(apiMap.market.postUnFollowShop, refuse('稍后再试'));
   fireEvent.click(button());

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
+import { PressRow } from '../../../../components/form/PressRow';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import type { ModalOptions } from '../../../../components/overlay/ModalWrapper';
@@ -16,6 +17,8 @@ interface Choice<Item> {
   /** The key of the current choice. */
   chosen?: number;
   renderItem: (item: Item, isChosen: boolean) => ReactNode;
+  /** The item's name for screen readers, if it contains buttons. */
+  labelOf?: (item: Item) => string;
   /** Shown in place of an empty list. */
   emptyText: string;
   sheet?: Pick<ModalOptions, 'modalKey' | 'useRNModal'>;
@@ -23,23 +26,32 @@ interface Choice<Item> {
 
 /** Resolves with another choice, or with nothing where the old one stays. */
 export const chooseFrom = <Item,>(choice: Choice<Item>): Promise<Item | undefined> => {
-  const { title, items, keyOf, chosen, renderItem, emptyText, sheet } = choice;
+  const { title, items, keyOf, chosen, renderItem, labelOf, emptyText, sheet } = choice;
   return openSheet<Item>({ ...sheet, label: title }, (close) => (
     <SheetFrame title={title} onClose={() => close()}>
       <ScrollView bounces={false} style={styles.list}>
         {items.map((item) => {
           const key = keyOf(item);
           const isChosen = key === chosen;
-          return (
-            <PressArea
-              key={key}
-              role="radio"
-              aria-checked={isChosen}
-              onPress={() => !isChosen && close(item)}
-              style={styles.row}
-            >
+          const row = {
+            role: 'radio',
+            'aria-checked': isChosen,
+            onPress: () => !isChosen && close(item),
+            style: styles.row,
+          } as const;
+          const content = (
+            <>
               <View style={styles.content}>{renderItem(item, isChosen)}</View>
               {isChosen && <ZIcon type={GLYPHS.tick} size={16} color={Theme.color_options_text} marginLeft={12} />}
+            </>
+          );
+          return labelOf ? (
+            <PressRow key={key} aria-label={labelOf(item)} {...row}>
+              {content}
+            </PressRow>
+          ) : (
+            <PressArea key={key} {...row}>
+              {content}
             </PressArea>
           );
         })}

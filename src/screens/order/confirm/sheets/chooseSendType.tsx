@@ -24,6 +24,7 @@ const showAnswer = ({ question, answer }: SendType): void => {
     confirmText: '知道了',
     forceBackgroundColor: true,
     onConfirm: () => Modal.setVisible(SHEET, true),
+    isNotice: true,
   });
 };
 
@@ -36,14 +37,17 @@ export const chooseSendType = (sendTypes: readonly SendType[], selected?: SendTy
     keyOf: ({ val }) => val,
     chosen: selected?.val,
     emptyText: '暂无可选送货方式',
+    labelOf: ({ title }) => title,
     renderItem: (sendType, isChosen) => (
       <View style={styles.row}>
-        <Text style={[Theme.commonStyles.font_base, styles.title, isChosen && styles.chosen]}>{sendType.title}</Text>
+        <Text aria-hidden style={[Theme.commonStyles.font_base, styles.title, isChosen && styles.chosen]}>
+          {sendType.title}
+        </Text>
         <ZIcon
           type={GLYPHS.question}
           size={16}
           color={Theme.color_default_font}
-          label={`${sendType.title}说明`}
+          label="说明"
           onPress={() => showAnswer(sendType)}
           marginLeft={8}
         />
