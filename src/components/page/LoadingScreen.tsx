@@ -42,6 +42,7 @@ export class LoadingScreen extends Component<LoadingScreenProps> {
     const { activityLoadingColor = Theme.color_hightlight } = this.props;
     return (
       <View
+        accessible
         role="progressbar"
         aria-label={loadingInfo || '加载中'}
         style={[styles.box, type === 'footer' ? styles.footer : styles.page, style]}

@@ -37,7 +37,7 @@ export const Skeleton = memo(function Skeleton({ style, onLayout, children }: Sk
 
 /** For shapes with backgrounds of their own, which appear together with them. */
 export const SkeletonPage = ({ style, children }: Omit<SkeletonProps, 'onLayout'>) => (
-  <View role="progressbar" aria-label="加载中" style={[style, !useSkeletonDelay() && styles.unseen]}>
+  <View accessible role="progressbar" aria-label="加载中" style={[style, !useSkeletonDelay() && styles.unseen]}>
     {children}
   </View>
 );

@@ -5,7 +5,7 @@ import { Lottie } from '../../../../platform/lottie';
 
 /** Shown in place of the region strip and the buttons until the first answer. */
 export const Searching = () => (
-  <View role="progressbar" aria-label="正在图搜" style={styles.box}>
+  <View accessible role="progressbar" aria-label="正在图搜" style={styles.box}>
     <Lottie
       source={TusouAreaBox}
       isLooping
