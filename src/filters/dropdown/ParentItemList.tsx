@@ -17,7 +17,7 @@ interface Props {
 export const ParentItemList = ({ panel, focused, isMarked, onFocus, onSelectAll }: Props) => (
   <ScrollView role="tablist" style={styles.list}>
     {panel.selectAllText && (
-      <PressArea role="tab" onPress={onSelectAll} style={styles.row}>
+      <PressArea role="tab" aria-selected={false} onPress={onSelectAll} style={styles.row}>
         <Text style={styles.name}>{panel.selectAllText}</Text>
       </PressArea>
     )}

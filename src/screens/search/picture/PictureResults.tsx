@@ -2,6 +2,8 @@ import { createRef } from 'react';
 import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PullGesture } from '../../../components/list/pull';
+import { PageName } from '../../../components/page/PageName';
+import { PageStatusBar } from '../../../components/page/PageStatusBar';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
@@ -163,6 +165,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     return (
       <>
         <PullGesture isEnabled={!isOpen} onPull={this.slide.onPull} onRelease={this.endPull} style={styles.bars}>
+          <PageName>搜索结果</PageName>
           <PictureBar
             uri={this.props.uri}
             opacity={openness.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })}
@@ -209,6 +212,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
           this.setStateSafely({ height });
         }}
       >
+        <PageStatusBar barStyle={isOpen ? 'light-content' : 'dark-content'} />
         <Animated.View
           {...hidden(!isOpen)}
           style={[Theme.absoluteFillObject, { transform: translateY([-PARALLAX, 0]) }]}

@@ -17,7 +17,7 @@ export default class SearchStuResultScreen extends SafeStateScreen<ScreenProps<'
   override render() {
     const { imageToShow, img_url = '' } = this.navigationParams;
     return (
-      <Screen responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
+      <Screen disableStatusBar responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
         <PictureResults uri={imageToShow ?? img_url} zdid={currentSite()} />
       </Screen>
     );

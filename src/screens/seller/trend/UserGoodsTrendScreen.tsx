@@ -103,7 +103,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
     const { value, failure, isLoading } = this.trends.view;
     const trend = value?.[type];
     return (
-      <Screen style={styles.page}>
+      <Screen barStyle="light-content" style={styles.page}>
         <TrendHead
           total={trend?.total}
           isUp={trend?.isUp}

@@ -46,7 +46,7 @@ export const ShopBottomTabs = ({ bottomTabItems, contentTab, shopName = '', onPr
         const color = isActive ? Theme.color_theme : Theme.color_theme_base;
         if (tab === DESC && isActive && shopName) {
           return (
-            <View key={tab} role="tab" aria-selected aria-label={name} style={styles.tab}>
+            <View key={tab} accessible role="tab" aria-selected aria-label={name} style={styles.tab}>
               <View style={styles.badge}>
                 <Text style={styles.initial}>{Array.from(shopName)[0]}</Text>
               </View>

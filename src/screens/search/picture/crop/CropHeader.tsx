@@ -3,6 +3,7 @@ import { Image, Text, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
+import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import type { PixelSize } from '../../../../platform/pictureEditor';
 import type { Box } from '../../../../utils/image/cropGeometry';
@@ -81,6 +82,7 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
 
   return (
     <View style={styles.header}>
+      <PageName>框选图片</PageName>
       <View style={styles.bar}>
         <PressArea aria-label="返回" onPress={goBack} style={styles.back}>
           <ZIcon type={GLYPHS.back} size={24} color={Theme.color_background} />
