@@ -5,11 +5,12 @@ import { buyerFlows } from './flows/buyerFlows.mjs';
 import { phoneFlows } from './flows/phoneFlows.mjs';
 import { readerFlows } from './flows/readerFlows.mjs';
 import { stallFlows } from './flows/stallFlows.mjs';
+import { stateFlows } from './flows/stateFlows.mjs';
 import { createReaderUser } from './readerUser.mjs';
 import { createUser } from './user.mjs';
 import { watchMeasuring } from './watchMeasuring.mjs';
 
-const byHand = { ...accountFlows, ...buyerFlows, ...stallFlows, ...phoneFlows };
+const byHand = { ...accountFlows, ...buyerFlows, ...stallFlows, ...phoneFlows, ...stateFlows };
 const byEar = ['TalkBack', 'VoiceOver'].flatMap((reader) =>
   Object.entries(readerFlows).map(([name, flow]) => [`${name} with ${reader}`, { ...flow, reader }]),
 );
@@ -20,8 +21,9 @@ export const flowNames = Object.keys(flows);
 
 /** Runs a whole flow on a phone of its own. Returns the error, and the steps before it. */
 export const walkFlow = async (bundle, name) => {
-  const { scenario = 'buyer', stored, prepare, reader, walk } = flows[name];
-  const app = await startApp(bundle, { sandbox: new Sandbox({ scenario }), stored: stored && { ...stored }, prepare });
+  const { scenario = 'buyer', stored, prepare, answerTime, reader, walk } = flows[name];
+  const sandbox = new Sandbox({ scenario });
+  const app = await startApp(bundle, { sandbox, stored: stored && { ...stored }, prepare, answerTime });
   const steps = [];
   const log = (step) => void steps.push(step);
   const user = reader ? createReaderUser(app, reader, log) : createUser(app, log);
