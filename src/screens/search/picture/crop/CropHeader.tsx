@@ -82,7 +82,7 @@ export const CropHeader = ({ uri, pictureRef, regions, onReady, onConfirm, onBac
 
   return (
     <View style={styles.header}>
-      <PageName>框选图片</PageName>
+      <PageName>以图搜款</PageName>
       <View style={styles.bar}>
         <PressArea aria-label="返回" onPress={goBack} style={styles.back}>
           <ZIcon type={GLYPHS.back} size={24} color={Theme.color_background} />
