@@ -57,3 +57,9 @@ it('is remembered by a phone that is full as long as the app runs', async () => 
   done.push('coat');
   expect(await ordering().findLastOutcome()).toEqual({ note: 'coat', result: 'coat' });
 });
+
+it.each([1, -1])('is awaited although the phone’s clock moves by %d day meanwhile', async (days) => {
+  await expect(ordering().run('coat', fail(TIME_OUT))).rejects.toBeInstanceOf(OutcomeUnknown);
+  vi.setSystemTime(Date.now() + days * 86_400_000);
+  await expect(ordering().findLastOutcome()).rejects.toBeInstanceOf(OutcomeUnknown);
+});

@@ -50,6 +50,8 @@ it.each([
 ])(
   'reports one transfer, although the first report got lost %s, and the order is paid',
   async (_when, fault, tries) => {
+    // Time that the phone is awake passes, too.
+    vi.spyOn(performance, 'now').mockImplementation(Date.now);
     addFault(sandbox.world, { times: 1, ...fault });
     const closed = pay();
     await screen.findByText('¥123.45');
