@@ -50,6 +50,8 @@ export class Navigator {
   static MultiRouteWhiteList: readonly RouteName[] = [];
   static lastBackPress = 0;
   static currentTabState: number | undefined;
+  /** True while screens are closed for another one, not because their user goes back from them. */
+  static isMakingRoom = false;
   /** Set at start-up: how to show a toast, and the colour of the window behind the screens. */
   static showNotice: (text: string, seconds: number) => void = () => undefined;
   static windowColor: string | null = null;
@@ -141,6 +143,15 @@ export class Navigator {
       if (name) stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
       else stackNavigation.dispatch(StackActions.pop());
       return true;
+    }, false);
+  }
+
+  /** Closes the screen on top, whose place another one takes. */
+  static makeRoom(): void {
+    Navigator.move((_top, depth) => {
+      if (depth < 2) return false;
+      stackNavigation.dispatch(StackActions.pop());
+      return true;
     });
   }
 
@@ -221,10 +232,13 @@ export class Navigator {
    * Runs a navigation unless a transition is running. `act` returns whether anything has changed; if not, no transition
    * is awaited.
    */
-  private static move(act: (top: string | undefined, depth: number) => boolean): void {
+  private static move(act: (top: string | undefined, depth: number) => boolean, isMakingRoom = true): void {
     if (gate.isClosed()) return;
     const { routes = [], index = 0 } = Navigator.getNavigationState();
     gate.close();
-    if (routes.length === 0 || !act(routes[index]?.name, routes.length)) Navigator.onTransitionEnd();
+    Navigator.isMakingRoom = isMakingRoom;
+    const hasMoved = routes.length > 0 && act(routes[index]?.name, routes.length);
+    Navigator.isMakingRoom = false;
+    if (!hasMoved) Navigator.onTransitionEnd();
   }
 }

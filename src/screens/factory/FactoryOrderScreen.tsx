@@ -52,6 +52,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   >;
 
   override componentDidMount(): void {
+    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
     this.pictures.restore(this.savedDraft?.pictures ?? []);
     void recoverPendingPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
   }
@@ -62,7 +63,6 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_FACTORY_ORDER');
     this.pictures.stop();
   }
 

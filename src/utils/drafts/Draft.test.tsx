@@ -5,7 +5,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox, startStore } from '../../../tests/sandbox/startSandbox';
-import { SafeStateScreen } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type NavigationScreenProps } from '../../components/base/SafeStateScreen';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Request } from '../../framework/session/Request';
 import { Draft, removeDraftsOfOthers } from './Draft';
@@ -13,16 +13,16 @@ import { Draft, removeDraftsOfOthers } from './Draft';
 const sandbox = startSandbox();
 clock.hurry();
 
-class Form extends SafeStateScreen<object, { text: string }> {
+class Form extends SafeStateScreen<NavigationScreenProps, { text: string }> {
   private draft = new Draft<{ text: string }>('a form');
   override state = { text: '', ...this.draft.read() };
 
-  override componentDidUpdate(): void {
-    this.draft.write(this.state);
+  override componentDidMount(): void {
+    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
   }
 
-  override componentWillUnmount(): void {
-    this.draft.removeIfLeft('ROUTES_FACTORY_ORDER');
+  override componentDidUpdate(): void {
+    this.draft.write(this.state);
   }
 
   override render() {
@@ -69,6 +69,12 @@ it.each<[string, string, () => unknown]>([
   ['is there again when Android has ended the screens', '要 300 件', () => undefined],
   ['is there again when Android has ended the app', '要 300 件', startStore],
   ['is gone when its user has left the form', '', () => act(() => Navigator.back())],
+  ['is gone when its user has swiped the form away', '', () => act(() => Navigator.stackNavigation.goBack())],
+  [
+    'is there again when a notice has led to a screen beneath the form',
+    '要 300 件',
+    () => act(() => Navigator.to('ROUTES_MAIN')),
+  ],
   [
     'waits for its user where an ended login led away',
     '要 300 件',

@@ -1,5 +1,5 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { RouteName } from '../../framework/navigation/routeNames';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { userId } from '../user/forThisUser';
@@ -13,8 +13,8 @@ const ownDrafts = (): Record<string, string> => {
 
 /**
  * What the signed-in user has entered into a form. It is stored, because Android may end the app while they choose
- * pictures or answer a call. It is removed when the form is sent or closed, or another user signs in. The storage isn't
- * encrypted: no identity documents or passwords.
+ * pictures or answer a call, and a link from another app may take the form's place. It is removed when its user sends or
+ * closes the form, or another one signs in. The storage isn't encrypted: no identity documents or passwords.
  */
 export class Draft<Content extends object> {
   private isOver = false;
@@ -45,12 +45,13 @@ export class Draft<Content extends object> {
   }
 
   /**
-   * Call it when the form's screen unmounts. Removes the draft if the user has gone back from the form, but not if
-   * Android has ended the app, when the screen is still in the stack, or if the login has expired.
+   * Removes the draft when its user goes back from the form's screen, but not if the login has expired. Returns the
+   * function that stops it, for when the screen unmounts.
    */
-  removeIfLeft(route: RouteName): void {
-    const { routes } = Navigator.getNavigationState();
-    if (routes && routes.every(({ name }) => name !== route) && isSignedIn()) this.remove();
+  removeOnBack(navigation?: NavigationProp<ParamListBase>): (() => void) | undefined {
+    return navigation?.addListener('beforeRemove', () => {
+      if (!Navigator.isMakingRoom && isSignedIn()) this.remove();
+    });
   }
 }
 

@@ -34,7 +34,7 @@ const openFromFirstScreen = async (move: Move): Promise<void> => {
 
 const openInPlace = async (move: Move, depth: number): Promise<void> => {
   if (depth > 1) {
-    Navigator.back();
+    Navigator.makeRoom();
     await Navigator.checkTransition();
   }
   Navigator.to(...move);

@@ -82,7 +82,8 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   );
 
   override componentDidMount(): void {
-    this.addCleanup(Navigator.addBackHandler('postEditor', this.confirmLeaving));
+    const navigation = this.context as NavigationProp<ParamListBase> | undefined;
+    this.addCleanup(Navigator.addBackHandler('postEditor', this.confirmLeaving), this.draft.removeOnBack(navigation));
     void this.load();
   }
 
@@ -112,7 +113,6 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_NEWS_EDIT_GOOD');
     this.uploads.stop();
     this.videoUpload.abort();
     clearSelection();

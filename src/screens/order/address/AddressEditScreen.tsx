@@ -48,14 +48,13 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
     ...(this.type === 'create' && this.draft.read()),
   };
 
+  override componentDidMount(): void {
+    if (this.type === 'create') this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+  }
+
   override componentDidUpdate(): void {
     // An existing address may have been edited elsewhere, too: an old draft would undo that.
     if (this.type === 'create') this.draft.write(this.state);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_ADDRESS_EDIT');
   }
 
   private change = (change: Partial<AddressFormData>): void =>

@@ -30,13 +30,12 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
 
   override state: State = { step: this.savedDraft?.first ?? initialFirstStep(this.rejected), isAgreed: true };
 
-  override componentDidUpdate(): void {
-    this.draft.write({ first: this.state.step, second: this.second });
+  override componentDidMount(): void {
+    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
   }
 
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_USER_CREATE_SHOP');
+  override componentDidUpdate(): void {
+    this.draft.write({ first: this.state.step, second: this.second });
   }
 
   /** The phone may fill in several fields at once. */

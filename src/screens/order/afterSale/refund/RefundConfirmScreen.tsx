@@ -35,14 +35,13 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     return applyForRefund(this.orderId, { packageID, detailIDs: this.pieceIds, initiateReason, description });
   }
 
+  override componentDidMount(): void {
+    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+  }
+
   override componentDidUpdate(): void {
     const { reason, desc } = this.state;
     this.draft.write({ reason, desc });
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_REFUND_CONFIRM');
   }
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });

@@ -65,15 +65,11 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   override componentDidMount(): void {
     this.connect(this.terms);
+    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
   }
 
   override componentDidUpdate(): void {
     this.draft.write(this.state);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    this.draft.removeIfLeft('ROUTES_RETURN_CONFIRM');
   }
 
   private async fetchTerms(): Promise<Terms> {

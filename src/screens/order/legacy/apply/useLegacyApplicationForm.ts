@@ -25,11 +25,16 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
   });
   const { orderId } = choice;
 
-  const submitApplication = async (...args: Parameters<LegacyApplicationForm['submitApplication']>): Promise<void> => {
+  /** Whether it was submitted. */
+  const submitApplication = async (
+    ...args: Parameters<LegacyApplicationForm['submitApplication']>
+  ): Promise<boolean> => {
     const [confirmation, detail, failed] = pages[type];
+    let isSubmitted = false;
     Toast.loading('正在提交', 10);
     try {
       const { id: missionId } = await form.submitApplication(...args);
+      isSubmitted = true;
       Toast.success('提交成功');
       const isHere = await closeConfirmation(confirmation);
       if (isHere) Navigator.to(detail, { orderId, missionId });
@@ -37,6 +42,7 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
       toastFailure(error, failed);
     }
     changes.emit('legacyOrders', [orderId]);
+    return isSubmitted;
   };
   /** Only for the first load. */
   const isWaiting = !value && !failure && !isRefreshing;

@@ -31,7 +31,10 @@ interface FormDraft {
 const emptyForm: FormDraft = { reason: '', mark: '', expressNo: '', pictures: [] };
 
 /** Applies for a return of pieces of an older order. */
-export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
+export default function ReturnConfirmDeprecateScreen({
+  route,
+  navigation,
+}: ScreenProps<'ROUTES_RETURN_CONFIRM_DEPRECATE'>) {
   const { choice, sum, address, isWaiting, isRefreshing, refresh, submitApplication } = useLegacyApplicationForm(
     'return',
     route?.params,
@@ -49,15 +52,17 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
   useEffect(() => {
     vouchers.restore(savedForm.pictures);
     void recoverPendingPictures(draft.form).then((recovered) => vouchers.add(recovered));
-    return () => {
-      vouchers.stop();
-      draft.removeIfLeft('ROUTES_RETURN_CONFIRM_DEPRECATE');
-    };
+    return () => vouchers.stop();
   }, [vouchers, savedForm, draft]);
+  useEffect(() => draft.removeOnBack(navigation), [draft, navigation]);
   useEffect(
     () => draft.write({ reason, mark, expressNo, pictures: vouchers.draftPictures }),
     [draft, reason, mark, expressNo, vouchers, pictures],
   );
+
+  const send = async (...args: Parameters<typeof submitApplication>): Promise<void> => {
+    if (await submitApplication(...args)) draft.remove();
+  };
 
   const submit = (): unknown => {
     if (!sum) return Toast.info('正在获取退款金额，请稍候');
@@ -65,8 +70,8 @@ export default function ReturnConfirmDeprecateScreen({ route }: ScreenProps<'ROU
     if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
     if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
     const reasons = { reason, mark, file_code: vouchers.codes };
-    if (isReturnShouldAgree(team?.zdid, team?.id)) return submitApplication('apply2', reasons);
-    return promptExpressNo(expressNo, (typed) => submitApplication('apply', { ...reasons, expressNo: typed }), {
+    if (isReturnShouldAgree(team?.zdid, team?.id)) return send('apply2', reasons);
+    return promptExpressNo(expressNo, (typed) => send('apply', { ...reasons, expressNo: typed }), {
       title: '填写退货物流单号',
       confirmText: '提交',
       isOptional: true,
