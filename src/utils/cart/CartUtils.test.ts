@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { cartOf, type CartEntry } from '../../../sandbox/world/cart';
+import { addFault } from '../../../sandbox/world/faults';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -93,6 +94,16 @@ it('adds to the pieces that are in the cart already', async () => {
   const { goods, color, size, count } = entry;
   await addToCart(42, [{ goodsID: goods.gid, color, size, count: 2 }]);
   expect(entry.count).toBe(count + 2);
+});
+
+it.each([
+  ['with the request', false, /请先查看进货车/],
+  ['before it', true, /请检查网络/],
+])('says what to do where the network goes %s', async (_when, isOffline, words) => {
+  Store.update(STATEKEYS.IS_NONE_NETWORK, isOffline);
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  addFault(sandbox.world, { on: 'cart.put', isCutOff: true });
+  await expect(addToCart(42, [])).rejects.toThrow(words);
 });
 
 describe('the way to the cart', () => {
