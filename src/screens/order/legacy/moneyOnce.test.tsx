@@ -14,6 +14,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import type { LegacyOrder } from '../../../framework/api/records/legacyOrder';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { LegacyApplicationForm } from './apply/LegacyApplicationForm';
+import { OutcomeUnknown } from '../../../utils/pending/OutcomeUnknown';
 import { refundable } from './legacyLines';
 import RefundConfirmDeprecateScreen from './refund/RefundConfirmDeprecateScreen';
 import RefundDetailDeprecateScreen from './refund/RefundDetailDeprecateScreen';
@@ -72,6 +73,15 @@ describe('a refund of one of three pieces', () => {
     await form.load();
     await form.submitApplication('apply');
     expect([applications(), sent()]).toEqual([1, 1]);
+  });
+
+  it('is no second refund for whoever takes two pieces after a slow answer', async () => {
+    const form = await begin();
+    addFault(sandbox.world, { on: 'batch-refund.action', delay: 15, times: 1 });
+    await expect(form.submitApplication('apply')).rejects.toBeInstanceOf(OutcomeUnknown);
+    await waitFor(() => expect(applications()).toBe(1));
+    await expect((await begin(choice(2))).submitApplication('apply')).rejects.toThrow('上次的申请已经提交成功');
+    expect(applications()).toBe(1);
   });
 
   it('is one refund on two phones, and an outdated page can’t apply for other pieces', async () => {

@@ -14,6 +14,9 @@ import { readLegacyOrder } from '../readLegacyOrder';
 import type { LegacyChoice } from '../routes';
 import { findLegacyApplication } from './findLegacyApplication';
 
+const refusal = (message: string): RequestError =>
+  new RequestError({ message, errorCode: RESPONSE_CODE.RESPONSE_ERROR });
+
 interface LoadedForm {
   /** What would be refunded. */
   sum: RefundSum;
@@ -49,23 +52,31 @@ export class LegacyApplicationForm {
   }
 
   /** Returns the application, also if a lost request or a second phone has already created it. */
-  submitApplication(
+  async submitApplication(
     action: LegacyRefundAction['action'],
     reasons: Omit<LegacyRefundLine, 'order_son_id' | 'amount'> = {},
   ): Promise<{ id: string }> {
     const { orderId, goods } = this.choice;
-    const lines = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount }));
-    return sendOnce(
+    const request = { goods, before: this.originalOrder };
+    const sent = await sendOnce(
       async () => {
         await this.checkLines();
-        const params = lines.map((line) => ({ ...line, ...reasons }));
+        const params = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount, ...reasons }));
         const { data } = await ApiClient.order.postBatchRefundAction({ action, type: this.type, params });
-        return { id: String(data.id) };
+        return { id: String(data.id), goods };
       },
-      async () =>
-        this.originalOrder && findLegacyApplication(this.originalOrder, await readLegacyOrder(orderId), goods),
-      `${this.type} old order ${orderId} ${JSON.stringify(lines)}`,
+      async (earlier: typeof request) => {
+        const found =
+          earlier.before &&
+          (await findLegacyApplication(earlier.before, await readLegacyOrder(orderId), earlier.goods));
+        return found && { ...found, goods: earlier.goods };
+      },
+      // The number of pieces isn't part of it: after a lost answer, another number would be refunded in addition.
+      `${this.type} old order ${orderId} ${goods.map(({ order_son_id }) => order_son_id).join()}`,
+      request,
     )();
+    if (sent.goods.every(({ amount }, index) => amount === goods[index]?.amount)) return { id: sent.id };
+    throw refusal('上次的申请已经提交成功，件数与这次不同，请返回查看');
   }
 
   /** The server accepts whatever is left of a line: without this, two phones would refund twice as many pieces. */
@@ -80,6 +91,6 @@ export class LegacyApplicationForm {
       ? refundLines(this.originalOrder).filter((line) => chosen.has(line.order_son_id))
       : [];
     if (originalLines.length === chosen.size && originalLines.every(isUnchanged)) return;
-    throw new RequestError({ message: '商品状态已变化，请返回重新选择', errorCode: RESPONSE_CODE.RESPONSE_ERROR });
+    throw refusal('商品状态已变化，请返回重新选择');
   }
 }
