@@ -6,7 +6,7 @@ import type {
 } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { sendOnce } from '../../../utils/common/sendOnce';
 
 /** A rejected application doesn't count: it may be submitted again. */
 const isSameStall =
@@ -39,7 +39,7 @@ const isResubmitted = async (application: ShopApplication, apply_id: number): Pr
 
 /**
  * Submits an application, or corrects the rejected one with the given id. The platform accepts duplicates, so it is
- * checked first whether another phone has already submitted it, and again after a lost answer.
+ * checked first whether another phone has already submitted it.
  */
 export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
   const isSubmitted = async (): Promise<boolean> =>
@@ -47,10 +47,13 @@ export const submitApplication = async (application: ShopApplication, apply_id?:
       ? isResubmitted(application, apply_id)
       : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSameStall(application));
   if (await retryOnNetworkError(isSubmitted)) return;
-  try {
-    if (apply_id) await ApiClient.seller.updateShopApply({ ...application, apply_id });
-    else await ApiClient.seller.createShop(application);
-  } catch (error) {
-    if (!isAnswerLost(error) || !(await retryOnNetworkError(isSubmitted).catch(() => false))) throw error;
-  }
+  const { area = [], dangkou_no } = application;
+  await sendOnce<unknown>(
+    () =>
+      apply_id
+        ? ApiClient.seller.updateShopApply({ ...application, apply_id })
+        : ApiClient.seller.createShop(application),
+    isSubmitted,
+    `apply for stall ${apply_id ?? ''} ${area.map(({ id }) => id).join()} ${dangkou_no}`,
+  )();
 };
