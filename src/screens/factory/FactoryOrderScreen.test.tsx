@@ -3,10 +3,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { sendCode } from '../../../sandbox/world/codes';
 import { sourcingRequests } from '../../../sandbox/world/factories/sourcing';
 import { RequestToSandbox } from '../../../tests/sandbox/RequestToSandbox';
+import { addFault } from '../../../sandbox/world/faults';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
+import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
@@ -101,6 +103,32 @@ const fill = (): void => {
     fireEvent.change(screen.getByLabelText(label), { target: { value } });
   }
 };
+
+it('asks before it sends a request again whose answer was lost', async () => {
+  const ref = { current: null as FactoryOrderScreen | null };
+  render(
+    <Root>
+      <FactoryOrderScreen ref={ref} route={{ key: 'order', name: '', params: { factoryID: '3100' } }} />
+    </Root>,
+  );
+  const requests = () => sourcingRequests(sandbox.world).length;
+  const submit = (): void => {
+    sendCode(sandbox.world, complete.contactNumber);
+    fireEvent.click(screen.getByText('提交并获取工厂联系方式'));
+  };
+  act(() => ref.current?.setState({ values: complete, isAgree: true }));
+  addFault(sandbox.world, { on: 'createbycode', isCutOff: true, times: 1 });
+  submit();
+  await waitFor(() => expect(failures.mock.lastCall?.[0]).toMatch(/^网络不好，还不知道有没有成功/));
+  submit();
+  fireEvent.click(await screen.findByText('先不提交'));
+  await waitFor(() => expect(failures).toHaveBeenCalledTimes(2));
+  expect([requests(), back.mock.calls.length]).toEqual([1, 0]);
+  submit();
+  fireEvent.click(await screen.findByText('再次提交'));
+  await waitFor(() => expect(back).toHaveBeenCalledOnce());
+  expect(requests()).toBe(2);
+});
 
 it('keeps everything after a lost answer, and two quick taps send one request', async () => {
   const ref = { current: null as FactoryOrderScreen | null };

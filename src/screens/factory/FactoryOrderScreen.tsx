@@ -3,11 +3,11 @@ import { Keyboard, ScrollView, Text, View } from 'react-native';
 import { FootButton } from '../../components/form/FootButton';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { CheckBox } from '../../components/form/CheckBox';
+import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
 import { CommonHeader } from '../../components/page/CommonHeader';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { DraftPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
 import { recoverPendingPictures } from '../../platform/photos';
@@ -19,6 +19,7 @@ import { FactoryOrderField } from './order/FactoryOrderField';
 import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
 import { MAX_PICTURES, SamplePictures } from './order/pictures/SamplePictures';
 import { UploadImagePicker } from './order/pictures/UploadImagePicker';
+import { sendOrder } from './order/sendOrder';
 import { toOrderRequest } from './order/toOrderRequest';
 
 interface State {
@@ -28,6 +29,23 @@ interface State {
   isAgree: boolean;
   pictures: readonly UploadedPicture[];
 }
+
+const askWhetherAgain = (): Promise<boolean> => {
+  Toast.hide();
+  return new Promise((resolve) =>
+    Alert.alert({
+      title: '上次的提交没有收到答复',
+      message: '工厂可能已经收到您的需求。再次提交，工厂可能会重复联系您',
+      cancelText: '先不提交',
+      confirmText: '再次提交',
+      onCancel: () => resolve(false),
+      onConfirm: () => {
+        Toast.loading('提交中...', 0);
+        resolve(true);
+      },
+    }),
+  );
+};
 
 /** What a buyer wants a factory to make. */
 export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_ORDER'>, State> {
@@ -114,10 +132,8 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
     const { factoryID = '' } = this.navigationParams;
     const urls = this.state.pictures.flatMap(({ url }) => url ?? []);
     try {
-      const { data } = await ApiClient.factory.createOrderInfoByCode(
-        toOrderRequest(factoryID, this.state.values, urls),
-      );
-      if (!data?.id) return Toast.fail('提交失败，请返回重试');
+      const id = await sendOrder(toOrderRequest(factoryID, this.state.values, urls), askWhetherAgain);
+      if (!id) return Toast.fail('提交失败，请返回重试');
       this.draft.remove();
       Toast.success('提交成功');
       if (!this.unmount) Navigator.back();
