@@ -1,9 +1,12 @@
 import { createHash } from 'node:crypto';
 import { remoteConfig } from '../world/remoteConfig';
-import type { World } from '../world/World';
+import { area, type World } from '../world/World';
 import type { WireRequest } from './message';
 
-/** The waybill service: returns the same number for a package each time. */
+/** The packages that a waybill was ordered for. */
+export const waybills = area(() => new Set<string>());
+
+/** The waybill service: refuses a package's second order, and tells the number that it has. */
 export const answerWaybill = (world: World, { body }: WireRequest): object => {
   const form = new URLSearchParams(new TextDecoder().decode(body));
   const data = form.get('RequestData') ?? '';
@@ -14,5 +17,8 @@ export const answerWaybill = (world: World, { body }: WireRequest): object => {
   const isSigned = form.get('DataSign') === Buffer.from(digest).toString('base64');
   if (form.get('EBusinessID') !== businessID || !isSigned) return { Success: false, Reason: '数据签名错误' };
   const { OrderCode, ShipperCode } = JSON.parse(data) as { OrderCode: string; ShipperCode: string };
-  return { Success: true, Order: { OrderCode, ShipperCode, LogisticCode: `75${OrderCode.padStart(11, '0')}` } };
+  const Order = { OrderCode, ShipperCode, LogisticCode: `75${OrderCode.padStart(11, '0')}` };
+  if (waybills(world).has(OrderCode)) return { Success: false, Reason: '该订单号已下单成功', Order };
+  waybills(world).add(OrderCode);
+  return { Success: true, Order };
 };

@@ -1,5 +1,6 @@
 import { oauthUser } from '../answers/userRecord';
 import { frameScript } from '../pages/frameScript';
+import { faultsFor } from '../world/faults';
 import {
   findOutsideAccount,
   firms,
@@ -12,6 +13,7 @@ import { userOf } from '../world/sessions';
 import { playAlipay, type AlipayAct } from '../world/trade/alipay';
 import { takeStep, type UploadStep } from '../world/uploadJobs';
 import type { World } from '../world/World';
+import { spoil } from './fault';
 import { answerWaybill } from './kdniao';
 import { jsonResponse, readJson, textResponse, type WireRequest, type WireResponse } from './message';
 import { objectStorage } from './objectStorage';
@@ -94,7 +96,8 @@ export const outside = (world: World, request: WireRequest): WireResponse | Prom
     const { text, act } = readJson(request) as { text: string; act: AlipayAct };
     return jsonResponse({ isTaken: playAlipay(world, text, act) });
   }
-  if (call === 'kdniao/api/EOrderService') return jsonResponse(answerWaybill(world, request));
+  if (call === 'kdniao/api/EOrderService')
+    return spoil(faultsFor(world, call), () => jsonResponse(answerWaybill(world, request)));
   if (call === 'wangwang/bind') return bindPage(world, request);
   if (call === 'wangwang/login') return wangwangPage(world, url.searchParams.get('id') ?? '');
   if (call === 'wechat/sns/oauth2/access_token') {

@@ -2,6 +2,8 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { getAppConfig } from '../../../framework/config/appConfig';
 import { friendlyTipsForError } from '../../common/friendlyTipsForError';
+import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
+import { PendingEntry } from '../../pending/PendingEntry';
 import { chooseTemplate } from './chooseTemplate';
 import { getPrintInfoData } from './getPrintInfoData';
 import { orderWaybill } from './orderWaybill';
@@ -12,9 +14,6 @@ interface WaybillRequest {
 }
 
 type Result = { success: true; errorMsg: ''; expressNo: string } | { success?: undefined; errorMsg: string };
-
-/** Ordered numbers by package id that the platform hasn't saved yet: a retry must not pay for a second waybill. */
-const unsavedNumbers = new Map<string, string>();
 
 const orderExpressNo = async ({ packageId, orderInfo }: WaybillRequest): Promise<string> => {
   const { express } = await getAppConfig();
@@ -32,16 +31,22 @@ const orderExpressNo = async ({ packageId, orderInfo }: WaybillRequest): Promise
   return orderWaybill({ ...waybill, Remark: `[预]${waybill.Remark}` }, { businessID, apiKey });
 };
 
-/** Orders a waybill number for a package and saves it. Never fails: `errorMsg` says why there is none. */
+/**
+ * Orders a waybill number for a package and saves it. `errorMsg` says why there is none; fails only with
+ * `OutcomeUnknown`, if the waybill service hasn't answered.
+ */
 export const getKdnExpressNum = async (request: WaybillRequest): Promise<Result> => {
   const { packageId } = request;
+  // Kept until the platform has it: a retry must not pay for a second waybill.
+  const ordered = new PendingEntry<string>(`number of package ${packageId}`);
   try {
-    const expressNo = unsavedNumbers.get(packageId) ?? (await orderExpressNo(request));
-    unsavedNumbers.set(packageId, expressNo);
+    const expressNo = (await ordered.read()) ?? (await orderExpressNo(request));
+    await ordered.write(expressNo);
     await ApiClient.warehouse.setPackageExpressNo({ id: packageId, expressNo });
-    unsavedNumbers.delete(packageId);
+    await ordered.remove();
     return { success: true, errorMsg: '', expressNo };
   } catch (error) {
+    if (error instanceof OutcomeUnknown) throw error;
     return { errorMsg: friendlyTipsForError(error, '系统异常') ?? '' };
   }
 };

@@ -1,5 +1,7 @@
 import { md5OfText } from '../../../framework/api/gateway/md5';
+import { CONSTANTS } from '../../../framework/config/constants';
 import { settings } from '../../../framework/config/settings';
+import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
 import type { PrintInfoData } from './getPrintInfoData';
 
 interface Account {
@@ -28,22 +30,32 @@ const waybillForm = (waybill: PrintInfoData, { businessID, apiKey }: Account): s
   ].join('&');
 };
 
-/** Orders a waybill from the waybill service, and returns its number. Fails with the service's reason. */
-export const orderWaybill = async (waybill: PrintInfoData, account: Account): Promise<string> => {
+const ask = async (body: string): Promise<Answer> => {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIME_OUT);
   try {
     const response = await fetch(`${settings.waybillHost}/api/EOrderService`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=utf-8' },
-      body: waybillForm(waybill, account),
+      body,
       signal: controller.signal,
     });
-    const { Success, Reason, Order } = (await response.json()) as Answer;
-    if (!Success) throw new Error(Reason || '快递鸟接口返回失败');
-    if (!Order?.LogisticCode) throw new Error('快递鸟返回成功但未获取到物流单号');
-    return Order.LogisticCode;
+    return (await response.json()) as Answer;
+  } catch (error) {
+    const { APIS_TIMEOUT_LIMIT, NETWORK_ERROR_CODE } = CONSTANTS;
+    throw new OutcomeUnknown(error, controller.signal.aborted ? APIS_TIMEOUT_LIMIT : NETWORK_ERROR_CODE);
   } finally {
     clearTimeout(timer);
   }
+};
+
+/**
+ * Orders a waybill from the waybill service, and returns its number. Fails with the service's reason, and with
+ * `OutcomeUnknown` if there is no answer.
+ */
+export const orderWaybill = async (waybill: PrintInfoData, account: Account): Promise<string> => {
+  const { Success, Reason, Order } = await ask(waybillForm(waybill, account));
+  // A package gets one number: another order is refused with the number that it has.
+  if (Order?.LogisticCode) return Order.LogisticCode;
+  throw new Error(Success ? '快递鸟返回成功但未获取到物流单号' : Reason || '快递鸟接口返回失败');
 };
