@@ -18,16 +18,20 @@ import { TestSandbox } from './TestSandbox';
 
 const toBytes = (body: BodyInit | null | undefined): Promise<ArrayBuffer> => new Response(body).arrayBuffer();
 
+const endOf = (signal?: AbortSignal | null): Promise<never> =>
+  new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal.reason as Error)));
+
 /** Answers the app's requests in this very process; a broken connection fails as it does in a browser. */
 const fetchFrom =
   (sandbox: Sandbox) =>
-  async (address: string, { method = 'GET', headers, body }: RequestInit = {}): Promise<Response> => {
-    const answer = await sandbox.handle({
+  async (address: string, { method = 'GET', headers, body, signal }: RequestInit = {}): Promise<Response> => {
+    const handled = sandbox.handle({
       method,
       url: new URL(address.replace(sandboxAddress, 'http://sandbox')),
       headers: Object.fromEntries([...new Headers(headers)].map(([name, value]) => [name.toLowerCase(), value])),
       body: new Uint8Array(await toBytes(body)),
     });
+    const answer = await Promise.race([handled, endOf(signal)]);
     if (answer.isCutOff) throw new TypeError('Failed to fetch');
     return new Response(answer.body as BodyInit, { status: answer.status, headers: answer.headers });
   };
