@@ -5,15 +5,13 @@ import { CONSTANTS } from '../../framework/config/constants';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { delayPromise } from '../common/delayPromise';
 import { pollForResult } from '../common/pollForResult';
+import { leastAgeOf, thisMoment, type Moment } from './Moment';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { PendingEntry } from './PendingEntry';
 
 interface Attempt<Note> {
   note: Note;
-  /** By the phone's clock, in milliseconds. */
-  sentAt: number;
-  /** The same by `performance.now()`, which counts in this run of the app only. */
-  sentIn?: { run: number; at: number };
+  sentAt: Moment;
   /** Milliseconds after `sentAt` during which the server may still be working on it. */
   work: number;
 }
@@ -43,17 +41,7 @@ const workAfter = (error: unknown): number => {
   return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_SERVER_TIME : 0;
 };
 
-/** Tells this run of the app from earlier ones. */
-const thisRun = Math.random();
-
-/**
- * Milliseconds since the attempt. The phone's clock, which may be put right meanwhile, counts only after a restart. That
- * `performance.now()` stands still while the phone sleeps does no harm: the next attempt waits a little longer.
- */
-const ageOf = ({ sentAt, sentIn }: Attempt<unknown>): number =>
-  sentIn?.run === thisRun ? performance.now() - sentIn.at : Math.abs(Date.now() - sentAt);
-
-const mayStillFinish = (attempt: Attempt<unknown>): boolean => ageOf(attempt) < attempt.work;
+const mayStillFinish = ({ sentAt, work }: Attempt<unknown>): boolean => leastAgeOf(sentAt) < work;
 
 const mayBeSlow = (attempt: Attempt<unknown>): boolean => attempt.work > USUAL_SERVER_TIME && mayStillFinish(attempt);
 
@@ -85,8 +73,7 @@ export class PendingOperation<Result, Note> {
   /** Sends the request. If the answer is lost, finds out whether it was carried out. */
   async run(note: Note, send: () => Promise<Result>): Promise<Result> {
     const entry = this.openEntry();
-    const sentIn = { run: thisRun, at: performance.now() };
-    const attempt: Attempt<Note> = { note, sentAt: Date.now(), sentIn, work: MAX_SERVER_TIME };
+    const attempt: Attempt<Note> = { note, sentAt: thisMoment(), work: MAX_SERVER_TIME };
     await entry.write(attempt);
     try {
       const result = await send();
