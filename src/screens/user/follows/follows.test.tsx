@@ -13,6 +13,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
+import { updateSites } from '../../../utils/market/updateSites';
 import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
 import { loadFollowedCategories } from './goods/followedCategories';
 import { FollowedGoods } from './goods/FollowedGoods';
@@ -73,6 +74,12 @@ it('shows each stall with its newest goods, in the order of the follows', async 
     true,
   );
   expect(stalls.view.total).toBe(14);
+});
+
+it('names the city that a stall is in', async () => {
+  await updateSites();
+  render(<FollowShopList />);
+  expect(await screen.findByText('义乌 绣湖服装市场 2F C256')).toBeTruthy();
 });
 
 it('goes on after a page that lacks some of its follows, as long as more are counted', async () => {

@@ -20,7 +20,7 @@ import type { FollowedStall } from './FollowedStalls';
 import { StallGoods } from './StallGoods';
 
 const cityOf = ({ site_id, zdid }: FollowedStall): string | undefined =>
-  Store.get(STATEKEYS.SITE_LIST)?.find((site) => site.zdid === site_id || zdid)?.zd_name;
+  Store.get(STATEKEYS.SITE_LIST)?.find((site) => site.zdid === (site_id || zdid))?.zd_name;
 
 const followShop = async (sid: number, isFollowed: boolean): Promise<void> => {
   try {
