@@ -1,4 +1,4 @@
-import { textId } from '../answers/shapes/textId';
+import { asText } from '../answers/shapes/asText';
 import type { Advert, AdvertPlacement, PromoteItem, SpecialTopic } from '../../src/framework/api/records/advert';
 import { categoriesUnder } from './goods/categories';
 import type { Goods } from './goods/goods';
@@ -172,7 +172,7 @@ export const advertsAt = (world: World, title: string, site: string | number, ca
     link: '',
     goods_id: 0,
     shop_id: 0,
-    site_id: textId(zdid),
+    site_id: asText(zdid),
     keywords: '',
     status: 1,
     spm: `${title}.${zdid}.${index + 1}`,

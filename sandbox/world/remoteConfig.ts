@@ -1,4 +1,5 @@
 import type { AppFeConfig } from '../../src/framework/api/records/appConfig';
+import { asText } from '../answers/shapes/asText';
 import { sites } from './sites';
 import { area } from './World';
 
@@ -17,7 +18,7 @@ export const remoteConfig = area((): AppFeConfig => ({
   indexedSites: [42],
   freeShippingSites: [52],
   randomlyPagingSites: [48],
-  omewareMarkets: [{ site: 48, mids: '4801,4802' }],
+  omewareMarkets: [{ site: asText(48), mids: '4801,4802' }],
   siteLoginToSeePrice: [54],
   siteShowReturnRate: [42],
   shopApplyBlockedSites: [598],

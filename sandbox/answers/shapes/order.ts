@@ -4,6 +4,7 @@ import { goodsPicture } from '../../world/goods/goodsPictures';
 import { groupBy } from '../../world/groupBy';
 import { amountsOf, paymentOf } from '../../world/trade/amounts';
 import type { Order, Parcel, Piece, Ware } from '../../world/trade/Order';
+import { asText } from './asText';
 
 type Described = Omit<PackageLine, 'id' | 'price' | 'realPrice' | 'detail'>;
 
@@ -48,7 +49,7 @@ const line = (pieces: readonly Piece[], siteID: number): PackageLine[] => {
   const { ware, price, discount } = first;
   const detail = [...groupBy(pieces, stateKey).values()].flatMap((alike) =>
     alike.slice(0, 1).map((piece) => ({
-      count: alike.length,
+      count: asText(alike.length),
       displayStatus: piece.status,
       batchStatus: piece.status,
       predictHasTime: piece.predictHasTime,

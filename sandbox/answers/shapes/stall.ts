@@ -1,4 +1,4 @@
-import { textId } from './textId';
+import { asText } from './asText';
 import type { CartStall } from '../../../src/framework/api/records/cart';
 import type { FlagshipShopRow } from '../../../src/framework/api/records/seller';
 import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
@@ -137,7 +137,7 @@ export const flagshipShop = (stall: Stall, latest: readonly Goods[]): FlagshipSh
 });
 
 export const stallLookup = (stall: Stall): StallLookup => ({
-  sid: textId(stall.sid),
+  sid: asText(stall.sid),
   shop_name: stall.shopName,
   is_flagship: flag(stall.isFlagship),
   is_gold: flag(stall.isGold),

@@ -7,6 +7,7 @@ it.each([
   ['shop_ids', '1', '1'],
   ['gids', ['1', 2], [1, 2]],
   ['order_id', 7, '7'],
+  ['count', '2', 2],
   // Joined ids, and the words that some have before their number, are no numbers.
   ['gid', '1,2', '1,2'],
   ['gid', 'a-1', 'a-1'],

@@ -1,6 +1,6 @@
-/** Ids of goods, stalls and sites are numbers in the app, although the platform also sends them as texts. */
+/** Ids of goods, stalls and sites are numbers in the app, as are counts, although the platform also sends texts. */
 const numbers = new Set(
-  'gid gids goods_id goodsID goodsId sid sids shop_id shopID shopId shopIDs zdid site_id siteID siteId site_ids'.split(
+  'gid gids goods_id goodsID goodsId sid sids shop_id shopID shopId shopIDs zdid site_id siteID siteId site_ids site count'.split(
     ' ',
   ),
 );

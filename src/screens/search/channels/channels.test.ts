@@ -4,6 +4,7 @@ import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { goodsFilters, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
 import { freeShippingChannel, homewareChannel, kidswearChannel, qualityChannel, type Channel } from './channels';
+import { homewareMarkets } from './homeware/HomewareGoods';
 import { inPairs } from './homeware/HomewareShopPairSwiper';
 
 const sandbox = startSandbox();
@@ -32,6 +33,10 @@ it.each<[string, Channel, number, (goods: Goods) => boolean]>([
   await byPrice.refresh();
   const prices = byPrice.view.rows.map(({ item_price_pifa }) => Number(item_price_pifa));
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+});
+
+it('looks for homeware in the markets of its site', async () => {
+  expect(await homewareMarkets(48)).toEqual(['4801', '4802']);
 });
 
 it.each<[string, GoodsFilterParams, (goods: Goods) => boolean]>([
