@@ -12,6 +12,7 @@ import { isShort } from '../../world/goods/outOfStock';
 import { skuLines } from '../../world/goods/skuLines';
 import { isFromTaobao } from '../../world/stalls/taobaoSync';
 import type { World } from '../../world/World';
+import { asJoined } from './asJoined';
 import { flag } from './flag';
 import { rawVipLevel } from './stall';
 
@@ -52,6 +53,7 @@ const facts = (goods: Goods, spm: string) => ({
 /** `spm` says where the row was shown. */
 export const goodsRow = (goods: Goods, spm = 'list'): GoodsRow => ({
   ...facts(goods, `${spm}.${goods.gid}`),
+  tags: asJoined(goods.tags),
   item_pic_url_list: goodsPictures(goods).join(';'),
   shop_service_num: goods.stall.services.join(','),
   isPostageDiscount: false,
@@ -72,7 +74,7 @@ export const goodsDetail = (world: World, goods: Goods, spm: string): GoodsDetai
   item_input_str: materialsOf(goods)
     .map(({ name, percentage }) => `${percentage}%${name}`)
     .join(','),
-  item_tag_colors: goods.colours,
+  item_tag_colors: asJoined(goods.colours),
   item_tag_sizes: goods.sizes,
   video_img: goods.hasVideo ? goodsPicture(goods) : '',
   video_size: videoSizeOf(world, goods),

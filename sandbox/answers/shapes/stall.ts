@@ -1,3 +1,4 @@
+import { asJoined } from './asJoined';
 import { asText } from './asText';
 import type { CartStall } from '../../../src/framework/api/records/cart';
 import type { FlagshipShopRow } from '../../../src/framework/api/records/seller';
@@ -142,7 +143,7 @@ export const stallLookup = (stall: Stall): StallLookup => ({
   is_flagship: flag(stall.isFlagship),
   is_gold: flag(stall.isGold),
   vip_level: rawVipLevel(stall),
-  service_num: stall.services.map(String),
+  service_num: asJoined(stall.services),
   zdid: stall.zdid,
 });
 

@@ -62,6 +62,12 @@ it.each([
   expect(repairLists(data, answer)).toEqual(expected);
 });
 
+it('splits plain values that come as one text', () => {
+  expect(repairLists({ items: [{ ...whole, tags: '1,7' }] }, answer)).toEqual({
+    items: [{ ...whole, tags: ['1', '7'] }],
+  });
+});
+
 it('takes the lists of whichever form an answer has', () => {
   const either: Lists<Stall[] | Answer> = oneOf([stall], answer);
   expect(repairLists([{ ...whole, tags: null }], either)).toEqual([{ ...whole, tags: [] }]);
