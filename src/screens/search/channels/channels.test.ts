@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
+import { findStall } from '../../../../sandbox/world/stalls/stalls';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { goodsFilters, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
 import { freeShippingChannel, homewareChannel, kidswearChannel, qualityChannel, type Channel } from './channels';
+import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
 import { homewareMarkets } from './homeware/HomewareGoods';
 import { inPairs } from './homeware/HomewareShopPairSwiper';
 
@@ -37,6 +39,12 @@ it.each<[string, Channel, number, (goods: Goods) => boolean]>([
 
 it('looks for homeware in the markets of its site', async () => {
   expect(await homewareMarkets(48)).toEqual(['4801', '4802']);
+});
+
+it('puts flagship stalls forward for homeware', async () => {
+  const stalls = await fetchAdListHomewear(48);
+  expect(stalls.length).toBeGreaterThan(0);
+  expect(stalls.every(({ shopId }) => findStall(sandbox.world, shopId)?.isFlagship)).toBe(true);
 });
 
 it.each<[string, GoodsFilterParams, (goods: Goods) => boolean]>([
