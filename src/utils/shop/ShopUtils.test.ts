@@ -151,7 +151,7 @@ describe('own stalls', () => {
   });
 
   it.each([
-    [{ status: 2, shop_info: '{"shop_name":"茉禾"}', result: '资料不全' }, 2, { shop_name: '茉禾', apply_id: 5 }],
+    [{ status: 2, shop_info: '{"zdid":"42"}', result: '资料不全' }, 2, { zdid: 42, apply_id: 5 }],
     [{ status: 2, shop_info: '{"shop', result: '' }, undefined, '旧申请'],
     [{ status: 0, shop_info: '', result: '' }, 0, ''],
     [{ status: -1, shop_info: '', result: '' }, undefined, '旧申请'],

@@ -1,4 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { normalizeAnswer } from '../../framework/api/exchange/normalizeAnswer';
 import type { StallAudit, StoredShopApplication } from '../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
 import { Store } from '../../framework/store/Store';
@@ -11,7 +12,7 @@ export const getCreateShopCheck = async (apply_id?: number): Promise<StallAudit 
     const { data } = await ApiClient.seller.applyResult({ apply_id });
     if (!data || data.status === -1) return undefined;
     if (data.status === CREATE_SHOP_TYPE.failure) {
-      const application = JSON.parse(data.shop_info) as StoredShopApplication;
+      const application = normalizeAnswer(JSON.parse(data.shop_info)) as StoredShopApplication;
       Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, { ...application, apply_id });
       Store.update(STATEKEYS.USER_SHOP_FAILURE_REASON, data.result);
     } else {

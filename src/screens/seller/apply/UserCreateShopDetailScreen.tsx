@@ -108,10 +108,14 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     if (fieldError) return Toast.info(fieldError.text, fieldError.time);
     Toast.loading('加载中', 0);
     const { first = initialFirstStep() } = this.navigationParams;
-    const context = { user: Store.get(USER_INFO), refused: this.rejected, taobaoUrl: this.taobaoUrl };
     try {
       await saveWangwang(step.wangwang_contact);
-      await submitApplication(toApplication(first, step, context), this.rejected?.apply_id);
+      const application = toApplication(first, step, {
+        user: Store.get(USER_INFO),
+        rejected: this.rejected,
+        taobaoUrl: this.taobaoUrl,
+      });
+      await submitApplication(application, this.rejected?.apply_id);
     } catch (error) {
       return toastFailure(error, '入驻商家失败');
     }
