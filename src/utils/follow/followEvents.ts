@@ -15,7 +15,7 @@ export const eventSubject = {
   next: (event: FollowEvent): void => events.emit('follow', event),
 };
 
-/** Updates the cache first, because lists read it when they are notified. They accept a single id only as text. */
+/** The cache must be up to date before, because lists read it when they are notified. */
 export const updateFollowGoodsSubject = (followState: boolean, gids: number | number[]): void =>
   eventSubject.next({ type: STATEKEYS.USER_COLLECTS_GOODS, data: { followState, goodsIDs: gids } });
 

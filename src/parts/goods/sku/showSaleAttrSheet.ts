@@ -16,7 +16,6 @@ export interface SkuChange {
 export interface SkuChangeOptions {
   /** All colours and sizes of the goods; without them the sheet loads those of `gid`. */
   skus?: SkuOption[];
-  /** A number is the goods id, a text its unique key. */
   gid?: number;
   /** Shown where no line has a picture. */
   img?: string;

@@ -17,7 +17,7 @@ import { loadNewsShops } from '../../../utils/user/ownShops';
 import { NewsShopRow } from './NewsShopRow';
 
 interface State {
-  /** The selected stall; an empty text if there is none. */
+  /** The selected stall; 0 if there is none. */
   sid: number;
 }
 

@@ -22,7 +22,6 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
     // Parameters that the new call leaves out keep their values: `order` may be the earlier one.
     const givenOrder = order?.id === orderId ? order : undefined;
-    // Older notices bring numbers.
     return { orderId, order: givenOrder, defaultFocusPackageIndex, backRouteName };
   }
 

@@ -34,7 +34,6 @@ export default class OrderExpressDetailScreen extends PullScreen<'ROUTES_ORDER_E
 
   protected override async fetch(showPart: (part: TrackedPackage) => void): Promise<TrackedPackage> {
     const { orderId = '', pkgId } = this.navigationParams;
-    // Older notices bring numbers.
     const { pkgs } = await getOrderDetail(orderId);
     const pkg = pkgs.find(({ id }) => String(id) === String(pkgId));
     // The package is shown before its tracking, and even if that fails.

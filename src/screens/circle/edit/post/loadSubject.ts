@@ -12,7 +12,7 @@ import type { PostSubject } from './PostSubject';
 export interface PostOrigin {
   /** The stall that posts. */
   sid: number;
-  /** The goods' id; an empty text without goods. */
+  /** The goods' id; 0 without goods. */
   gid: number;
   gid_unique: string;
   /** The post to edit again. */

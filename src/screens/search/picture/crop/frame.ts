@@ -36,7 +36,7 @@ const widen = (from: number, to: number, whole: number): [number, number] => {
   return [start, start + length];
 };
 
-/** The frame around a part of the picture. `gain` is pixels per point. */
+/** The frame around a part of the picture. */
 export const frameOf = (box: Box, pixelsPerPoint: number, { width, height }: PixelSize): Box => {
   const [left, top, right, bottom] = box.map((pixels) => pixels / pixelsPerPoint) as Box;
   const [[x1, x2], [y1, y2]] = [widen(left, right, width), widen(top, bottom, height)];
