@@ -136,6 +136,14 @@ describe('keeps the lists like the server’s cart', () => {
     await expectAsOnServer();
   });
 
+  it('after a line became one that its stall has just marked as out of stock', async () => {
+    const line = first(validLines());
+    const sku = otherSku(line);
+    markOutOfStock(sandbox.world, stockKey(findGoods(sandbox.world, line.goodsID) as Goods, sku));
+    await cart.updateDaifaList(false, line, { ...sku, count: 3 });
+    await expectAsOnServer();
+  });
+
   it('after lines were deleted or moved to the favourites', async () => {
     Store.update(STATEKEYS.ORDER_IS_EDITING, true);
     const { goodsID, id } = first(validLines());

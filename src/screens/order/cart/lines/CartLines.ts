@@ -29,8 +29,9 @@ export class CartLines {
   updateDaifaList = async (isInvalid: boolean, line: CartInfo, change: SkuChange): Promise<boolean> => {
     const { id, goodsID, siteID } = line;
     const { color, size, count } = change;
+    const isCountOnly = isSameSku(line, change);
     try {
-      await (isSameSku(line, change)
+      await (isCountOnly
         ? ApiClient.cart.putCartItem({ siteID, goodsInfos: [{ goodsID, color, size, count }] })
         : ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count }));
     } catch (error) {
@@ -38,12 +39,15 @@ export class CartLines {
       this.refreshIfAnswerLost(error);
       return false;
     }
-    markCartChanged();
+    if (isCountOnly) markCartChanged();
+    else markCartStale();
     try {
       await applyLineChange(line, isInvalid, change);
     } catch {
       markCartStale();
     }
+    // The stall may have marked the new colour or size as out of stock since the cart was read.
+    if (!isCountOnly && !isCartFresh()) await this.refresh();
     return true;
   };
 
