@@ -156,7 +156,8 @@ export const cartStall = (stall: Stall): Omit<CartStall, 'cartInfos'> => ({
   isFlagship: flag(stall.isFlagship),
   isGold: flag(stall.isGold),
   vipLevel: stall.vipLevel,
-  serviceNum: stall.services.map(String),
+  // Numbers here, although other services write texts.
+  serviceNum: stall.services as unknown as string[],
   returnableRate: stall.returnableRate,
   ...stall.dropship,
 });

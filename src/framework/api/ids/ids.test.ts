@@ -8,6 +8,7 @@ it.each([
   ['gids', ['1', 2], [1, 2]],
   ['order_id', 7, '7'],
   ['count', '2', 2],
+  ['serviceNum', [1, 6], ['1', '6']],
   // Joined ids, and the words that some have before their number, are no numbers.
   ['gid', '1,2', '1,2'],
   ['gid', 'a-1', 'a-1'],

@@ -5,9 +5,11 @@ const numbers = new Set(
   ),
 );
 
-/** Ids of orders and their parts are texts, as in most calls. */
+/** Ids of orders and their parts are texts, as in most calls, and so are the numbers of a stall's services. */
 const texts = new Set(
-  'order_id order_son_id order_son_ids orderID packageID packageDetailID packageDetailIDs mission_id'.split(' '),
+  'order_id order_son_id order_son_ids orderID packageID packageDetailID packageDetailIDs mission_id service_num serviceNum'.split(
+    ' ',
+  ),
 );
 
 const toNumber = (id: unknown): unknown => (typeof id === 'string' && /^\d{1,15}$/.test(id) ? Number(id) : id);

@@ -5,6 +5,7 @@ import { addFault, clearFaults, type Fault } from '../../../../../sandbox/world/
 import { findGoods, type Goods } from '../../../../../sandbox/world/goods/goods';
 import { markOutOfStock, stockKey } from '../../../../../sandbox/world/goods/outOfStock';
 import { findSku, skuLines } from '../../../../../sandbox/world/goods/skuLines';
+import { findStall } from '../../../../../sandbox/world/stalls/stalls';
 import { refuse } from '../../../../../tests/sandbox/TestSandbox';
 import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
@@ -18,6 +19,7 @@ import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { updateDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { SITE_ALL } from '../../../../utils/market/SITE_ALL';
 import { getSelectedOrders } from '../../../../utils/order/getSelectedOrders';
+import { getNoReturnLabel } from '../../../../utils/shop/getNoReturnLabel';
 import { getInitData } from '../data/getInitData';
 import { isCartFresh, markCartStale } from '../data/cartVersion';
 import { invalidLines, tickInvalid, tickValid, validShops } from './cartLists';
@@ -299,6 +301,12 @@ it('loads without the stalls’ discounts', async () => {
   addFault(sandbox.world, { on: 'discount.shop', status: 500 });
   await getInitData();
   expect(validLines().length).toBeGreaterThan(0);
+});
+
+it('says that a stall takes nothing back', async () => {
+  Object.assign(findStall(sandbox.world, validShops()[0]?.shopID) ?? {}, { services: [1, 6], returnableRate: 20 });
+  await getInitData();
+  expect(getNoReturnLabel(validShops()[0] ?? {})).toBe('不退不换');
 });
 
 it('leaves the next user nothing that was on its way to the last one', async () => {
