@@ -9,7 +9,7 @@ const everything: SiteCategory = { cid: '0', display_name: '全部' };
 export const site: Answers<'site'> = {
   /** With a category only the sites that trade in it. */
   getSiteList: (_world, { cid }) => {
-    const top = findTopCategory(cid);
+    const top = findTopCategory('cid', cid);
     return provinces
       .map((province) => ({
         ...province,

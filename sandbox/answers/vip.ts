@@ -26,7 +26,7 @@ export const vip: Answers<'vip'> = {
     items: topCategories.map(({ id, name }) => ({ classify_id: id, display_name: name, site_id: 0 })),
   }),
   getCateList: (world, { parent_id, first_site_id }, { user }) => {
-    const parent = findTopCategory(parent_id);
+    const parent = findTopCategory('id', parent_id);
     const categories = (parent ? [parent] : topCategoriesOf(Number(first_site_id) || 0)).flatMap(leavesOf);
     const items = categories.map((category) => ({
       classify_id: category.id,

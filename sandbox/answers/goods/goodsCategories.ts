@@ -31,12 +31,14 @@ const recommended = (world: World, zdid: number): MarketGoodsCategory[] => {
 };
 
 export const goodsCategories: Answers<'item'> = {
-  getItemCategory: (world, { site_id, parent_cid, def_field }, { apiVersion }) => {
+  getItemCategory: (world, { site_id, parent_cid, def_field, cate_name }, { apiVersion }) => {
     const zdid = Number(site_id) || 0;
     if (!parent_cid) return categoryList([...(def_field === '1' ? [recommendedEntry] : []), ...topsOf(zdid)]);
     if (apiVersion === 'v1') {
       return parent_cid === '-1' ? recommended(world, zdid) : [...categoriesUnder([parent_cid])].map(goodsCategory);
     }
-    return categoryList((findTopCategory(parent_cid)?.groups ?? []).map(categoryGroup));
+    // Home names the category as well. Filters ask for stalls by its `cid` and for goods by its `id`, in the same words.
+    const top = (!cate_name && findTopCategory('id', parent_cid)) || findTopCategory('cid', parent_cid);
+    return categoryList((top?.groups ?? []).map(categoryGroup));
   },
 };

@@ -71,8 +71,9 @@ const leavesByNumber = new Map<string, readonly GoodsCategory[]>([
 export const categoriesUnder = (numbers: readonly (string | number)[]): Set<GoodsCategory> =>
   new Set(numbers.flatMap((number) => leavesByNumber.get(String(number)) ?? []));
 
-export const findTopCategory = (number: string | number | undefined): TopCategory | undefined =>
-  topCategories.find(({ id, cid }) => [id, cid].map(String).includes(String(number)));
+/** Each call names a top category by one of its two numbers. */
+export const findTopCategory = (key: 'id' | 'cid', number: string | number | undefined): TopCategory | undefined =>
+  topCategories.find((top) => String(top[key]) === String(number));
 
 export const findCategory = (number: string | number): GoodsCategory | undefined =>
   leavesByNumber.get(String(number))?.find(({ id, cid }) => [id, cid].map(String).includes(String(number)));

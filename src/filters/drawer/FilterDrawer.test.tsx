@@ -99,6 +99,7 @@ it('offers the parts of the category that is chosen, and asks again where a list
   fireEvent.click(await screen.findByRole('radio', { name: '女装' }));
   fireEvent.click(await screen.findByRole('radio', { name: 'T恤' }));
   expect(asked.at(-1)).toMatchObject({ cate_id: 131, sourse_cid: '16', sourse_sub_cid: '50000671' });
+  expect(sandbox.requests.at(-1)?.url.searchParams.get('parent_cid')).toBe('131');
   fireEvent.click(screen.getByRole('radio', { name: '全部' }));
   expect(asked.at(-1)).toEqual({});
 });

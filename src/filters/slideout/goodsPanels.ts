@@ -63,11 +63,11 @@ const categoryPanel = (site: number, { loadCategories }: GoodsFilterOptions): Fi
 });
 
 /** The subcategories of the chosen category, in groups. Only one can be chosen. */
-const partsPanel = (site: number, { cate_id, sourse_cid }: GoodsFilterParams): FilterPanel => ({
+const partsPanel = (site: number, cate_id: number): FilterPanel => ({
   key: GoodsKeys.parts,
   of: cate_id,
   items: async () => {
-    const { items: groups } = await getSubCategory(site, Number(sourse_cid ?? cate_id));
+    const { items: groups } = await getSubCategory(site, cate_id);
     return groups.map(({ id, name, items: parts = [] }, index) => ({
       name,
       values: [],
@@ -120,8 +120,9 @@ const panelFactories: Record<
   time: () => [getListingTimePanel()],
   category: (params, offer) => {
     const site = siteOf(params, offer);
-    const hasParts = params.cate_id !== undefined && !offer.loadCategories;
-    return [categoryPanel(site, offer), ...(hasParts ? [partsPanel(site, params)] : [])];
+    const { cate_id } = params;
+    const hasParts = cate_id !== undefined && !offer.loadCategories;
+    return [categoryPanel(site, offer), ...(hasParts ? [partsPanel(site, cate_id)] : [])];
   },
   price: () => [pricePanel()],
   color: () => [long(PropertyType.color)],
