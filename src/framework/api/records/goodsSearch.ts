@@ -59,6 +59,9 @@ export interface GoodsListQuery {
   gid?: number | string;
   cate_id?: number | string;
   new_cate_id?: number | string;
+  /** Live rooms say which of the two levels `new_cate_id` is of. */
+  currentParentId?: number | string;
+  currentSubId?: number | string;
   sort?: string;
   like?: string;
   color?: string;

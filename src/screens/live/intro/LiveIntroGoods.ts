@@ -36,20 +36,20 @@ export class LiveIntroGoods extends GoodsPages<FilterMap> {
     const { about } = this;
     const { gid, cate_id: ownPart, cate_pid: ownCategory } = about;
     if (!gid) return { rows: [], isLast: true };
-    // The search takes one category: the most specific.
-    const {
-      cate_id,
-      sub_cate_id = cate_id,
-      ...narrowed
-    } = goodsListQuery(filters) as ReturnType<typeof goodsListQuery> & { sub_cate_id?: number };
-    const own = ownPart || ownCategory || undefined;
+    const { cate_id, sub_cate_id, ...narrowed } = goodsListQuery(filters) as ReturnType<typeof goodsListQuery> & {
+      sub_cate_id?: number;
+    };
+    const [category, part] = hasCategories(about) ? [cate_id, sub_cate_id] : [ownCategory, ownPart];
     const { data } = await retryOnNetworkError(() =>
       ApiClient.search.getGoodsSearchResult({
         ...narrowed,
         gid,
         page,
-        keyword: own ? undefined : about.cate_name || about.keyword,
-        new_cate_id: hasCategories(about) ? sub_cate_id : own,
+        keyword: ownPart || ownCategory ? undefined : about.cate_name || about.keyword,
+        // The search takes one category: the most specific.
+        new_cate_id: part || category,
+        currentSubId: part,
+        currentParentId: part ? undefined : category,
       }),
     );
     const rows = data?.items ?? [];

@@ -30,16 +30,22 @@ const open = (about: Partial<LiveIntroduction>): void => {
 };
 
 it.each([
-  [{ cate_id: 12, cate_pid: 3, keyword: '裙' }, { new_cate_id: '12' }],
-  [{ cate_id: 12, cate_pid: 3, categoryVisible: false }, { new_cate_id: '12' }],
-  [{ cate_pid: 3 }, { new_cate_id: '3' }],
+  [
+    { cate_id: 12, cate_pid: 3, keyword: '裙' },
+    { new_cate_id: '12', currentSubId: '12' },
+  ],
+  [
+    { cate_id: 12, cate_pid: 3, categoryVisible: false },
+    { new_cate_id: '12', currentSubId: '12' },
+  ],
+  [{ cate_pid: 3 }, { new_cate_id: '3', currentParentId: '3' }],
   [{ cate_name: '毛衣', keyword: '裙' }, { keyword: '毛衣' }],
   [{ cate_name: '', keyword: '裙' }, { keyword: '裙' }],
 ])('looks for the goods of a room with %o by %o', async (about, query) => {
   open(about);
   await screen.findByText('暂无相关商品');
-  const { new_cate_id, keyword } = asked[0] ?? {};
-  expect({ new_cate_id, keyword }).toEqual({ new_cate_id: undefined, keyword: undefined, ...query });
+  const { page: _page, gid: _gid, ...what } = asked[0] ?? {};
+  expect(what).toEqual(query);
 });
 
 it('asks nothing for a room without goods', async () => {
