@@ -98,6 +98,14 @@ it('gets the changes made during the initial load afterwards, also when the load
   expect(onChange.mock.lastCall).toEqual([[[2], [3]], undefined]);
 });
 
+it('gets the next changes after a reload that failed', async () => {
+  onChange.mockRejectedValueOnce(new Error('offline'));
+  open(ClassScreen);
+  await emitGoods(1);
+  await emitGoods(2);
+  expect(onChange.mock.lastCall).toEqual([[[2]], undefined]);
+});
+
 describe('people who come back from another app', () => {
   const HOUR = 3_600_000;
   const comeBackAfter = (time: number) =>

@@ -98,6 +98,16 @@ describe('from start to start', () => {
     expect([Store.get(SITE), Store.get(HISTORY)]).toEqual(['', {}]);
   });
 
+  it('forgets what was taken away also where nothing else has changed', async () => {
+    await start();
+    Store.update(HISTORY, { 43: true });
+    await passTime();
+    Store.update(stateKey('site'), { current: Store.get(SITE) });
+    await passTime();
+    await start();
+    expect(Store.get(HISTORY)).toEqual({});
+  });
+
   it('lets a write before the restore win', async () => {
     await start();
     Store.update(SITE, { zdid: 43 });

@@ -1,16 +1,21 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { storage } from './index';
 import { createSecureStorage } from './secureStorage';
 
-it('names entries as the keychain allows and forgets those of an install that was deleted', async () => {
-  const entries = new Map<string, string>();
-  const keychain = {
-    getItemAsync: async (key: string) => entries.get(key) ?? null,
-    setItemAsync: async (key: string, value: string) => void entries.set(key, value),
-    deleteItemAsync: async (key: string) => void entries.delete(key),
-  };
+const entries = new Map<string, string>();
+const keychain = {
+  getItemAsync: async (key: string) => entries.get(key) ?? null,
+  setItemAsync: async (key: string, value: string) => void entries.set(key, value),
+  deleteItemAsync: async (key: string) => void entries.delete(key),
+};
+const secure = createSecureStorage(keychain, storage);
+
+beforeEach(() => {
+  entries.clear();
   localStorage.clear();
-  const secure = createSecureStorage(keychain, storage);
+});
+
+it('names entries as the keychain allows and forgets those of an install that was deleted', async () => {
   await secure.setMany({ '@jwtvalue': 'token', '@jwtexpired': '1' });
   expect(await secure.getMany(['@jwtvalue', '@jwtexpired', 'other'])).toEqual(['token', '1', null]);
   expect([...entries.keys()].every((key) => /^[\w.-]+$/.test(key))).toBe(true);
@@ -18,4 +23,10 @@ it('names entries as the keychain allows and forgets those of an install that wa
 
   localStorage.clear();
   expect(await secure.get('@jwtvalue')).toBeNull();
+});
+
+it('leaves no token in the keychain after the user has signed out', async () => {
+  await secure.setMany({ '@jwtvalue': 'token', '@jwtexpired': '1' });
+  await secure.removeMany(['@jwtvalue', '@jwtexpired']);
+  expect([...entries]).toEqual([]);
 });

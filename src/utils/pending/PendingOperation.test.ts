@@ -63,3 +63,11 @@ it.each([1, -1])('is awaited although the phone’s clock moves by %d day meanwh
   vi.setSystemTime(Date.now() + days * 86_400_000);
   await expect(ordering().findLastOutcome()).rejects.toBeInstanceOf(OutcomeUnknown);
 });
+
+it('locks nobody out after the phone’s clock was set back', async () => {
+  await expect(ordering().run('coat', fail(TIME_OUT))).rejects.toBeInstanceOf(OutcomeUnknown);
+  vi.setSystemTime(Date.now() - 3 * 3_600_000);
+  const awake = performance.now();
+  vi.spyOn(performance, 'now').mockReturnValue(awake + 61_000);
+  expect(await ordering().findLastOutcome()).toEqual({ note: 'coat', result: undefined });
+});

@@ -51,3 +51,13 @@ it.each([
   });
   expect(checked).toEqual(['back: 身份证反面', 'front: 身份证正面']);
 });
+
+it('deletes a photo from the storage that was refused', async () => {
+  signInAs(sandbox, 'buyer-full');
+  sandbox.answer(apiMap.identityauth.checkIdCard, () => ({ success: false }) as never);
+  render(<PersonalCertificationIdCardScreen />);
+  camera.photo = 'blurred';
+  fireEvent.click(screen.getByRole('button', { name: '拍摄身份证正面' }));
+  const deleted = () => sandbox.requests.filter(({ method }) => method === 'DELETE').map(({ url }) => url.pathname);
+  await waitFor(() => expect(deleted()).toEqual([expect.stringMatching(/\/blurred$/)]));
+});

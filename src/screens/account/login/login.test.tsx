@@ -255,6 +255,30 @@ it.each([
   expect([loginStat(), stack()]).toEqual([false, before]);
 });
 
+describe('without the consent nobody is signed in', () => {
+  const wait = () => act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+
+  beforeEach(async () => {
+    act(() => Navigator.to('ROUTES_USER_LOGIN'));
+    await settle();
+  });
+
+  it('by password', async () => {
+    await openPasswordLogin(LOGIN_PASSWORD);
+    // The second press takes it back.
+    await agree();
+    await tap('登录');
+    await wait();
+    expect(loginStat()).toBe(false);
+  });
+
+  it('by another firm’s account', async () => {
+    await tap('用QQ账号登录');
+    await wait();
+    expect(screen.queryByText('小满（已绑定手机）')).toBeNull();
+  });
+});
+
 describe('the login by code', () => {
   beforeEach(async () => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));

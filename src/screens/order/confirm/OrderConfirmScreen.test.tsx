@@ -255,6 +255,15 @@ it('asks for a transfer of what each order costs that is picked up, until one is
   expect(moves[0]).toEqual(['ROUTES_ORDER_DETAIL', expect.objectContaining({ orderId: first.id })]);
 });
 
+it('lets buyers pay in the app who may only pick up', async () => {
+  for (const team of [42, 52].flatMap((site) => teamsFor(sandbox.world, site, []))) team.record.tag = '3';
+  sandbox.answer(apiMap.user.getUserPickUpInfo, () => ({ isOnlySelfPickUpOrder: true }));
+  responseCache.clear();
+  await open();
+  tap('确认支付');
+  await waitFor(() => expect(moves[0]?.[0]).toBe('ROUTES_PAYMENT_CENTER_ENTRY'));
+});
+
 describe('when the answer is lost and the outcome can’t be checked', () => {
   beforeEach(async () => {
     await open();
@@ -283,6 +292,7 @@ describe('sends nothing', () => {
     await open(false);
     tap('确认支付');
     await sees('请阅读并同意协议');
+    await act(() => delayPromise(3000));
     expect(newOrders()).toEqual([]);
   });
 

@@ -34,3 +34,16 @@ it('says so when a goods can’t be brought up to date', async () => {
   await expect(goods.refreshGoods([first?.gid ?? 0])).rejects.toBeDefined();
   expect(goods.view.rows[0]).toEqual(first);
 });
+
+it.each([
+  ['off sale', GOODS_STATUS.onSale, GOODS_STATUS.offSale],
+  ['on sale again', GOODS_STATUS.offSale, GOODS_STATUS.onSale],
+])('puts goods %s', async (_what, before, after) => {
+  const sent: unknown[] = [];
+  sandbox.answer(apiMap.item.updateItemStatusV2, ({ list }) => {
+    sent.push(...list);
+    return {};
+  });
+  await new ManagedGoodsPages(42023, before).toggleOnSale(7);
+  expect(sent).toEqual([{ gid: 7, item_status: after }]);
+});

@@ -227,6 +227,15 @@ describe('of quick changes', () => {
     await expectAsOnServer();
   });
 
+  it('waits at checkout for the newest one, although an earlier one is still on its way', async () => {
+    const line = first(validLines());
+    addFault(sandbox.world, { on: 'cart.put', delay: 0.2, times: 1 });
+    void cart.pendingChanges.submit(line.id, { ...line, count: 5 });
+    cart.pendingChanges.schedule(line.id, { ...line, count: 8 }, true);
+    expect(await cart.pendingChanges.flush()).toBe(true);
+    expect([sent(), first(validLines()).count]).toEqual([2, 8]);
+  });
+
   it('sends no 0, which people pass while typing', async () => {
     const line = first(validLines());
     cart.pendingChanges.schedule(line.id, { ...line, count: 0 });

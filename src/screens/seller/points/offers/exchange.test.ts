@@ -84,6 +84,15 @@ it('sends again what never arrived, and takes a refusal for an answer', async ()
   await expect(exchange(gifts, BUSY, gift)).rejects.toMatchObject({ msg: '无兑换次数' });
 });
 
+it('takes no earlier exchange of the same gift for the one that never arrived', async () => {
+  const gift = await cheapOf(gifts);
+  await exchange(gifts, BUSY, gift);
+  const before = await pointsLeft();
+  addFault(sandbox.world, { on: 'exchange.record.add', isDropped: true, times: 1 });
+  await expect(exchange(gifts, BUSY, gift)).rejects.toBeDefined();
+  expect(await pointsLeft()).toBe(before);
+});
+
 it('has fewer of an offer after an exchange, and none below nothing', async () => {
   const offers = await offersOf(gifts);
   const [gift] = offers.view.rows;
