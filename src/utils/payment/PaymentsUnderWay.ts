@@ -2,7 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
-import { ageOf, type Moment } from '../pending/Moment';
+import { ageOf, leastAgeOf, type Moment } from '../pending/Moment';
 import { PendingEntry } from '../pending/PendingEntry';
 import { forThisUser } from '../user/forThisUser';
 import { isSameDue, ordersOf, type Due } from './Due';
@@ -73,7 +73,8 @@ export class PaymentsUnderWay {
 
   private async lookUp(payment: Payment): Promise<Outcome> {
     const { id, method, startedAt, isTaken } = payment;
-    const age = ageOf(startedAt);
+    // The wallet's server may still be busy although the phone's clock was set forward.
+    const age = (method === 'balance' ? leastAgeOf : ageOf)(startedAt);
     let trade: TradeRecord;
     try {
       trade = (await forThisUser(retryOnNetworkError(() => ApiClient.pay.queryTrade({ id })))).data;

@@ -12,7 +12,7 @@ clock.hurry();
 it('leads nobody away who has left the payment before its answer came', async () => {
   signInAs(sandbox, 'buyer-full');
   sandbox.answer(apiMap.pay.getTrade, async () => {
-    await delayPromise(50);
+    await delayPromise(2000);
     return { id: '1', status: 2 } as never;
   });
   const onPaid = vi.fn();
@@ -20,6 +20,6 @@ it('leads nobody away who has left the payment before its answer came', async ()
   poller.start();
   await vi.waitFor(() => expect(sandbox.countOf(apiMap.pay.getTrade)).toBe(1));
   poller.stop();
-  await delayPromise(1000);
+  await delayPromise(5000);
   expect(onPaid).not.toHaveBeenCalled();
 });
