@@ -4,13 +4,17 @@ import { existsSync, readFileSync } from 'node:fs';
 const readPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
 
 /** Compares with npm's own list of installed packages. Optional ones may be for other systems. */
-const isInstalled = () => {
+const hasPackages = () => {
   const installed = readPackages('node_modules/.package-lock.json');
   const { '': _project, ...wanted } = readPackages('package-lock.json');
   return Object.entries(wanted).every(
     ([path, { version, optional }]) => optional || installed[path]?.version === version,
   );
 };
+
+/** Changes nothing where the patches are applied already, and fails where they were others. */
+const hasPatches = () =>
+  spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail']).status === 0;
 
 /** Installs the packages of the lock file, unless exactly these are installed. Uses only Node's own modules. */
 export const install = () => {
@@ -19,7 +23,7 @@ export const install = () => {
     console.error(`Node 20.19 or newer is needed; this is ${process.versions.node}.`);
     process.exit(1);
   }
-  if (isInstalled()) return;
+  if (hasPackages() && hasPatches()) return;
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',

@@ -4,7 +4,6 @@ const { createRequire } = require('node:module');
 const { dirname, resolve } = require('node:path');
 const { buildSync } = require('esbuild');
 const { withShorterSearch } = require('./contextSearch.cjs');
-const { withFewerDrawings } = require('./listDrawing.cjs');
 
 const expo = createRequire(require.resolve('expo/package.json'))('@expo/metro-config/babel-transformer');
 
@@ -14,7 +13,6 @@ const { exportedValues } = require('./findMeasuredValues.cjs');
 const measuredValues = require.resolve('./measuredValues.cjs');
 const findMeasuredValues = require.resolve('./findMeasuredValues.cjs');
 const contextSearch = require.resolve('./contextSearch.cjs');
-const listDrawing = require.resolve('./listDrawing.cjs');
 
 /**
  * The bundler includes whole modules. Each of these files lists what is used of a library with much larger modules:
@@ -37,7 +35,7 @@ exports.transform = (input) => {
   const file = resolve(root, input.filename);
   const src = files.includes(file)
     ? withParts(input.src, file)
-    : withFewerDrawings(withShorterSearch(input.src, file), file);
+    : withShorterSearch(input.src, file);
   // In browsers the measures never change.
   const own = input.options.platform === 'web' ? [] : [measuredValues];
   return expo.transform({ ...input, src, plugins: [...own, ...(input.plugins ?? [])] });
@@ -51,6 +49,5 @@ exports.getCacheKey = (options) =>
     .update(readFileSync(measuredValues))
     .update(readFileSync(findMeasuredValues))
     .update(readFileSync(contextSearch))
-    .update(readFileSync(listDrawing))
     .update([...exportedValues].join())
     .digest('hex');
