@@ -9,15 +9,12 @@ const sources = [
   'index.ts',
   'app.json',
   'app.config.js',
+  'babel.config.js',
   'metro.config.js',
   'package-lock.json',
   'patches',
-  'scripts/lib/contextSearch.cjs',
   'scripts/lib/findMeasuredValues.cjs',
-  'scripts/lib/libraryModules.cjs',
   'scripts/lib/measuredValues.cjs',
-  'scripts/lib/splitSharedCode.cjs',
-  'scripts/lib/usedParts.cjs',
 ];
 
 export const filesOf = (path) =>

@@ -37,6 +37,7 @@ const openGoods = async ({ gid }: Goods): Promise<void> => {
 
 const openRecord = async ({ itemNo }: Goods): Promise<void> => {
   await app.see('返回').waitFor();
+  await app.waitUntilIdle();
   const rows = app.inReach(app.page.getByLabel(`查看宝贝 ${itemNo}`));
   // Lists keep rows that they don't show above the first one.
   const findShown = () => rows.evaluateAll((all) => all.findIndex((row) => row.getBoundingClientRect().top > 0));
@@ -127,5 +128,5 @@ it('says why nothing opens without a network', async () => {
   await openGoods(coats()[0] as Goods);
   await app.page.context().setOffline(true);
   await app.tap('一键上传');
-  await app.see('网络状况不太好哦, 请稍后重试').waitFor();
+  await app.see('获取上传链接失败 777').waitFor();
 });

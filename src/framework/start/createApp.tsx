@@ -13,6 +13,7 @@ import {
 import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
 import { recordViewChange } from '../../components/overlay/secondTap';
+import { ScreenCover } from '../../platform/screenCover';
 import { getScreensWithBackHandler, subscribeToBackHandlers } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
@@ -54,9 +55,11 @@ const withErrorBoundary = (Screen: ComponentType<object>) => {
       };
     }, [navigation]);
     return (
-      <ScreenErrorBoundary key={Navigator.resetCountOf(route.key)}>
-        <Screen {...props} />
-      </ScreenErrorBoundary>
+      <ScreenCover>
+        <ScreenErrorBoundary key={Navigator.resetCountOf(route.key)}>
+          <Screen {...props} />
+        </ScreenErrorBoundary>
+      </ScreenCover>
     );
   };
   return Guarded;

@@ -1,5 +1,5 @@
+import { md5 } from '@noble/hashes/legacy.js';
 import { decryptAesCbc } from './aesCbc';
-import { md5 } from '../../../platform/lazyCode/usedHashes';
 
 const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 
