@@ -35,7 +35,6 @@ it('values from the measures of the screen follow them, also by way of another f
     `import * as Theme from '../components/theme/Theme';
      const half = (width) => width / 2;
      export const cardWidth = half(Theme.SCREEN_WIDTH - 5);
-     export const seen = new Map([[cardWidth, true]]);
      export const gap = Theme.SCREEN_WIDTH / 75;`,
     theme,
   );
@@ -46,13 +45,28 @@ it('values from the measures of the screen follow them, also by way of another f
      export default Theme.createStyle({ card: { width: cardWidth, height: cardWidth + 78 } });`,
     { ...theme, './sizes': sizes },
   );
-  const { seen } = sizes;
   expect(card.default).toEqual({ card: { width: 185, height: 263 } });
-  expect(seen).toEqual(new Map([[185, true]]));
 
   Theme.SCREEN_WIDTH = 705;
   for (const compute of computations) compute();
   expect(card.default).toEqual({ card: { width: 350, height: 428 } });
-  // Not a mere value: the app may have written into it.
-  expect(sizes.seen).toBe(seen);
+});
+
+it.each([
+  ['a list', 'const pages = [1, 2].map((page) => page * Theme.SCREEN_WIDTH);'],
+  ['a function of its own', 'function half() { return Theme.SCREEN_WIDTH / 2; } const width = half();'],
+  ['an object', 'const seen = new Map([[Theme.SCREEN_WIDTH, true]]);'],
+  ['a class', 'class Card { static width = Theme.SCREEN_WIDTH; }'],
+])('the build names what %s would keep of the old measures', (_, code) => {
+  const file = `import * as Theme from '../components/theme/Theme'; ${code}`;
+  expect(() => run('src/parts/card.js', file, {})).toThrow('keep its old value on a folded phone');
+});
+
+it('what is computed when it is needed may use the measures', () => {
+  const Theme = { __esModule: true, SCREEN_WIDTH: 375 };
+  const code = `import * as Theme from '../components/theme/Theme';
+    export class Card { width = Theme.SCREEN_WIDTH; }
+    export const widths = () => [1, 2].map((page) => page * Theme.SCREEN_WIDTH);`;
+  const { widths } = run('src/parts/card.js', code, { '../components/theme/Theme': Theme });
+  expect((widths as () => number[])()).toEqual([375, 750]);
 });

@@ -11,7 +11,7 @@ const measures = new Set(
 
 const VALUE = /^(export )?(?:const (\w+|\{[^}]*\})[^=\n]*=|default)\s([^]*?);$/gm;
 /** Matches functions, which compute nothing while the file loads. */
-const FUNCTION = /^(?:async|class|function|memo)\b|^(?:\w+|\((?:[^()]|\([^()]*\))*\)[^=()]*) =>\s*[{(<]/;
+const FUNCTION = /^(?:async|class|function|memo)\b|^(?:\w+|\((?:[^()]|\([^()]*\))*\)[^=()]*) =>\s*[{(<[]/;
 
 /** Names of exported values that are computed from the measures; default exports by the name of their file. */
 const findExportedValues = () => {
@@ -128,6 +128,29 @@ const analyse = (t, program) => {
   const isMeasuredValue = (value) =>
     Boolean(value.node) && !value.isFunction() && isComputing(value) && mentionsMeasure(value);
 
+  /** Whether a function runs while the file loads: it is called on the spot, or given to a method such as `map`. */
+  const runsAtOnce = ({ node, parentPath: call }) =>
+    call.isCallExpression() && (call.node.callee === node || call.get('callee').isMemberExpression());
+  /** Whether the identifier calls a function of this file that reads a measure. */
+  const callsMeasure = (path) => {
+    const { path: called } = bindingOf(path) ?? {};
+    const body = called?.isVariableDeclarator() ? called.get('init') : called;
+    return path.parent.callee === path.node && Boolean(body?.isFunction()) && mentionsMeasure(body);
+  };
+  /** The first measure that a statement reads while the file loads. */
+  const findMeasure = (statement) => {
+    let found;
+    statement.traverse({
+      Function: (inner) => void (runsAtOnce(inner) || inner.skip()),
+      ClassProperty: (inner) => void (inner.node.static || inner.skip()),
+      TSType: (inner) => inner.skip(),
+      Identifier(one) {
+        if (one.isReferencedIdentifier() && (isMeasured(one) || callsMeasure(one))) found ??= one;
+      },
+    });
+    return found;
+  };
+
   const isPlainClass = ({ node }) =>
     (!node.superClass || t.isIdentifier(node.superClass)) &&
     node.body.body.every((member) => !member.static && !member.computed);
@@ -147,6 +170,7 @@ const analyse = (t, program) => {
     /** Marks a name, so that values using it count as measured as well. */
     addMeasured: (name) => void measuredNames.add(name),
     isMeasuredValue,
+    findMeasure,
     isIdle,
     bindingOf,
     sourceOf,

@@ -27,7 +27,7 @@ module.exports = ({ types: t }) => ({
       const file = relative(root, filename).split(sep).join('/');
       if (isExcluded(file)) return;
 
-      const { addMeasured, isMeasuredValue, isIdle, bindingOf, sourceOf } = analyse(t, program);
+      const { addMeasured, isMeasuredValue, findMeasure, isIdle, bindingOf, sourceOf } = analyse(t, program);
       const computeOnResize = program.scope.generateUidIdentifier('computeOnResize');
       /**
        * The values that the next call computes: one call for all values between which no other code could need them.
@@ -82,6 +82,11 @@ module.exports = ({ types: t }) => ({
       for (const statement of program.get('body')) {
         const { id, value, isExported } = valueIn(statement);
         if (!value || !isMeasuredValue(value)) {
+          const measure = findMeasure(statement);
+          if (measure)
+            throw measure.buildCodeFrameError(
+              'This comes from the measures of the display and would keep its old value on a folded phone: compute it in a function.',
+            );
           if (!isIdle(statement)) statement.insertBefore(endCall());
           continue;
         }

@@ -15,16 +15,6 @@ const pictures = [guide1, guide2, guide3, guide4, guide5];
 const LAST = pictures.length - 1;
 const PAGE_TIME = 4000;
 
-const pages = pictures.map((picture, index) => (
-  <Image
-    key={index}
-    source={picture}
-    resizeMode="cover"
-    style={fullScreenStyles.picture}
-    accessibilityLabel={`介绍第${index + 1}页`}
-  />
-));
-
 interface State {
   currentIndex: number;
   playStatus: boolean;
@@ -63,8 +53,8 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
   private renderDots(currentIndex: number) {
     return (
       <View style={styles.dots}>
-        {pages.map((page, index) => (
-          <View key={page.key} style={[styles.dot, index === currentIndex && styles.currentDot]} />
+        {pictures.map((_picture, index) => (
+          <View key={index} style={[styles.dot, index === currentIndex && styles.currentDot]} />
         ))}
       </View>
     );
@@ -73,6 +63,15 @@ export class LauncherGuide extends Component<{ onClose?: () => void }, State> {
   override render() {
     const { currentIndex, playStatus } = this.state;
     const isLast = currentIndex === LAST;
+    const pages = pictures.map((picture, index) => (
+      <Image
+        key={index}
+        source={picture}
+        resizeMode="cover"
+        style={fullScreenStyles.picture}
+        accessibilityLabel={`介绍第${index + 1}页`}
+      />
+    ));
     const leaving = { opacity: this.opacity, transform: [{ scale: this.scaleValue }] };
     return (
       <Animated.View style={[fullScreenStyles.layer, leaving]}>

@@ -33,14 +33,16 @@ export const factoryResults: ResultKind<Factory, FactoryFilters> = {
   renderRow: (factory, filters) => (
     <FactoryListItem item={factory} isAlwaysShowIntentionCount={isOrderedBy('intentionCount', filters)} />
   ),
-  waiting: (
-    <WaitingRows
-      height={155}
-      gap={8}
-      picture={Theme.halfIfEnlarged(96)}
-      lines={[60, 80, 52, 72]}
-      style={styles.waiting}
-    />
-  ),
+  get waiting() {
+    return (
+      <WaitingRows
+        height={155}
+        gap={8}
+        picture={Theme.halfIfEnlarged(96)}
+        lines={[60, 80, 52, 72]}
+        style={styles.waiting}
+      />
+    );
+  },
   nothing: { type: 'noData', title: '暂无匹配工厂' },
 };

@@ -18,14 +18,8 @@ const SPINNER_DELAY = 1000;
 const canGoBack = (): boolean => (Navigator.getNavigationState().routes?.length ?? 0) > 1;
 
 /** Background, header and back button of a screen whose code is loading. */
-const OpeningScreen = ({
-  backgroundColor,
-  headerColor,
-  headerHeight,
-  headerImage,
-  title,
-  backIconColor,
-}: OpeningStyle) => {
+const OpeningScreen = ({ getStyle }: { getStyle: () => OpeningStyle }) => {
+  const { backgroundColor, headerColor, headerHeight, headerImage, title, backIconColor } = getStyle();
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), SPINNER_DELAY);
@@ -48,9 +42,12 @@ const OpeningScreen = ({
 };
 
 /** A screen whose code is loaded when it is first opened or preloaded. */
-export const lazyScreen = (load: () => Promise<LazyModule>, openingStyle: OpeningStyle = {}): LazyScreen =>
+export const lazyScreen = (
+  load: () => Promise<LazyModule>,
+  getOpeningStyle: () => OpeningStyle = () => ({}),
+): LazyScreen =>
   lazyView(load as () => Promise<LazyModule<object>>, {
-    waiting: <OpeningScreen {...openingStyle} />,
+    waiting: <OpeningScreen getStyle={getOpeningStyle} />,
     failed: (retry) => (
       <Screen headerTitle="加载失败" headerProps={{ backIconHide: !canGoBack() }}>
         <Placeholder type="networking" buttonOnPress={retry} />

@@ -12,8 +12,8 @@ import { MainScreen } from './main/MainScreen';
 const white: OpeningStyle = { backgroundColor: Theme.color_background };
 
 const screenOf = (name: RouteName, source: ScreenSource): ComponentType => {
-  const openingStyle = openingStyles[name] ?? (source.hasWhiteBackground ? white : undefined);
-  return lazyScreen(source as () => Promise<LazyModule>, openingStyle) as ComponentType;
+  const getOpeningStyle = () => openingStyles[name] ?? (source.hasWhiteBackground ? white : {});
+  return lazyScreen(source as () => Promise<LazyModule>, getOpeningStyle) as ComponentType;
 };
 
 export const routeConfigMap = Object.fromEntries([
