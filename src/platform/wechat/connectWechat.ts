@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { utf8ToBytes } from '../lazyCode/usedHashes';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
 import type { NativeAnswer, NativeMessage, NativeWechat } from './NativeWechat';
 import type { WechatImage, WechatSdk, WechatShareResult } from './types';
 import { coverOf, fileOf } from './wechatPictures';
