@@ -151,12 +151,17 @@ it('begins with what was rejected, and hands it in once, however often people ta
   const { unmount } = await goOn();
   fireEvent.change(screen.getByLabelText('微信号'), { target: { value: 'amu' } });
   unmount();
+  // However slow the machine is, the next taps follow at once.
+  vi.setTimerTickMode('manual');
+  const uptime = vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   await goOn();
   const submit = (): void => void fireEvent.click(screen.getByText('提交审核'));
   // The last taps on the button before fall on this one.
   submit();
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(sandbox.countOf(apiMap.seller.updateShopApply)).toBe(0);
+  uptime.mockRestore();
+  vi.setTimerTickMode('interval', 5);
   for (let tap = 0; tap < 5; tap += 1) submit();
   await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('ROUTES_USER_CREATE_SHOP_TIPS'));
   expect(sandbox.countOf(apiMap.seller.updateShopApply)).toBe(1);

@@ -3,6 +3,7 @@ import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
+import type { TradeRecord } from '../../../framework/api/records/trade';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { TradePoller } from './TradePoller';
 
@@ -11,15 +12,14 @@ clock.hurry();
 
 it('leads nobody away who has left the payment before its answer came', async () => {
   signInAs(sandbox, 'buyer-full');
-  sandbox.answer(apiMap.pay.getTrade, async () => {
-    await delayPromise(2000);
-    return { id: '1', status: 2 } as never;
-  });
+  let answer: ((trade: TradeRecord) => void) | undefined;
+  sandbox.answer(apiMap.pay.getTrade, () => new Promise((resolve) => (answer = resolve)));
   const onPaid = vi.fn();
   const poller = new TradePoller('1', { onChange: () => undefined, onPaid, onEnd: () => undefined });
   poller.start();
-  await vi.waitFor(() => expect(sandbox.countOf(apiMap.pay.getTrade)).toBe(1));
+  await vi.waitFor(() => expect(answer).toBeDefined());
   poller.stop();
-  await delayPromise(5000);
+  answer?.({ id: '1', status: 2 } as TradeRecord);
+  await delayPromise(1000);
   expect(onPaid).not.toHaveBeenCalled();
 });
