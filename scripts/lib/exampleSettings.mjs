@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
+import { hostSettings } from './exampleHosts.mjs';
 import { loadTypeScript } from './loadTypeScript.mjs';
 
-export const SOME_SITE = 'https://build.tavo.test';
+const SOME_SITE = 'https://build.tavo.test';
 
 const { sandboxSettings } = await loadTypeScript('src/framework/config/sandboxSettings.ts');
 const standIns = sandboxSettings(SOME_SITE);
@@ -17,8 +18,6 @@ export const exampleSettings = {
     ]),
   ),
   EXPO_PUBLIC_ENV: 'production',
-  EXPO_PUBLIC_GATEWAY: `${SOME_SITE}/v5`,
-  EXPO_PUBLIC_GATEWAY_SPARE: `${SOME_SITE}/v5`,
-  EXPO_PUBLIC_OSS_ENDPOINT: 'oss-cn-shenzhen.tavo.test',
+  ...hostSettings,
   EXPO_PUBLIC_SERVICE_PHONE: '400-800-1234',
 };

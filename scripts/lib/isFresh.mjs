@@ -13,6 +13,9 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   'patches',
+  '.env.example',
+  'scripts/lib/exampleHosts.mjs',
+  'scripts/lib/exampleSettings.mjs',
   'scripts/lib/findMeasuredValues.cjs',
   'scripts/lib/measuredValues.cjs',
 ];

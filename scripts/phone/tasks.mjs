@@ -7,7 +7,9 @@ const PHONES = 4;
 /** The number of tasks into which a role's screens are divided. */
 const PARTS = { buyer: 3, owner: 1 };
 
-const screenNames = ['TABS', ...Object.keys(screenSources).map((name) => name.replace('ROUTES_', ''))];
+/** No release has the component catalogue. */
+const { ROUTES_STORYBOOK: _, ...released } = screenSources;
+const screenNames = ['TABS', ...Object.keys(released).map((name) => name.replace('ROUTES_', ''))];
 const roleOf = (name) => (name === 'TABS' ? 'buyer' : roleFor(`ROUTES_${name}`));
 
 /** The screens whose names contain one of the words, in parts. */
