@@ -1,11 +1,12 @@
 import { fork } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { roleFor, screenSources } from './sandbox.mjs';
 import { flowNames } from './walk/walkFlow.mjs';
 
-/** Phones that run side by side. */
-const PHONES = 4;
+/** Phones that run side by side, each in half a gigabyte. */
+const PHONES = Math.min(8, availableParallelism());
 /** The number of tasks into which a role's screens are divided. */
-const PARTS = { buyer: 3, owner: 1 };
+const PARTS = { buyer: 6, owner: 2 };
 
 /** No release has the component catalogue. */
 const { ROUTES_STORYBOOK: _, ...released } = screenSources;

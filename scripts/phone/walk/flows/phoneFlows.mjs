@@ -39,6 +39,7 @@ export const phoneFlows = {
     },
   },
   backKey: {
+    system: 'android',
     walk: async ({ open, press, back, see, currentRoute }) => {
       await open('ROUTES_CART');
       await press('管理');
