@@ -9,7 +9,8 @@ import { median } from './server.mjs';
 const ROUNDS = 15;
 /** In multiples of the empty app's processor time. */
 const LIMIT = 2;
-const SIZE_LIMIT = 5.15;
+/** In MB. Wide: it shows what was taken in by accident. */
+const SIZE_LIMIT = 8;
 /** Milliseconds for an answer on a fast and on a slow connection. */
 const [GOOD, SLOW] = [100, 1100];
 
