@@ -1,13 +1,14 @@
 import { expect, it, vi } from 'vitest';
 import { answers } from '../../../../sandbox/answers/index';
-import { accountOfScenario } from '../../../../sandbox/world/accounts';
+import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { dayNumber } from '../../../../sandbox/world/Clock';
 import { allFactories } from '../../../../sandbox/world/factories/factories';
-import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
+import { firstGoodsOf } from '../../../../sandbox/world/goods/goods';
 import { legacyApplicationsOf, legacyOrdersOf } from '../../../../sandbox/world/legacyOrders/legacyBook';
 import { beginLegacyOrders } from '../../../../sandbox/world/legacyOrders/legacySteps';
 import { chatsOf } from '../../../../sandbox/world/messages/chats';
 import { allPosts } from '../../../../sandbox/world/posts/posts';
+import { stallsRunBy, type Stall } from '../../../../sandbox/world/stalls/stalls';
 import { openRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { openReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import { openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
@@ -62,9 +63,10 @@ const floralDress = `data:image/png;base64,${photo}`;
 
 /** What all calls together ask with, and what single ones want besides. A query takes a text for a list. */
 const paramsOf = (name: string, { method }: ApiMapEntry): object => {
-  const own = accountOfScenario(sandbox.world, 'seller-one')?.id;
-  const { gid, stall } = goodsOfSite(sandbox.world, 42).find((goods) => goods.stall.ownerId === own) ?? {};
-  const sid = stall?.sid;
+  const seller = accountOfScenario(sandbox.world, 'seller-one') as Account;
+  const stall = stallsRunBy(sandbox.world, seller).find(({ zdid }) => zdid === 42) as Stall;
+  const { sid } = stall;
+  const gid = firstGoodsOf(sandbox.world, stall).find(({ isOnSale }) => isOnSale)?.gid;
   const some = (id?: number): unknown => (method === 'GET' ? String(id) : [id]);
   const buyer = `u:${accountOfScenario(sandbox.world, 'buyer-full')?.id}`;
   const usual = { site_id: 42, siteID: 42, siteId: '42', zdid: 42, page: 1, pageSize: 3, page_size: 3 };
