@@ -141,8 +141,12 @@ const analyse = (t, program) => {
   const findMeasure = (statement) => {
     let found;
     statement.traverse({
-      Function: (inner) => void (runsAtOnce(inner) || inner.skip()),
-      ClassProperty: (inner) => void (inner.node.static || inner.skip()),
+      Function(inner) {
+        if (!runsAtOnce(inner)) inner.skip();
+      },
+      ClassProperty(inner) {
+        if (!inner.node.static) inner.skip();
+      },
       TSType: (inner) => inner.skip(),
       Identifier(one) {
         if (one.isReferencedIdentifier() && (isMeasured(one) || callsMeasure(one))) found ??= one;
