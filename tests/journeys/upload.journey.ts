@@ -128,5 +128,5 @@ it('says why nothing opens without a network', async () => {
   await openGoods(coats()[0] as Goods);
   await app.page.context().setOffline(true);
   await app.tap('一键上传');
-  await app.see('获取上传链接失败 777').waitFor();
+  await app.see('网络连接失败，请检查网络').waitFor();
 });

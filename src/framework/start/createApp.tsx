@@ -13,7 +13,6 @@ import {
 import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
 import { recordViewChange } from '../../components/overlay/secondTap';
-import { ScreenCover } from '../../platform/screenCover';
 import { getScreensWithBackHandler, subscribeToBackHandlers } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
@@ -55,11 +54,9 @@ const withErrorBoundary = (Screen: ComponentType<object>) => {
       };
     }, [navigation]);
     return (
-      <ScreenCover>
-        <ScreenErrorBoundary key={Navigator.resetCountOf(route.key)}>
-          <Screen {...props} />
-        </ScreenErrorBoundary>
-      </ScreenCover>
+      <ScreenErrorBoundary key={Navigator.resetCountOf(route.key)}>
+        <Screen {...props} />
+      </ScreenErrorBoundary>
     );
   };
   return Guarded;
