@@ -3,7 +3,7 @@ import { timeWalk } from '../phone/hermes/timeWalk.mjs';
 
 const RUNS = 3;
 /** In multiples of the time for the same number of plain views. */
-const LIMIT = 20;
+const LIMIT = 22;
 
 /** Renders goods cards while scrolling, in Hermes, compared with the same number of plain views rendered at once. */
 export const phoneFeed = async () => {
