@@ -84,8 +84,8 @@ export class PaymentsUnderWay {
     }
     if (isOpen(trade)) {
       if (age < (isTaken ? LONGEST_MEMORY : (LONGEST_PAYMENT[method] ?? 0))) return 'open';
-      // Alipay may pay it much later, and then it has to be reported.
-      if (method === 'balance' || age > LONGEST_MEMORY) await this.remove(id);
+      // It is remembered all the same: people may try this trade again, and what is paid late has to be reported, too.
+      if (age > LONGEST_MEMORY) await this.remove(id);
       return 'unpaid';
     }
     if (!isEnded(trade) && !(await this.report(payment))) return 'unreported';
