@@ -25,10 +25,11 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   { view: TradeView }
 > {
   private readonly tradeId = this.navigationParams.tradeId ?? '';
+  private readonly due = this.navigationParams.due as Due;
   private poller = new TradePoller(this.tradeId, {
     onChange: (view) => this.setStateSafely({ view }),
-    onPaid: () => void finishPayment(this.tradeId, this.navigationParams.due as Due),
-    onEnd: (trade) => void continueAfterPayment(trade, this.navigationParams),
+    onPaid: () => void finishPayment(this.tradeId, this.due),
+    onEnd: (trade) => void continueAfterPayment(trade, this.due, this.navigationParams),
   });
   override state = { view: this.poller.view };
 
@@ -46,7 +47,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
 
   private exit = (): Promise<void> => {
     this.poller.stop();
-    return exitBeforeResult(this.state.view.trade);
+    return exitBeforeResult(this.due, this.state.view.trade);
   };
 
   private renderFacts(trade: TradeRecord, texts: ResultTexts) {

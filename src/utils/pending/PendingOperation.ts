@@ -1,10 +1,9 @@
-import { ApiStopError } from '../../framework/api/ApiStopError';
-import { isRefusal } from '../../framework/api/isRefusal';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { delayPromise } from '../common/delayPromise';
 import { pollForResult } from '../common/pollForResult';
+import { isRejected } from './isRejected';
 import { leastAgeOf, thisMoment, type Moment } from './Moment';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { PendingEntry } from './PendingEntry';
@@ -30,9 +29,6 @@ const USUAL_SERVER_TIME = 10_000;
 const PAUSE = 1000;
 
 const GATEWAY_TIMEOUT = 504;
-
-/** The server has refused, or the user didn't sign in: nothing was carried out. */
-const isRejected = (error: unknown): boolean => isRefusal(error) || error instanceof ApiStopError;
 
 /** Milliseconds for which the server may still be working; none after an answer. */
 const workAfter = (error: unknown): number => {

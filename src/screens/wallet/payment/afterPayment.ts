@@ -5,7 +5,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
-import type { Due } from '../../../utils/payment/Due';
+import { ordersOf, type Due } from '../../../utils/payment/Due';
 import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
 import { reportPayments } from '../../../utils/payment/reportPayments';
 import { thisMoment } from '../../../utils/pending/Moment';
@@ -13,15 +13,13 @@ import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
 
-const firstOrderOf = ({ sourceUnionIDS }: TradeRecord): string => (sourceUnionIDS ?? '').split(',')[0] ?? '';
-
 const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BILL_BUSINESS_TYPE.daifa;
 
-const refreshAfterPayment = (trade: TradeRecord): void => {
+const refreshAfterPayment = (trade: TradeRecord, due: Due): void => {
   void updateUserCount();
   // This payment leads back to the wallet, which must open even if other counters fail to load.
   if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
-  changes.emit('orders', [firstOrderOf(trade)]);
+  changes.emit('orders', ordersOf(due));
   void updateOrderCount();
 };
 
@@ -37,19 +35,20 @@ const backToPayer = async (): Promise<void> => {
   await Navigator.checkTransition();
 };
 
-type Params = Partial<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT']>;
-type Target = Pick<Params, 'backRoute' | 'backRouteParams'>;
+type Target = Partial<Pick<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'], 'backRoute' | 'backRouteParams'>>;
 
 /** Refreshes what the payment has changed and opens the next screen. */
 export const continueAfterPayment = async (
   trade: TradeRecord,
+  due: Due,
   { backRoute, backRouteParams = {} }: Target,
 ): Promise<void> => {
-  refreshAfterPayment(trade);
+  refreshAfterPayment(trade, due);
   await backToPayer();
+  const [orderId] = ordersOf(due);
   // The caller that sets `backRoute` also sets matching parameters.
   if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
-  else if (isForOrders(trade)) Navigator.to('ROUTES_ORDER_DETAIL', { orderId: firstOrderOf(trade) });
+  else if (orderId) Navigator.to('ROUTES_ORDER_DETAIL', { orderId });
 };
 
 /** Removes a paid trade from those under way, and reports it. Another phone may have paid it. */
@@ -61,7 +60,7 @@ export const finishPayment = async (id: string, due: Due): Promise<void> => {
 };
 
 /** For those who don't want to wait for the server any longer. */
-export const exitBeforeResult = (trade?: TradeRecord): Promise<void> => {
-  if (trade) refreshAfterPayment(trade);
+export const exitBeforeResult = (due: Due, trade?: TradeRecord): Promise<void> => {
+  if (trade) refreshAfterPayment(trade, due);
   return backToPayer();
 };

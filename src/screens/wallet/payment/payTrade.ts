@@ -12,6 +12,7 @@ import { pollForResult } from '../../../utils/common/pollForResult';
 import type { Due } from '../../../utils/payment/Due';
 import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
 import { reportPayments } from '../../../utils/payment/reportPayments';
+import { isRejected } from '../../../utils/pending/isRejected';
 import { thisMoment } from '../../../utils/pending/Moment';
 import { alipay } from '../../../utils/share/outsideFirms';
 import { isPaid } from '../../../utils/payment/trades';
@@ -64,7 +65,8 @@ export const payByBalance = async (tradeID: string, due: Due, pswd: string): Pro
     if (isPaidAlready) return payment.take();
     // A slow server may still be processing it.
     const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
-    if (!isLost) await payment.giveUp();
+    // After any other failure, such as a gateway's that gave up, the wallet may still pay.
+    if (isRejected(error)) await payment.giveUp();
     throw isLost && isUnknown ? new RequestError({ message: UNKNOWN_RESULT_TEXT }) : error;
   }
 };

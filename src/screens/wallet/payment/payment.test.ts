@@ -20,7 +20,8 @@ import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { usableYuan } from '../balance/wallet';
 import { continueAfterPayment, exitBeforeResult } from './afterPayment';
-import { withdrawal, type Due } from '../../../utils/payment/Due';
+import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
+import { topUp, withdrawal, type Due } from '../../../utils/payment/Due';
 import { createCharge, createWithdrawal } from './createTrades';
 import { payByAlipay, payByBalance } from './payTrade';
 import { TradePoller } from './TradePoller';
@@ -178,6 +179,16 @@ it('looks again when the line was gone for a moment', async () => {
   expect(isUnpaid(order)).toBe(false);
 });
 
+it.each([
+  ['a gateway that gave up', { status: 504 }, 'open'],
+  ['a refusal', { code: 90000 }, undefined],
+])('after %s the same order can be paid by another trade unless the first is open', async (_what, fault, outcome) => {
+  addFault(sandbox.world, { on: 'trade.balance.pay', ...fault, times: 1 });
+  await expect(payByBalance(tradeID, due(), PAY_PASSWORD)).rejects.toBeDefined();
+  const found = await new PaymentsUnderWay().findSame(due(), 'another', 'balance');
+  expect(found?.[1]).toBe(outcome);
+});
+
 it('says that it doesn’t know, where the server can’t be asked', async () => {
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
   const failure = await payByBalance(tradeID, due(), PAY_PASSWORD).catch(toRequestError);
@@ -196,7 +207,7 @@ it.each([
   vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const back = vi.spyOn(Navigator, 'back').mockReturnValue();
-  await exitBeforeResult();
+  await exitBeforeResult(withdrawal);
   expect(back.mock.lastCall).toEqual([target]);
 });
 
@@ -207,6 +218,15 @@ it('shows what a charge has brought, whatever else of the user can’t be had', 
   const before = money();
   const id = await createCharge(8850);
   await viaAlipay(id);
-  await continueAfterPayment(findTrade(sandbox.world, id)!.record, {});
+  await continueAfterPayment(findTrade(sandbox.world, id)!.record, topUp, {});
   await vi.waitFor(() => expect(toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)))).toBe(before + 8850));
+});
+
+it('leads from a paid postage difference to its order, which the trade itself doesn’t name', async () => {
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
+  const to = vi.spyOn(Navigator, 'to').mockReturnValue();
+  const trade = { ...findTrade(sandbox.world, tradeID)!.record, sourceUnionIDS: '' };
+  await continueAfterPayment(trade, { kind: 'difference', ids: ['7'], orderId: order.id }, {});
+  expect(to.mock.lastCall).toEqual(['ROUTES_ORDER_DETAIL', { orderId: order.id }]);
 });
