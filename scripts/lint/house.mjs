@@ -79,5 +79,36 @@ const packages = {
   },
 };
 
-/** The import rules between the floors in ARCHITECTURE.md. */
-export default { meta: { name: 'house' }, rules: { imports, packages } };
+/** Whoever has waited moves by the page where they began: people may be elsewhere by then. */
+const moves = {
+  create: (context) => {
+    const file = relative(context.cwd, context.filename).split(sep).join('/');
+    if (!isIn(file, 'src') || /\.test\.tsx?$/.test(file)) return {};
+    /** For each function around the current place, whether it has waited. */
+    const hasWaited = [false];
+    const enter = ({ parent }) =>
+      hasWaited.push(parent.type === 'CallExpression' && ['then', 'finally'].includes(parent.callee.property?.name));
+    const leave = () => hasWaited.pop();
+    const wait = () => {
+      hasWaited[hasWaited.length - 1] = true;
+    };
+    return {
+      FunctionDeclaration: enter,
+      FunctionExpression: enter,
+      ArrowFunctionExpression: enter,
+      'FunctionDeclaration:exit': leave,
+      'FunctionExpression:exit': leave,
+      'ArrowFunctionExpression:exit': leave,
+      'AwaitExpression:exit': wait,
+      CallExpression: (node) => {
+        const { object, property } = node.callee;
+        if (object?.name !== 'Navigator' || !['to', 'replace', 'back', 'makeRoom'].includes(property.name)) return;
+        if (hasWaited.at(-1))
+          context.report({ node, message: 'People may have left meanwhile: move by `this.page` or `currentPage()`.' });
+      },
+    };
+  },
+};
+
+/** The import rules between the floors in ARCHITECTURE.md, and the one about people who have left. */
+export default { meta: { name: 'house' }, rules: { imports, packages, moves } };

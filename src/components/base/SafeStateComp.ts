@@ -1,6 +1,7 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { Component } from 'react';
 import type { Changes } from '../../framework/events/changes';
+import { pageOf } from '../../framework/navigation/Page';
 import { afterInteractions } from './afterInteractions';
 import type { DataSource } from './DataSource';
 import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
@@ -17,6 +18,11 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
   static override contextType = NavigationContext;
 
   unmount = false;
+  /** Work that has waited asks it before it goes on, and moves by it. */
+  readonly page = pageOf(
+    () => !this.unmount,
+    () => (this.context as NavigationProp<ParamListBase> | undefined)?.isFocused() !== false,
+  );
   private readonly stops: ((() => void) | undefined)[] = [];
 
   override componentWillUnmount(): void {

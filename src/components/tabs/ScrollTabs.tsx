@@ -67,7 +67,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   private scrollX = new Animated.Value(0);
   private pageX = new Animated.Value(this.state.tabIndex);
   private touchY = new Animated.Value(0);
-  private page = this.state.tabIndex;
+  private pageInSight = this.state.tabIndex;
   private isChanging = false;
   /** The target of an animated change; pages that it passes aren't mounted. */
   private target?: number;
@@ -156,15 +156,15 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
     if (layout.width === 0) return;
     if (layout.width === this.state.pageWidth) this.jumpToPage();
     else this.setStateSafely({ pageWidth: layout.width }, this.jumpToPage);
-    this.pageX.setValue(this.page);
+    this.pageX.setValue(this.pageInSight);
   };
 
   private onScrollEvent = ({ nativeEvent }: ScrollEvent): void => {
     const offset = nativeEvent.contentOffset.x;
     const position = offset / this.pageWidth;
     const page = Math.round(position);
-    if (page !== this.page) {
-      this.pageX.setValue((this.page = page));
+    if (page !== this.pageInSight) {
+      this.pageX.setValue((this.pageInSight = page));
       this.setStateSafely({ visibleIndex: page });
     }
     if (this.target !== undefined && Math.abs(position - this.target) < 0.01) this.target = undefined;

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Navigator } from './Navigator';
+import { currentPage } from './Page';
 
 const Stack = createStackNavigator();
 const Empty = () => null;
@@ -55,6 +56,31 @@ describe('moves', () => {
     move(() => Navigator.back('ROUTES_ITEM_DETAIL'));
     expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL', 'ROUTES_ITEM_DETAIL']);
     expect(Navigator.getNavigationState().routes?.[2]?.params).toMatchObject({ id: '2' });
+  });
+
+  it('puts nothing in the place of the tabs', () => {
+    move(() => Navigator.replace('ROUTES_ORDER_DETAIL', { orderId: '1' }));
+    expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
+  });
+
+  it('moves by a page only while it is in sight', () => {
+    const late = (page: ReturnType<typeof currentPage>) => {
+      let moved: boolean[] = [];
+      move(() => (moved = [page.back(), page.to('ROUTES_ADDRESS_LIST'), page.replace('ROUTES_ADDRESS_LIST')]));
+      return { isOpen: page.isOpen(), hasMoved: moved.includes(true) };
+    };
+    move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
+    const order = currentPage();
+    expect(order.isInSight()).toBe(true);
+    move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: '1' }));
+    expect(late(order)).toEqual({ isOpen: true, hasMoved: false });
+    // Another order takes the page over.
+    move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '2' }));
+    expect(late(order)).toEqual({ isOpen: false, hasMoved: false });
+    const other = currentPage();
+    move(() => Navigator.back());
+    expect(late(other)).toEqual({ isOpen: false, hasMoved: false });
+    expect(stack()).toEqual(['ROUTES_MAIN']);
   });
 
   it('drops a move made during another, and is free at once where nothing moves', async () => {

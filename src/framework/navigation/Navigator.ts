@@ -128,9 +128,11 @@ export class Navigator {
     stackNavigation.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
   }
 
+  /** Opens a route in place of the screen on top, but never of the tabs: nothing would bring them back. */
   static replace(...[name, params]: Move): void {
-    Navigator.move(() => {
-      stackNavigation.dispatch(StackActions.replace(name, withInstanceKey(params)));
+    Navigator.move((top) => {
+      const open = top === 'ROUTES_MAIN' ? StackActions.push : StackActions.replace;
+      stackNavigation.dispatch(open(name, withInstanceKey(params)));
       return true;
     });
   }

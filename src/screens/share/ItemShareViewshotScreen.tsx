@@ -55,7 +55,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private goods = this.navigationParams.goodsInfo ?? {};
   private kind: GoodsShareKind = this.navigationParams.type ?? 'share_wechat_circle';
   private collage = createRef<CaptureHandle>();
-  private page = createRef<ScrollView>();
+  private content = createRef<ScrollView>();
   private pictureLoads = new PictureLoadTracker();
   private missing = new Set<string>();
 
@@ -130,7 +130,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private toggleCode = async (): Promise<void> => {
     const hasCode = !this.state.hasCode;
     await this.setStateSafelySync({ hasCode });
-    if (hasCode) this.page.current?.scrollToEnd({ animated: true });
+    if (hasCode) this.content.current?.scrollToEnd({ animated: true });
   };
 
   override render() {
@@ -143,7 +143,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
         }}
       >
         <View style={styles.page}>
-          <ScrollView ref={this.page} contentContainerStyle={styles.content}>
+          <ScrollView ref={this.content} contentContainerStyle={styles.content}>
             <ShareTextEditor
               goods={this.goods}
               kind={this.kind}

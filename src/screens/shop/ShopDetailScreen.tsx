@@ -55,7 +55,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private shareButton = createRef<View>();
 
   private openerStall = getStallPreview(this.params.id);
-  private page = new Resource<StallPage>((showPart) => this.load(showPart), { reloadAfter: 'an hour' });
+  private stall = new Resource<StallPage>((showPart) => this.load(showPart), { reloadAfter: 'an hour' });
 
   override state: State = { contentTab: this.params.contentTab ?? GOOD };
 
@@ -68,7 +68,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
       }),
     );
     this.subscribeToChanges('stalls', this.onStallsChanged);
-    this.connect(this.page);
+    this.connect(this.stall);
   }
 
   override shouldComponentUpdate(): boolean {
@@ -85,14 +85,14 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const detail = await fetchStall(this.params);
     cacheStallPreview(this.params.id, detail);
     showPart({ detail });
-    const factory = this.page.view.value?.factoryId ?? fetchFactoryId(detail);
+    const factory = this.stall.view.value?.factoryId ?? fetchFactoryId(detail);
     const categories = await this.loadCategories(detail);
     showPart({ detail, categories });
     return { detail, categories, factoryId: (await factory) ?? 0 };
   }
 
   private async loadCategories(detail: ShopViewDetail): Promise<readonly StallCategory[]> {
-    const { categories } = this.page.view.value ?? {};
+    const { categories } = this.stall.view.value ?? {};
     try {
       return await fetchStallCategories(detail);
     } catch (error) {
@@ -103,7 +103,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   private onStallsChanged: ChangesHandler<'stalls'> = async (changed) => {
     if (!changed.flat().includes(Number(this.params.id))) return;
-    const failure = await this.page.reload();
+    const failure = await this.stall.reload();
     if (failure) toastFailure(failure, '获取店铺信息失败');
   };
 
@@ -115,7 +115,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   };
 
   private onContentTabPress = (tab: EShopContentTab): unknown => {
-    const factoryId = this.page.view.value?.factoryId;
+    const factoryId = this.stall.view.value?.factoryId;
     if (tab === CUSTOMER) return this.contact();
     if (tab !== STRENGTH_FACTORY) return this.setStateSafely({ contentTab: tab });
     return factoryId ? Navigator.to('ROUTES_FACTORY_DETAIL', { id: factoryId }) : undefined;
@@ -126,7 +126,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const isSeen = Boolean(Store.get(tipKeys.shopShare));
     const tips = isSeen ? undefined : await import('../../parts/guidance/placedTips').catch(() => undefined);
     await Navigator.checkTransition();
-    const detail = this.page.view.value?.detail;
+    const detail = this.stall.view.value?.detail;
     if (this.unmount || !this.shareButton.current || !detail) return;
     measureOnScreen(this.shareButton.current, (position) => {
       if (earnsPoints(detail.shop_id)) this.setStateSafely({ shareButtonPosition: position });
@@ -136,7 +136,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
 
   override render() {
     const { contentTab, shareButtonPosition } = this.state;
-    const { value, failure } = this.page.view;
+    const { value, failure } = this.stall.view;
     const { detail, factoryId, categories } = value ?? {};
     // Until the stall is loaded, the data of the list that led here is shown.
     const stall: Stall | undefined = detail ?? this.openerStall;
@@ -155,7 +155,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
               type={typeOfError(failure.code) ?? 'shop'}
               title="加载商家详情失败"
               message={failure.msg}
-              buttonOnPress={this.page.reload}
+              buttonOnPress={this.stall.reload}
             />
           ) : (
             <WaitingStall />

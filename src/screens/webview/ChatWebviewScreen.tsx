@@ -14,11 +14,11 @@ type Props = ScreenProps<'ROUTES_CHAT_WEBVIEW'>;
 
 /** The customer service's chat. Goods and stalls that it names open in the app, above the chat. */
 export default class ChatWebviewScreen extends SafeStateScreen<Props> {
-  private page = createRef<WebPageHandle>();
+  private browser = createRef<WebPageHandle>();
   private canGoBack = false;
 
   private goBack = (): void => {
-    if (this.canGoBack) this.page.current?.goBack();
+    if (this.canGoBack) this.browser.current?.goBack();
     else Navigator.back();
   };
 
@@ -39,7 +39,7 @@ export default class ChatWebviewScreen extends SafeStateScreen<Props> {
         keyboardVerticalOffset={30}
       >
         <BrowserPage
-          ref={this.page}
+          ref={this.browser}
           url={url}
           title={title}
           script={chatScript}

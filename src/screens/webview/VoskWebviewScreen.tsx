@@ -22,7 +22,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   private url = this.navigationParams.url ?? '';
   private isTavoUrl = isTavoUrl(this.url);
   private userAgent = `${Store.get(STATEKEYS.WEBVIEW_USER_AGENT) || ''} tavovosk; TavoAppVersion/${buildConfig.version}`;
-  private page = createRef<WebPageHandle>();
+  private browser = createRef<WebPageHandle>();
   private canGoBack = false;
   private isDetailPage = false;
   private hasPage = false;
@@ -39,7 +39,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
 
   /** Also called while another screen lies above this one: that screen then just closes. */
   private goBack = (): void => {
-    if (this.canGoBack && this.props.navigation?.isFocused()) this.page.current?.goBack();
+    if (this.canGoBack && this.props.navigation?.isFocused()) this.browser.current?.goBack();
     else Navigator.back();
   };
 
@@ -66,7 +66,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   override render() {
     return (
       <BrowsedPage
-        ref={this.page}
+        ref={this.browser}
         url={this.url}
         title={this.navigationParams.title}
         headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}

@@ -1,5 +1,5 @@
-import { toRequestError } from '../../framework/api/toRequestError';
-import { CONSTANTS } from '../../framework/config/constants';
+import { md5OfText } from '../../framework/api/gateway/md5';
+import { isAnswerLost, isServerSlow } from '../common/isAnswerLost';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { delayPromise } from '../common/delayPromise';
 import { pollForResult } from '../common/pollForResult';
@@ -13,13 +13,20 @@ interface Attempt<Note> {
   sentAt: Moment;
   /** Milliseconds after `sentAt` during which the server may still be working on it. */
   work: number;
+  /** The hash of what was sent. */
+  content?: string;
 }
 
 /** The outcome of an earlier attempt; without a `result` if it wasn't carried out. */
 export interface LastOutcome<Result, Note> {
   note: Note;
   result?: Result;
+  /** It was sent with another content than the one that is to be sent now. */
+  isOther: boolean;
 }
+
+const hashOf = (content: unknown): string | undefined =>
+  content === undefined ? undefined : md5OfText(JSON.stringify(content));
 
 /** Milliseconds for which a server may continue after the app's timeout. */
 const MAX_SERVER_TIME = 60_000;
@@ -28,13 +35,10 @@ const USUAL_SERVER_TIME = 10_000;
 /** Milliseconds between two checks. */
 const PAUSE = 1000;
 
-const GATEWAY_TIMEOUT = 504;
-
 /** Milliseconds for which the server may still be working; none after an answer. */
 const workAfter = (error: unknown): number => {
-  const { code } = toRequestError(error);
-  if (code === CONSTANTS.APIS_TIMEOUT_LIMIT || code === GATEWAY_TIMEOUT) return MAX_SERVER_TIME;
-  return code === CONSTANTS.NETWORK_ERROR_CODE ? USUAL_SERVER_TIME : 0;
+  if (isServerSlow(error)) return MAX_SERVER_TIME;
+  return isAnswerLost(error) ? USUAL_SERVER_TIME : 0;
 };
 
 const mayStillFinish = ({ sentAt, work }: Attempt<unknown>): boolean => leastAgeOf(sentAt) < work;
@@ -55,21 +59,26 @@ export class PendingOperation<Result, Note> {
     private readonly isComplete: (result: Result, note: Note) => boolean = Boolean,
   ) {}
 
-  /** The outcome of the last attempt; undefined without one. Fails while it is unknown. */
-  async findLastOutcome(): Promise<LastOutcome<Result, Note> | undefined> {
+  /** The outcome of the last attempt; undefined without one. Fails while it is unknown. `content`: what people want now. */
+  async findLastOutcome(content?: unknown): Promise<LastOutcome<Result, Note> | undefined> {
     const entry = this.openEntry();
     const attempt = await entry.read();
     if (!attempt) return undefined;
     const { note } = attempt;
     const result = await this.findOutcome(attempt, () => this.findInTime(attempt));
     await entry.remove();
-    return { note, result };
+    return { note, result, isOther: attempt.content !== hashOf(content) };
   }
 
   /** Sends the request. If the answer is lost, finds out whether it was carried out. */
-  async run(note: Note, send: () => Promise<Result>): Promise<Result> {
+  async run(note: Note, send: () => Promise<Result>, content?: unknown): Promise<Result> {
     const entry = this.openEntry();
-    const attempt: Attempt<Note> = { note, sentAt: thisMoment(), work: MAX_SERVER_TIME };
+    const attempt: Attempt<Note> = {
+      note,
+      sentAt: thisMoment(),
+      work: MAX_SERVER_TIME,
+      content: hashOf(content),
+    };
     await entry.write(attempt);
     try {
       const result = await send();

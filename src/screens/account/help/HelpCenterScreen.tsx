@@ -13,7 +13,7 @@ const BACK = 'help';
 /** A page of the platform's help, rules and agreements. */
 export default class HelpCenterScreen extends SafeStateScreen<Props> {
   private entry = helpEntry(this.navigationParams.nav);
-  private page = createRef<WebPageHandle>();
+  private browser = createRef<WebPageHandle>();
   private canGoBack = false;
 
   override componentDidMount(): void {
@@ -27,7 +27,7 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
 
   /** Also called for screens above this one: those just close. */
   private goBack = (): void => {
-    if (this.canGoBack && this.props.navigation?.isFocused()) this.page.current?.goBack();
+    if (this.canGoBack && this.props.navigation?.isFocused()) this.browser.current?.goBack();
     else Navigator.back();
   };
 
@@ -41,7 +41,7 @@ export default class HelpCenterScreen extends SafeStateScreen<Props> {
     const { title, url } = this.entry;
     return (
       <Screen headerTitle={title} headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}>
-        <BrowserPage ref={this.page} url={url} title={title} onNavigate={this.onNavigate} />
+        <BrowserPage ref={this.browser} url={url} title={title} onNavigate={this.onNavigate} />
       </Screen>
     );
   }

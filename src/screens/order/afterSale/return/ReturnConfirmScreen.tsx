@@ -47,7 +47,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
   private draft = new Draft<State>(`return ${this.pieceIds.join()}`);
-  private page = createRef<ScrollView>();
+  private content = createRef<ScrollView>();
   private terms = new Resource(() => this.fetchTerms());
 
   override state: State = { reason: '', desc: '', wantsVideo: false, ...this.draft.read() };
@@ -85,7 +85,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private changeDesc = (desc: string): void => this.setStateSafely({ desc });
   /** Scrolls to the price that the option shows. */
   private changeWantsVideo = (wantsVideo: boolean): void =>
-    this.setStateSafely({ wantsVideo }, () => this.page.current?.scrollToEnd({ animated: true }));
+    this.setStateSafely({ wantsVideo }, () => this.content.current?.scrollToEnd({ animated: true }));
 
   private confirm = async (): Promise<void> => {
     const { reason } = this.state;
@@ -131,7 +131,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
     const { team, notice } = terms;
     return (
       <>
-        <ScrollView ref={this.page} bounces={false}>
+        <ScrollView ref={this.content} bounces={false}>
           <ReturnTip notice={notice} />
           {RETURN_NO_NEED_CONFIRM_IDS.includes(Number(team.serviceSite)) && <ReturnAddress team={team} />}
           <AfterSaleGoodsSummary
