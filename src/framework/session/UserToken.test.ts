@@ -129,6 +129,17 @@ describe('an expired user token', () => {
   });
 });
 
+it('a renewal that the app doesn’t live to see signs nobody out', async () => {
+  const old = startExpired(true);
+  addFault(sandbox.world, { on: 'token.renew', delay: 0.1 });
+  const renewal = UserToken.checkToken(true);
+  await vi.waitFor(() => expect(sandbox.countOf(renewToken)).toBe(1));
+  const nextStart = new Session();
+  await nextStart.getPersistJWT();
+  expect(nextStart.jwt).toBe(old);
+  await renewal;
+});
+
 it('a login that happens during a failing renewal stays', async () => {
   startExpired(true);
   addFault(sandbox.world, { on: 'token.renew', isCutOff: true, delay: 0.1 });

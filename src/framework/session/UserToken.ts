@@ -39,11 +39,12 @@ const requestNewToken = async (token: string): Promise<string> => {
 const renew = async (session: Session): Promise<string> => {
   const { jwt, expired } = session;
   const storedToken = Store.get(TOKEN_KEY);
-  await session.clearSession();
+  // Only in memory: if the app is closed before the answer comes, its next start still needs the stored one.
+  Object.assign(session, { jwt: null, expired: 0 });
   let token = '';
   let mayStillBeValid = false;
   try {
-    token = await requestNewToken(storedToken || jwt || '');
+    token = await requestNewToken(jwt ?? '');
   } catch (failure) {
     mayStillBeValid = isInconclusive(failure);
   }
@@ -52,11 +53,13 @@ const renew = async (session: Session): Promise<string> => {
   if (storedToken && !Store.get(TOKEN_KEY)) token = '';
   else if (mayStillBeValid && jwt) {
     Object.assign(session, { jwt, expired });
-    void session.persistJWT();
     return jwt;
   }
   if (token) session.onRefreshSuccess(token);
-  else session.onRefreshFailed();
+  else {
+    void session.clearSession();
+    session.onRefreshFailed();
+  }
   Store.update(TOKEN_KEY, token);
   return token;
 };
