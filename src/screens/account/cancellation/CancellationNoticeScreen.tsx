@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { FootButton } from '../../../components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
@@ -21,11 +21,17 @@ const conditions = (logins: string): string[] => [
 
 /** People with a stall must be warned first: without the lists it doesn't go on. */
 const next = async (): Promise<void> => {
-  if (!getOwnStalls()) await loadOwnStalls();
+  const page = currentPage();
+  if (!getOwnStalls()) {
+    Toast.loading('加载中', 10);
+    await loadOwnStalls();
+    if (getOwnStalls()) Toast.hide();
+  }
   const stalls = getOwnStalls();
+  if (!page.isInSight()) return;
   if (!stalls) Toast.fail('账号信息获取失败，请稍后再试', 1.5);
-  else if (stalls.length > 0) Navigator.to('ROUTES_CANCELLATION_SHOPS');
-  else await cancellation();
+  else if (stalls.length > 0) page.to('ROUTES_CANCELLATION_SHOPS');
+  else await cancellation(page);
 };
 
 /** What has to be done before an account can be cancelled. */

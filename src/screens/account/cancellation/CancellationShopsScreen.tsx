@@ -21,7 +21,7 @@ const confirm = (): void =>
     messageStyle: styles.question,
     cancelText: '我再想想',
     confirmText: '确认',
-    onConfirm: cancellation,
+    onConfirm: () => cancellation(),
   });
 
 /** The stalls that nobody can manage once the account is cancelled. */

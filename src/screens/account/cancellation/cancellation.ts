@@ -1,30 +1,75 @@
 import { Toast } from '../../../components/overlay/Toast';
+import { toFailure } from '../../../components/edit/failure';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { ApiStopError } from '../../../framework/api/ApiStopError';
+import { isRefusal } from '../../../framework/api/isRefusal';
+import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
+import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
+import { Request } from '../../../framework/session/Request';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
+import { sendOnce } from '../../../utils/common/sendOnce';
+import { OutcomeUnknown } from '../../../utils/pending/OutcomeUnknown';
+import { userId } from '../../../utils/user/forThisUser';
+import { ECancellationState, obstacles } from './obstacles';
 
-/** An answer or a failure, which name their fields differently. */
 interface Outcome {
-  message?: string;
-  msg?: string;
-  errCode?: number;
-  code?: number;
+  code: number;
+  msg: string;
 }
 
-/** Cancels the account. The result screen shows success and failure. */
-export const cancellation = async (): Promise<void> => {
-  Toast.loading('注销中', 10);
+const DONE: Outcome = { code: ECancellationState.OK, msg: '' };
+
+const toOutcome = (error: unknown): Outcome => {
+  const { code = -1, msg } = toFailure(error);
+  return { code: Number(code), msg: msg || '注销异常，请稍后再试' };
+};
+
+const deregister = async (page: Page): Promise<Outcome> => {
+  if (!page.isInSight()) throw new ApiStopError({ code: -1, msg: '已离开注销页面' });
   const reason = Store.get(STATEKEYS.TEMP_USER_CANCELLATION_REASON) || '';
-  const outcome: Outcome = await ApiClient.user
-    .deregister({ reason }, { isShowError: false })
-    .catch((error: unknown) => (error ?? {}) as Outcome);
+  try {
+    const { code } = await ApiClient.user.deregister({ reason }, { isShowError: false });
+    return code === ECancellationState.OK ? DONE : toOutcome({ code });
+  } catch (error) {
+    const outcome = toOutcome(error);
+    if (isRefusal(error) || obstacles[outcome.code]) return outcome;
+    throw error;
+  }
+};
+
+/** The platform no longer knows the login of an account that is gone. */
+const findGone = async (): Promise<Outcome | undefined> => {
+  try {
+    const token = Request.iSession?.jwt ?? '';
+    await ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }, { isGotoLogin: false });
+    return undefined;
+  } catch (error) {
+    if (toFailure(error).code === RESPONSE_CODE.RESPONSE_TOKEN_INVALID) return DONE;
+    throw error;
+  }
+};
+
+/** Cancels the account, unless its owner has gone back. The result screen shows success and failure. */
+export const cancellation = async (page = currentPage()): Promise<void> => {
+  const user = userId();
+  Toast.loading('注销中', 10);
+  let outcome: Outcome;
+  try {
+    outcome = await sendOnce(() => deregister(page), findGone, 'cancellation')();
+  } catch (error) {
+    if (error instanceof ApiStopError) return Toast.hide();
+    if (error instanceof OutcomeUnknown) return Toast.fail(error.msg);
+    outcome = toOutcome(error);
+  }
   Toast.hide();
   // During a transition the move would be dropped, and a user without an account would stay on this screen.
   await Navigator.checkTransition();
-  const { message, msg, errCode, code = -1 } = outcome;
-  Navigator.to('ROUTES_CANCELLATION_RESULT', {
-    code: errCode ?? code,
-    msg: message || msg || '注销异常，请稍后再试',
-  });
+  if (userId() !== user) return undefined;
+  // Without an account nothing works any more: the result signs people out, wherever they are.
+  const place = outcome.code === ECancellationState.OK ? currentPage() : page;
+  if (!place.to('ROUTES_CANCELLATION_RESULT', { ...outcome })) Toast.info('账号没有注销');
+  return undefined;
 };
