@@ -4,7 +4,6 @@ import { TextInput } from '../../../components/form/TextInput';
 import { Alert } from '../../../components/overlay/Alert';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { isValidIdCard } from '../../../utils/validators/Validators';
 import { CertificationBanner } from './CertificationBanner';
 import { FootButton } from '../../../components/form/FootButton';
@@ -18,14 +17,17 @@ interface State {
 }
 
 const fields: readonly (TextInputProps & { key: keyof State; placeholder: string })[] = [
-  { key: 'registerNo', placeholder: '工商注册号', maxLength: 18, autoCapitalize: 'none', autoCorrect: false },
+  { key: 'registerNo', placeholder: '工商注册号', autoCapitalize: 'none', autoCorrect: false },
   { key: 'enterpriseName', placeholder: '企业名称' },
   { key: 'name', placeholder: '企业法人', maxLength: 100 },
-  { key: 'idCardNumber', placeholder: '法人身份证号码', maxLength: 18, autoCapitalize: 'none', autoCorrect: false },
+  { key: 'idCardNumber', placeholder: '法人身份证号码', autoCapitalize: 'none', autoCorrect: false },
 ];
 
-const clean = (key: keyof State, text: string): string =>
-  key === 'registerNo' ? text.replaceAll(/[^a-zA-Z\d]/g, '') : text;
+/** Cleaned before it is cut, since people paste these numbers with blanks and words around them. */
+const clean = (key: keyof State, text: string): string => {
+  if (key === 'registerNo') return text.replaceAll(/[^a-zA-Z\d]/g, '').slice(0, 18);
+  return key === 'idCardNumber' ? text.replaceAll(/\s/g, '').slice(0, 18) : text;
+};
 
 /** The details of an enterprise that aren't read from its photos. */
 export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
@@ -43,7 +45,8 @@ export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
     if (!isValidIdCard(idCard)) return Alert.alert({ message: '请正确填写身份证号码', confirmText: '确定' });
     const { id, files: file = [] } = this.navigationParams;
     const form = { type: 1, registrationNo, enterpriseName, realName, idCard, file } as const;
-    if (await submitCertification(form, id)) Navigator.back('ROUTES_USER_CERTIFICATION_LIST');
+    await submitCertification(form, id);
+    return undefined;
   };
 
   override render() {

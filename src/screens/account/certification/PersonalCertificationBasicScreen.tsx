@@ -3,18 +3,9 @@ import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { FactRow } from '../../../components/list/FactRow';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { RouteName } from '../../../framework/navigation/routeNames';
 import { CertificationBanner } from './CertificationBanner';
 import { FootButton } from '../../../components/form/FootButton';
 import { submitCertification } from './submitCertification';
-
-/** Goes back to the list, or to the screen that required a certification. */
-const exit = (): void => {
-  const { routes = [] } = Navigator.getNavigationState();
-  const list = 'ROUTES_USER_CERTIFICATION_LIST';
-  Navigator.back(routes.some(({ name }) => name === list) ? list : (routes.at(-3)?.name as RouteName | undefined));
-};
 
 /** Lets the user confirm what was read on the card. */
 export default function PersonalCertificationBasicScreen({
@@ -22,9 +13,7 @@ export default function PersonalCertificationBasicScreen({
 }: ScreenProps<'ROUTES_PERSONAL_CERTIFICATION_BASIC'>) {
   const { id, files = [], idCard } = route?.params ?? {};
   const { name = '', number = '' } = idCard ?? {};
-  const submit = async (): Promise<void> => {
-    if (await submitCertification({ type: 0, realName: name, idCard: number, file: files }, id)) exit();
-  };
+  const submit = () => submitCertification({ type: 0, realName: name, idCard: number, file: files }, id);
   return (
     <Screen headerTitle="个人认证">
       <ScrollView>

@@ -10,6 +10,9 @@ export interface CertificationImage extends StoredPicture {
   dataUri: string;
 }
 
+/** Named by a form that the platform has or may have: they stay in the storage. */
+export const submittedPhotos = new Set<string>();
+
 const pickAndStore = async (source: PhotoSource): Promise<CertificationImage | undefined> => {
   const picked = await pickPhoto(source);
   const stored = picked && (await storePicture(picked));

@@ -2,8 +2,14 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { CertificationForm } from '../../../framework/api/records/wallet';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
+import type { RouteName } from '../../../framework/navigation/routeNames';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { EarlierSent } from '../../../utils/pending/EarlierSent';
+import { isRejected } from '../../../utils/pending/isRejected';
+import { submittedPhotos } from './photos';
 
 /** The form opens only without a certification, or with a rejected one: any other is the one just submitted. */
 const isSubmitted = async (type: CertificationForm['type']): Promise<boolean> => {
@@ -11,20 +17,38 @@ const isSubmitted = async (type: CertificationForm['type']): Promise<boolean> =>
   return Boolean(data?.id) && data.status !== CERTIFICATION_STATUS.fail;
 };
 
-/** Submits a form; with an id it replaces a rejected one. True when the platform has it. */
+/** Goes back to the list, or to the screen that required a certification. False when people have left the form. */
+const leaveForm = (page: Page): boolean => {
+  const { routes = [] } = Navigator.getNavigationState();
+  const list = 'ROUTES_USER_CERTIFICATION_LIST';
+  return page.back(routes.some(({ name }) => name === list) ? list : (routes.at(-3)?.name as RouteName | undefined));
+};
+
+/** Submits a form and closes it; with an id it replaces a rejected one. True when the platform has it. */
 export const submitCertification = async (form: CertificationForm, id?: string): Promise<boolean> => {
+  const page = currentPage();
+  const photos = form.file.map(({ fileName }) => fileName);
   Toast.loading('加载中');
   const send = sendOnce<unknown>(
     () =>
       id ? ApiClient.identityauth.updateCertification({ ...form, id }) : ApiClient.identityauth.addCertification(form),
     () => isSubmitted(form.type),
-    `certification ${form.type}`,
+    {
+      name: `certification ${form.type}`,
+      content: form,
+      ifOtherExists: '之前提交的认证正在审核，这次的修改没有提交。如有误请联系官方客服',
+    },
   );
+  for (const photo of photos) submittedPhotos.add(photo);
   try {
     await send();
     Toast.hide();
+    if (!leaveForm(page)) Toast.success('实名认证已提交');
     return true;
   } catch (error) {
+    if (isRejected(error)) for (const photo of photos) submittedPhotos.delete(photo);
+    // The list shows the one that exists.
+    if (error instanceof EarlierSent) leaveForm(page);
     toastFailure(error, '请求失败');
     return false;
   }

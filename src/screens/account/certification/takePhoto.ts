@@ -1,10 +1,10 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { deleteOnOss } from '../../../utils/oss/storePicture';
 import type { CheckResult } from './checkCard';
-import { uploadSheet, type CertificationImage } from './photos';
+import { submittedPhotos, uploadSheet, type CertificationImage } from './photos';
 
 interface PhotoRequest<Value> {
-  /** The photo to replace; it is deleted once the new one is accepted. */
+  /** The photo to replace; it is deleted once the new one is accepted, unless it was submitted. */
   previous?: CertificationImage;
   check: (image: string) => Promise<CheckResult<Value>>;
   onAccepted: (photo: CertificationImage, found: Value) => void;
@@ -25,5 +25,5 @@ export const takePhoto = <Value>({ previous, check, onAccepted }: PhotoRequest<V
     }
     Toast.hide();
     onAccepted(photo, result.value);
-    await deleteOnOss(previous?.objectKey);
+    if (previous && !submittedPhotos.has(previous.objectKey)) await deleteOnOss(previous.objectKey);
   });
