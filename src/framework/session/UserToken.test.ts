@@ -140,6 +140,14 @@ it('a renewal that the app doesn’t live to see signs nobody out', async () => 
   await renewal;
 });
 
+it('the user’s own token is renewed, never a former one', async () => {
+  const own = startExpired(true);
+  Store.update(CONSTANTS.TOKEN_KEY, 'of somebody else');
+  await UserToken.checkToken(true);
+  const renewal = sandbox.requests.find(({ url }) => url.searchParams.has('token'));
+  expect(renewal?.url.searchParams.get('token')).toBe(own);
+});
+
 it('a login that happens during a failing renewal stays', async () => {
   startExpired(true);
   addFault(sandbox.world, { on: 'token.renew', isCutOff: true, delay: 0.1 });

@@ -4,7 +4,7 @@ import { RequestError } from '../../../framework/api/RequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
 import { changes } from '../../../framework/events/changes';
 import { Request } from '../../../framework/session/Request';
-import { userEvents } from '../../../framework/session/userEvents';
+import { userEvents, type LoggedUser } from '../../../framework/session/userEvents';
 import { Store } from '../../../framework/store/Store';
 import { stateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -12,13 +12,15 @@ import { chatLogin } from '../../../utils/im/chatLogin';
 import { fetchMsgCaption } from '../../../utils/message/fetchMsgCaption';
 import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
-import { getInvalidShopList } from '../../../utils/shop/ownStalls';
+import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
 import { removeDraftsOfOthers } from '../../../utils/drafts/Draft';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import { updateCookies } from '../../../utils/user/cookies';
+import { userId } from '../../../utils/user/forThisUser';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
-import { putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
+import { updateUserInfo } from '../../../utils/user/updateUserInfo';
+import { getUserShopId, putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
 
 interface LoginOptions {
   /** The account name as the user typed it. */
@@ -30,11 +32,26 @@ const syncPlayedVideos = async (): Promise<void> => {
   await ApiClient.video.getSyncPlayedVideo({ uniqueId }, { isShowError: false }).catch(() => undefined);
 };
 
-/** A user with a stall acts as that stall. */
+const USER = stateKey<LoggedUser>('user');
+const { USER_SELECTED_ROLE, USER_SHOP_INFO, USER_SHOP_LIST } = STATEKEYS;
+
+/** Nobody goes on as a stall that they have lost meanwhile. */
+const checkStall = async (): Promise<void> => {
+  await getShopList();
+  const stall = getUserShopId();
+  if (!stall || !Store.get(USER_SHOP_LIST)?.every(({ sid }) => sid !== stall)) return;
+  Store.update(USER_SHOP_INFO, undefined);
+  Store.update(USER_SELECTED_ROLE, undefined);
+};
+
+/** A user with a stall acts as that stall, unless they have chosen their role before. */
 const chooseRole = async (): Promise<void> => {
-  const stall = await getUserShopInfo();
-  if (stall?.sid) Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.shop);
-  putUserChangeRole(stall?.sid ? 2 : 1);
+  if (Store.get(USER_SELECTED_ROLE) === USER_ROLE.shop) await checkStall();
+  if (Store.get(USER_SELECTED_ROLE) !== USER_ROLE.user) {
+    const stall = await getUserShopInfo(getUserShopId());
+    if (stall?.sid) Store.update(USER_SELECTED_ROLE, USER_ROLE.shop);
+  }
+  putUserChangeRole(getUserShopId() ? 2 : 1);
 };
 
 /** Loads what every screen expects of somebody who is signed in. */
@@ -45,6 +62,8 @@ const loadOwnData = async (): Promise<void> => {
   void updateOrderNavs();
   void updateOrderCount();
   void getInvalidShopList();
+  // The login's answer lacks what they sell through.
+  void updateUserInfo();
   await chooseRole();
   void updateUserCount();
   void getNewsShopList();
@@ -52,11 +71,15 @@ const loadOwnData = async (): Promise<void> => {
   void fetchMsgCaption({ isSilent: true });
 };
 
-/** A user whose login has expired was never signed out: the next one must not see their cart and messages. */
-const clearPreviousUser = (id: number): void => {
-  const last = Store.get(STATEKEYS.USER_INFO)?.id;
+/**
+ * Whoever signs in again after their login has expired keeps all that is stored for them: role and stall, follows,
+ * unsent messages, searches, upload tools, drafts. Another user finds nothing of it: see `clearUserData`.
+ */
+const isUserBack = (id: number): boolean => {
+  const last = userId();
   if (last && last !== id) clearUserData();
   removeDraftsOfOthers(id);
+  return last === id;
 };
 
 /**
@@ -68,12 +91,14 @@ export const handleLogged = (answer: { data?: User }, { username }: LoginOptions
   const { data } = answer;
   if (!data?.token) throw new RequestError({});
   const { token, account, tel } = data;
-  clearPreviousUser(data.id);
+  const isBack = isUserBack(data.id);
   // Before all else, because others wait for this login.
   Request.iSession?.onRefreshSuccess(token);
   Store.update(CONSTANTS.TOKEN_KEY, token);
-  const user = { info: data, account: { account: username || account }, isLogged: true };
-  Store.update(stateKey('user'), user);
+  const info = isBack ? { ...Store.get(STATEKEYS.USER_INFO), ...data } : data;
+  const user = { info, account: { account: username || account }, isLogged: true };
+  if (isBack) Store.merge(USER, user);
+  else Store.update(USER, user);
   userEvents.emit('userUpdate', user);
   Store.update(STATEKEYS.LOGIN_ACCOUNT, { account, tel });
   void updateCookies(data);
