@@ -48,6 +48,17 @@ it('submits the value of its field once, however often the button is pressed', a
   expect(submit.mock.calls).toEqual([['小林服饰']]);
 });
 
+it('sends nothing once its field was cleared', async () => {
+  const submit = vi.fn<Submit>(() => Promise.resolve());
+  openScreen({ inputType: 'text', buttonText: '保存' }, submit);
+  type('小林服饰');
+  fireEvent.click(screen.getByLabelText('清空'));
+  await pass(1000);
+  fireEvent.click(screen.getByText('保存'));
+  await pass(0);
+  expect(submit).not.toHaveBeenCalled();
+});
+
 it.each([
   ['the text of the failure', { msg: '验证码已过期' }, '验证失败', '验证码已过期'],
   ['its own text', {}, '验证失败', '验证失败'],

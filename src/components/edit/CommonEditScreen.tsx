@@ -1,6 +1,6 @@
-import { Component, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, ScrollView, Text, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
-import type { NavigationScreenProps } from '../base/SafeStateScreen';
+import { SafeStateScreen, type NavigationScreenProps } from '../base/SafeStateScreen';
 import { Toast } from '../overlay/Toast';
 import { CommonHeader, type CommonHeaderProps } from '../page/CommonHeader';
 import { Screen } from '../page/Screen';
@@ -37,21 +37,18 @@ export interface EditState {
  * Base of the account screens with one field. A subclass provides the texts in `configs` and the request in
  * `submitPromise`; the base renders the screen and runs one submit at a time.
  */
-export class CommonEditScreen<Props = NavigationScreenProps> extends Component<Props, EditState> {
-  static navigationOptions: Record<string, unknown> = { header: () => null };
-
+export class CommonEditScreen<Props = NavigationScreenProps> extends SafeStateScreen<Props, EditState> {
   override state: EditState = { inputValue: '', allowSubmit: false, pending: false };
 
   configs: EditConfigs = {};
   /** Shown when a submit fails without a message. Without it such a failure shows nothing. */
   errorInfo?: string;
   errorHandler?: (failure: Failure) => void;
-  unmount = false;
 
   private isSubmitting = false;
 
   override componentWillUnmount(): void {
-    this.unmount = true;
+    this.setUnmount();
     Keyboard.dismiss();
   }
 
@@ -62,7 +59,7 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends Component<P
 
   onValueChange = (inputValue: string): void => this.setState({ inputValue });
 
-  clear = (): void => this.setState({ inputValue: '' });
+  clear = (): void => this.onValueChange('');
 
   onSubmit = async (value?: string, onSuccess?: () => void, onFailure?: () => void): Promise<void> => {
     if (this.isSubmitting) return;
@@ -77,7 +74,7 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends Component<P
       this.errorHandler?.(failure);
       onFailure?.();
     }
-    if (!this.unmount) this.setState({ pending: false });
+    this.setStateSafely({ pending: false });
   };
 
   private async tryToSubmit(value?: string): Promise<Failure | undefined> {

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../framework/api/records/account';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import type { ScreenAccepting } from '../../framework/navigation/ScreenParams';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -48,12 +48,13 @@ export class VerifyCode extends SafeStateComp<VerifyCodeProps, State> {
   static onVerifyCodeSend = async ({ route, template = 'default', ...to }: SendTo): Promise<boolean> => {
     const phone = to.phone || Store.get(STATEKEYS.USER_INFO)?.tel;
     if (!phone) return false;
+    const page = currentPage();
     try {
       Toast.loading('正在发送验证码', 10);
       await ApiClient.account.getSecureCode({ phone, template });
       Toast.hide();
       Toast.success(SENT, 1);
-      if (route) Navigator.to(route, { phone });
+      if (route) page.to(route, { phone });
       return true;
     } catch (error) {
       const { msg, code = '' } = toFailure(error);

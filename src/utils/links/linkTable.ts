@@ -1,5 +1,6 @@
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { formatStrToJson } from '../common/formatStrToJson';
+import { isSignedIn } from '../user/isSignedIn';
 import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';
 import { isForOutside } from './platformSites';
 import { id, match, query, whole } from './readers';
@@ -51,7 +52,7 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.SIGNUP,
     pattern: /#signup/i,
     read: match,
-    toDestination: () => ['ROUTES_USER_LOGIN', { title: '请先登录' }],
+    toDestination: () => (isSignedIn() ? '您已登录' : ['ROUTES_USER_LOGIN', { title: '请先登录' }]),
   },
   { type: URL_TYPE.DISCOVER, pattern: pattern('<sep>discover'), read: match },
   {

@@ -5,6 +5,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Toast } from '../../components/overlay/Toast';
 import { settings } from '../../framework/config/settings';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { Request } from '../../framework/session/Request';
+import { Session } from '../../framework/session/Session';
 import { onAdPress } from '../advert/onAdPress';
 import { pageCtrl } from '../home/pageCtrl';
 import { getRouteParams } from './getRouteParams';
@@ -121,6 +123,14 @@ describe.each(Object.entries(directions))('%s', (direction, follow) => {
     follow(site + path);
     await settle();
     expect(stack().at(-1)).toEqual({ name, params });
+  });
+
+  it('opens no login for whoever is signed in', async () => {
+    Request.iSession = Object.assign(new Session(), { jwt: 'token' });
+    follow(`${site}/any#signup`);
+    await settle();
+    Request.iSession = undefined;
+    expect(stack().at(-1)?.name).not.toBe('ROUTES_USER_LOGIN');
   });
 
   it('shows the new goods of the Home tab', async () => {

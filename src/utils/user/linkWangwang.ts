@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { toastFailure } from '../common/toastFailure';
 
 /**
@@ -8,11 +8,12 @@ import { toastFailure } from '../common/toastFailure';
  * the page is closed and the user's record is up to date.
  */
 export const linkWangwang = async (onSuccess?: () => unknown): Promise<void> => {
+  const page = currentPage();
   Toast.loading('加载中');
   try {
     const { data: uri } = await ApiClient.user.getConnectWangWang();
     Toast.hide();
-    Navigator.to('ROUTES_CONNECT_ACCOUNT_WEBVIEW', { uri, onSuccess });
+    page.to('ROUTES_CONNECT_ACCOUNT_WEBVIEW', { uri, onSuccess });
   } catch (error) {
     toastFailure(error, '获取旺旺授权链接失败');
   }

@@ -49,7 +49,7 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
     Toast.hide();
     await shareUserToken(false);
     await Navigator.checkTransition();
-    if (!this.unmount) Navigator.back();
+    this.page.back();
     try {
       await reloadUser();
     } catch {

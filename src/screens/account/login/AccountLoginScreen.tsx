@@ -65,7 +65,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
     const answer = await requestLogin(account, this.state.password.trim());
     Toast.hide();
     // The login was closed meanwhile: nobody is signed in against their will.
-    if (this.unmount) return;
+    if (!this.page.isOpen()) return;
     void handleLogged(answer, { username: account });
     loginBackHandler();
   };

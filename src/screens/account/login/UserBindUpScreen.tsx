@@ -9,9 +9,7 @@ import { Screen } from '../../../components/page/Screen';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { childKey } from '../../../framework/store/stateKey';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { savePhone } from '../../../utils/user/updateUserInfo';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
 import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
@@ -78,7 +76,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
       const finish = await (this.isSkippable ? this.bind() : this.register());
       Toast.hide();
       // The login was closed meanwhile: nobody is signed in against their will.
-      if (this.unmount) return;
+      if (!this.page.isOpen()) return;
       finish();
       loginBackHandler();
     } catch (error) {
@@ -94,7 +92,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     const vcode = this.state.verifyCode.trim();
     await changeUser('tel', phone, () => ApiClient.user.postPhoneBind({ phone, vcode }));
     return () => {
-      Store.update(childKey(STATEKEYS.USER_INFO, 'tel'), phone);
+      savePhone(phone);
       Toast.success('绑定成功', 1);
     };
   };

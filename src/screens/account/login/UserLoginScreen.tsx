@@ -58,7 +58,7 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
       Keyboard.addListener('keyboardDidShow', () => this.showThirdPartyLogins(false)),
       Keyboard.addListener('keyboardDidHide', () => this.showThirdPartyLogins(true)),
     ];
-    Navigator.addBackHandler(BACK_KEY, this.close);
+    Navigator.addBackHandler(BACK_KEY, this.goBack);
   }
 
   override componentWillUnmount(): void {
@@ -68,6 +68,9 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
     this.keyboard.forEach((listener) => listener.remove());
     Navigator.deleteBackHandler(BACK_KEY);
   }
+
+  /** Also called for the screens above this one: they just close, except that nobody stays signed in without a phone. */
+  private goBack = (): void => (this.page.isInSight() || loginStat() ? this.close() : Navigator.back());
 
   private close = (): void => {
     // People who close it while binding a phone are signed in already: they are signed out first, so that waiting
@@ -102,10 +105,8 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
     try {
       await ApiClient.account.sendLoginSms({ phoneNumber: mobilePhone, channel: getDeviceChannel() });
       Toast.hide();
-      // The login was closed meanwhile.
-      if (this.unmount) return;
-      Toast.success('验证码已发送，注意查收');
-      Navigator.to('ROUTES_ACCOUNT_LOGIN_VERIFY', { type: 'login', mobilePhone });
+      if (this.page.to('ROUTES_ACCOUNT_LOGIN_VERIFY', { type: 'login', mobilePhone }))
+        Toast.success('验证码已发送，注意查收');
     } catch (error) {
       Toast.fail(friendlyTipsForError(error, '请重试'));
     }

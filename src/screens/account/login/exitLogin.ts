@@ -3,16 +3,29 @@ import type { RouteName, TabRouteName } from '../../../framework/navigation/rout
 import { userId } from '../../../utils/user/forThisUser';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
 
-/** The screens that guests return to after the login. From others they return to the main screen. */
+/**
+ * The screens that people return to who close the login without signing in. Others may need an account: from these they
+ * return to the main screen.
+ */
 const returnRoutes: readonly string[] = [
   'ROUTES_ITEM_DETAIL',
   'ROUTES_SHOP_DETAIL',
   'ROUTES_FACTORY_LIST',
   'ROUTES_FACTORY_DETAIL',
+  'ROUTES_FACTORY_ORDER',
   'ROUTES_SEARCH_RESULT',
   'ROUTES_SEARCH_STU_RESULT',
   'ROUTES_SEARCH_STU_RESULT_ALT',
   'ROUTES_SEARCH_RESULT_SHOP',
+  'ROUTES_SEARCH_KIDSWEAR',
+  'ROUTES_SEARCH_QUALITY',
+  'ROUTES_SEARCH_FREE_SHIPPING',
+  'ROUTES_SEARCH_HOMEWARE',
+  'ROUTES_SHOP_SUPPLY_CHAIN',
+  'ROUTES_SHOP_FLAGSHIP',
+  'ROUTES_SHOP_RANK_LIST',
+  'ROUTES_PROMOTE_TOPIC',
+  'ROUTES_ITEM_SEARCH_TITLE',
   'ROUTES_VIDEO_SEARCH_RESULT',
   'ROUTES_VIDEO_MAIN_SCREEN',
   'ROUTES_VIDEO_PLAY_PAGE',
@@ -36,15 +49,18 @@ export const rememberUserBeforeLogin = (): void => {
   previousUser = userId();
 };
 
+/** Nobody finds a form that somebody else has filled in, whose login has expired. */
+const isOthersForm = (screen: string): boolean => screen === 'ROUTES_FACTORY_ORDER' && previousUser !== undefined;
+
 /**
- * Closes the login with the screens that it opened. A user whose login had expired returns to the same screen, with
- * their input; another user never sees it.
+ * Closes the login with the screens that it opened. Whoever has signed in returns to the same screen, with their input;
+ * another user than the one whose login had expired never sees it.
  */
 export const loginBackHandler = (tab: TabRouteName | '' = ''): void => {
   const origin = originOf(openRoutes());
-  const hadUser = isSignedIn() && previousUser !== undefined;
-  if (hadUser && previousUser !== userId()) void Navigator.backToTab('Home');
-  else if (origin && (hadUser || returnRoutes.includes(origin))) Navigator.back(origin as RouteName);
+  const canStay = isSignedIn() || (origin && returnRoutes.includes(origin) && !isOthersForm(origin));
+  if (isSignedIn() && previousUser !== undefined && previousUser !== userId()) void Navigator.backToTab('Home');
+  else if (origin && canStay) Navigator.back(origin as RouteName);
   else if (tab) void Navigator.backToTab(tab);
   else Navigator.back('ROUTES_MAIN');
 };

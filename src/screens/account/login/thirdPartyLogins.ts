@@ -2,7 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { sandboxUrl } from '../../../framework/config/buildConfig';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { appleSignIn } from '../../../utils/share/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
@@ -46,10 +46,11 @@ const loginWithWechat = async (): Promise<void> => {
 
 /** Opens a page of the platform that forwards to Taobao. */
 const loginWithWangwang = async (): Promise<void> => {
+  const page = currentPage();
   try {
     const { data } = await ApiClient.user.getWangWangAuth();
     // The sandbox gives the path only.
-    Navigator.to('ROUTES_ALI_LOGIN', { uri: data.url.startsWith('/') ? sandboxUrl + data.url : data.url });
+    page.to('ROUTES_ALI_LOGIN', { uri: data.url.startsWith('/') ? sandboxUrl + data.url : data.url });
   } catch (error) {
     const { code = '' } = error as { code?: number };
     Toast.info(`旺旺授权登陆失败 ${code}`);

@@ -29,7 +29,7 @@ export abstract class SendCodeStep extends CommonEditScreen<Props> {
 
   /** Also called for the code step above this one: that just closes. */
   private goBack = (): void => {
-    if (this.props.navigation?.isFocused()) settingBackHandler();
+    if (this.page.isInSight()) settingBackHandler();
     else Navigator.back();
   };
 
@@ -59,7 +59,7 @@ export abstract class SendCodeStep extends CommonEditScreen<Props> {
       return;
     }
     Toast.hide();
-    if (this.unmount) return;
+    if (!this.page.isInSight()) return;
     Toast.success(...this.sentToast);
     this.openNext(receiver);
   }

@@ -4,8 +4,8 @@ import { settingBackHandler } from '../login/exitLogin';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 
 /** Shows success and returns to the security menu, unless the user has left the step meanwhile. */
-export const finishChange = ({ unmount }: Pick<CommonEditScreen, 'unmount'>, message: string): void => {
+export const finishChange = ({ page }: Pick<CommonEditScreen, 'page'>, message: string): void => {
   Toast.success(message, 1.5);
   void updateUserInfo();
-  if (!unmount) settingBackHandler();
+  if (page.isInSight()) settingBackHandler();
 };

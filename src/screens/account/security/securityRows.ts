@@ -11,19 +11,18 @@ export interface SecurityRow {
 }
 
 const bound = (what: string, value: string | undefined): Pick<SecurityRow, 'title' | 'extraInfo'> =>
-  value ? { title: `修改${what}`, extraInfo: value } : { title: `绑定${what}`, extraInfo: '修改' };
+  value ? { title: `修改${what}`, extraInfo: value } : { title: `绑定${what}`, extraInfo: '绑定' };
 
 const secret = (what: string, isSet: boolean): Pick<SecurityRow, 'title' | 'extraInfo'> =>
-  isSet ? { title: `修改${what}`, extraInfo: '设置' } : { title: `设置${what}`, extraInfo: '修改' };
+  isSet ? { title: `修改${what}`, extraInfo: '修改' } : { title: `设置${what}`, extraInfo: '设置' };
+
+const bindPhone: Move = ['ROUTES_ACCOUNT_PHONE_BINDUP_INPUT', {}];
 
 /** The rows of the security menu for a user, and where they lead. */
 export const securityRows = ({ tel = '', email = '', has_pay_password = false }: UserInfo): SecurityRow[] => [
   {
     ...bound('手机账号', tel),
-    leadsTo: [
-      tel ? 'ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT' : 'ROUTES_ACCOUNT_PHONE_BINDUP_INPUT',
-      { payload: tel },
-    ],
+    leadsTo: tel ? ['ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT', { payload: tel }] : bindPhone,
   },
   {
     ...bound('密保邮箱', email),
@@ -32,7 +31,8 @@ export const securityRows = ({ tel = '', email = '', has_pay_password = false }:
   {
     ...secret('登录密码', Boolean(tel)),
     topOffset: true,
-    leadsTo: tel ? { code: tel } : ['ROUTES_UPDATE_PASSWORD_CHECK'],
+    // Without a phone most people have no password that they could be asked for.
+    leadsTo: tel ? { code: tel } : bindPhone,
   },
   {
     ...secret('支付密码', Boolean(has_pay_password)),

@@ -1,6 +1,5 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import EmailBindupVerify from './EmailBindupVerify';
 
 /** The code that was sent to the e-mail bound now. */
@@ -13,6 +12,6 @@ export default class EmailUpdateOldEmailVerify extends EmailBindupVerify {
     Toast.loading('处理中', 10);
     await ApiClient.account.postVcodeCheck({ login_id: this.email, vcode });
     Toast.hide();
-    if (!this.unmount) Navigator.to('ROUTES_EMAIL_UPDATE_INPUT');
+    this.page.to('ROUTES_EMAIL_UPDATE_INPUT');
   }
 }

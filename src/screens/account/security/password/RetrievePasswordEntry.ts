@@ -1,7 +1,6 @@
 import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { isEmailValid, isPhoneNumber } from '../../../../utils/validators/Validators';
 import { emailField } from '../email/emailField';
 
@@ -30,6 +29,6 @@ export default class RetrievePasswordEntry extends CommonEditScreen {
     Toast.loading('正在发送验证码');
     await ApiClient.account.getVerifyCode({ login_id });
     Toast.hide();
-    if (!this.unmount) Navigator.to('ROUTES_RETRIEVE_PW_VERIFY', { login_id });
+    this.page.to('ROUTES_RETRIEVE_PW_VERIFY', { login_id });
   }
 }

@@ -2,15 +2,12 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Request } from '../../../../framework/session/Request';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { handleLogged } from '../../login/handleLogged';
-import { backHandler, settingBackHandler } from '../../login/exitLogin';
+import { loginBackHandler } from '../../login/exitLogin';
 import { requestLogin } from '../../login/requestLogin';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 
-/** Sets a new password for people who forgot theirs, and signs them in if they were the phone's last user. */
+/** Sets a new password for people who forgot theirs, and signs them in. */
 export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'ROUTES_RETRIEVE_PW_SUBMIT'>> {
   private login_id = this.props.route?.params?.login_id ?? '';
 
@@ -23,12 +20,6 @@ export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'RO
     buttonText: '保存并登录',
   };
 
-  override componentWillUnmount(): void {
-    super.componentWillUnmount();
-    Request.disabledTimeout = false;
-    Request.iSession?.onRefreshCancel();
-  }
-
   override async submitPromise(): Promise<void> {
     const password = this.state.inputValue;
     const pass_key = this.props.route?.params?.passKey ?? '';
@@ -37,18 +28,18 @@ export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'RO
     const isSignedIn = await this.signIn(password);
     Toast.hide();
     Toast.success(isSignedIn ? '设置成功' : '设置成功, 请进行登录', isSignedIn ? 1.5 : 1);
-    if (this.unmount) return;
-    if (isSignedIn) settingBackHandler(true);
-    else backHandler('ROUTES_ACCOUNT_ACCOUNTLOGIN');
+    if (isSignedIn) loginBackHandler();
+    else this.page.back('ROUTES_ACCOUNT_ACCOUNTLOGIN');
   }
 
   /** The password is set already: if the login fails, people can still sign in by hand. */
   private async signIn(password: string): Promise<boolean> {
-    const { account, tel, email } = Store.get(STATEKEYS.USER_INFO) ?? {};
-    // The phone's last user may be somebody else.
-    if (!account || ![account, tel, email].includes(this.login_id)) return false;
+    if (!this.page.isOpen()) return false;
     try {
-      void handleLogged(await requestLogin(account, password));
+      const answer = await requestLogin(this.login_id, password);
+      // Nobody is signed in against their will.
+      if (!this.page.isOpen()) return false;
+      void handleLogged(answer, { username: this.login_id });
       return true;
     } catch (error) {
       console.log('设置密码后登录失败', (error as { code?: number }).code);

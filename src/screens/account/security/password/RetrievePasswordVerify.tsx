@@ -21,9 +21,7 @@ export default class RetrievePasswordVerify extends CommonEditScreen<ScreenProps
     Toast.loading('处理中');
     const { data } = await ApiClient.account.postVcodeCheck({ login_id, vcode });
     Toast.hide();
-    if (this.unmount) return;
-    Toast.success('验证成功', 2);
-    Navigator.to('ROUTES_RETRIEVE_PW_SUBMIT', { login_id, passKey: data.pass_key });
+    if (this.page.to('ROUTES_RETRIEVE_PW_SUBMIT', { login_id, passKey: data.pass_key })) Toast.success('验证成功', 2);
   }
 
   override renderHeader() {

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 
 /** The code that was sent to the bound phone. It replaces the current password. */
 export default class SetPasswordSubmitVerify extends CommonEditScreen<
@@ -20,6 +19,6 @@ export default class SetPasswordSubmitVerify extends CommonEditScreen<
   override async submitPromise(vcode = ''): Promise<void> {
     const { phone } = this;
     const { data } = await ApiClient.account.postVcodeCheck({ phone, vcode });
-    if (!this.unmount) Navigator.to('ROUTES_SET_PASSWORD_CONFIRM', { passKey: data.pass_key, phone });
+    this.page.to('ROUTES_SET_PASSWORD_CONFIRM', { passKey: data.pass_key, phone });
   }
 }

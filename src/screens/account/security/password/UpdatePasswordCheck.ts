@@ -1,7 +1,6 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PasswordStep } from './PasswordStep';
 
 /** The current password, for people without a bound phone. */
@@ -18,8 +17,6 @@ export default class UpdatePasswordCheck extends PasswordStep {
   override async submitPromise(): Promise<void> {
     const oldPassword = this.state.inputValue;
     await ApiClient.account.postPasswordCheck({ password: oldPassword });
-    if (this.unmount) return;
-    Toast.success('验证成功, 请输入新密码', 1.5);
-    Navigator.to('ROUTES_UPDATE_PASSWORD_CONFIRM', { oldPassword });
+    if (this.page.to('ROUTES_UPDATE_PASSWORD_CONFIRM', { oldPassword })) Toast.success('验证成功, 请输入新密码', 1.5);
   }
 }

@@ -11,7 +11,6 @@ import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { RequestError } from '../../../../framework/api/RequestError';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
@@ -93,12 +92,10 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
   };
 
   private showSuccess(): void {
-    const goBack = (): void => {
-      if (!this.unmount) Navigator.back();
-    };
-    Modal.alert('设置成功', this.isFirst ? '支付密码已设置' : '支付密码已重新设置', [
-      { text: '确定', onPress: goBack },
-    ]);
+    const message = this.isFirst ? '支付密码已设置' : '支付密码已重新设置';
+    if (!this.page.isInSight()) return Toast.success(message);
+    // Also after a press beside it: the form is done.
+    return Modal.alert('设置成功', message, [{ text: '确定' }], undefined, () => this.page.back());
   }
 
   private renderFields() {

@@ -1,6 +1,5 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
 
 /** The code that was sent to the phone bound now. */
@@ -15,6 +14,6 @@ export default class AccountPhoneUpdateOldPhoneVerify extends AccountPhoneBindup
     Toast.loading('处理中', 10);
     await ApiClient.account.postVcodeCheck({ phone, vcode, template });
     Toast.hide();
-    if (!this.unmount) Navigator.to('ROUTES_ACCOUNT_PHONE_UPDATE_INPUT');
+    this.page.to('ROUTES_ACCOUNT_PHONE_UPDATE_INPUT');
   }
 }
