@@ -15,6 +15,7 @@ import { refreshToken } from '../../utils/user/checkLogin';
 import { isSignedIn } from '../../utils/user/isSignedIn';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 import { DiscoverTab } from './discover/DiscoverTab';
+import { ForEachUser } from './ForEachUser';
 import { HomeTabHeader } from './HomeTabHeader';
 import { CATEGORY_TAB_HEIGHT } from './homeSizes';
 import { tabList } from './homeTabs';
@@ -107,11 +108,13 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
         <TaobaoTokenChecker />
         <HomeTabHeader tabKey={tabKey} showSearchBtn={showSearchBtn} onPress={this.onTabItemPress} />
         {arePagesReady ? (
-          <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
-            <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
-            <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
-            <DiscoverTab active={tabKey === 'discover'} onSearchBtnVisible={this.onSearchBtnVisible} />
-          </ScrollTabs>
+          <ForEachUser>
+            <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
+              <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
+              <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
+              <DiscoverTab active={tabKey === 'discover'} onSearchBtnVisible={this.onSearchBtnVisible} />
+            </ScrollTabs>
+          </ForEachUser>
         ) : (
           <WaitingPage barHeight={CATEGORY_TAB_HEIGHT} />
         )}

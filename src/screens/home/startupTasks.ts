@@ -8,7 +8,6 @@ import { getUserAgent } from '../../platform/userAgent';
 import { updateSites } from '../../utils/market/updateSites';
 import { updateOrderNavs } from '../../utils/order/orderNavs';
 import { updateCookies } from '../../utils/user/cookies';
-import { isBeforeCookies } from './lastVersion';
 
 /** Logs a failure; the cached value stays. */
 const runQuietly = async (name: string, task: () => Promise<void>): Promise<void> => {
@@ -29,10 +28,10 @@ const initCommonUrl = async (): Promise<void> => {
 /** The cart begins on the site that is being looked at. */
 const initCart = (): void => Store.update(STATEKEYS.SITE_CART_SITE, Store.get(STATEKEYS.SITE_CURRENT_SITE));
 
-const checkVersion = (): void => {
+/** On iPhones the cookies by which web pages know the user end with the app. */
+const restoreCookies = (): void => {
   const user = Store.get(STATEKEYS.USER_INFO);
-  if (user?.id && isBeforeCookies(Store.get(STATEKEYS.APP_LAST_VERSION))) void updateCookies(user);
-  Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
+  if (user?.id) void updateCookies(user);
 };
 
 /** Chats come after the goods, and only for those who are signed in. */
@@ -48,7 +47,8 @@ const startChat = async (): Promise<void> => {
 /** Loads what the rest of the app reads from the store, after the first goods are on the screen. */
 export const runStartupTasks = async (): Promise<void> => {
   initCart();
-  checkVersion();
+  restoreCookies();
+  Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
   await afterInteractions();
   void runQuietly('浏览器标识', readUserAgent);
   void runQuietly('字典', updateDictionary);

@@ -136,6 +136,13 @@ describe('own stalls', () => {
     expect(sandbox.countOf(seller.shopList)).toBe(2);
   });
 
+  it('bring the acting stall its new name and place', async () => {
+    Store.update(STATEKEYS.USER_SHOP_INFO, { sid: 7, shop_name: '茉禾', qq: '10001' } as never);
+    sandbox.answer(seller.shopList, () => [{ sid: 7, shop_name: '新茉禾', dangkou_no: '320' }] as never);
+    await ShopUtils.getShopList();
+    expect(Store.get(STATEKEYS.USER_SHOP_INFO)).toMatchObject({ shop_name: '新茉禾', dangkou_no: '320', qq: '10001' });
+  });
+
   it('keeps the applications without an approval', async () => {
     expect(await ShopUtils.getInvalidShopList()).toBeUndefined();
     expect(ShopUtils.getInvalidShopListByState(2)).toEqual([application(3, 2)]);

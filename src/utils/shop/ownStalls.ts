@@ -9,7 +9,7 @@ import { forThisUser } from '../user/forThisUser';
 import { goNextWithAuthed } from '../user/goNextWithAuthed';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 
-const { USER_SHOP_LIST, USER_INVALID_SHOP_LIST } = STATEKEYS;
+const { USER_SHOP_INFO, USER_SHOP_LIST, USER_INVALID_SHOP_LIST } = STATEKEYS;
 
 /** Milliseconds. Screens that open together need the same lists: the stored ones are used for this long. */
 const WINDOW = 1000;
@@ -30,6 +30,9 @@ export const getShopList = async (): Promise<OwnStallRow[]> => {
     const stalls = await forThisUser(supplementShopsCrossSiteInfo(data ?? []));
     loaded = { at: monotonicNow(), by: userId() };
     Store.update(USER_SHOP_LIST, stalls);
+    const acting = stalls.find(({ sid }) => sid === Store.get(USER_SHOP_INFO)?.sid);
+    // It may have another name and place by now.
+    if (acting) Store.merge(USER_SHOP_INFO, acting);
     return stalls;
   } catch (error) {
     toastFailure(error, '获取用户店铺列表失败');

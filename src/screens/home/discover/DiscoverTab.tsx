@@ -1,6 +1,3 @@
-import { useState } from 'react';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { currentSite } from '../../../utils/market/currentSite';
 import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
@@ -20,12 +17,8 @@ const NewsFeedPage = lazyPart(
   </WaitingPage>,
 );
 
-/** Remounts the feed for another site, and for another user, who has other likes and follows. */
+/** Remounts the feed for another site. */
 export const DiscoverTab = (props: Props) => {
   const zdid = useStored(currentSite);
-  const userId = useStored(childKey(STATEKEYS.USER_INFO, 'id'));
-  const [reader, setReader] = useState({ userId, count: 0 });
-  // Signing in, for example to like a post, doesn't reload the feed.
-  if (reader.userId !== userId) setReader({ userId, count: reader.count + (reader.userId ? 1 : 0) });
-  return <NewsFeedPage key={`${zdid} ${reader.count}`} zdid={zdid} {...props} />;
+  return <NewsFeedPage key={zdid} zdid={zdid} {...props} />;
 };
