@@ -10,6 +10,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { savePhone } from '../../../utils/user/updateUserInfo';
+import { digitsOf, phoneDigits } from '../../../utils/validators/digits';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
 import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
@@ -116,16 +117,15 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
       ...phoneField,
       ref: this.phone,
       value: mobile,
-      onChangeText: (text: string) => this.setStateSafely({ mobile: text }),
+      onChangeText: (text: string) => this.setStateSafely({ mobile: phoneDigits(text) }),
     };
     const code = {
       value: verifyCode,
       placeholder: '请输入验证码',
       keyboardType: 'number-pad',
-      maxLength: 6,
       autoComplete: 'one-time-code',
       textContentType: 'oneTimeCode',
-      onChangeText: (text: string) => this.setStateSafely({ verifyCode: text }),
+      onChangeText: (text: string) => this.setStateSafely({ verifyCode: digitsOf(text, 6) }),
     } as const;
     const resend = {
       type: 'button',

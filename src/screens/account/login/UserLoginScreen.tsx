@@ -16,6 +16,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { clearUserData } from '../../../utils/user/clearUserData';
 import { loginStat } from '../../../utils/user/loginStat';
+import { phoneDigits } from '../../../utils/validators/digits';
 import { isPhoneNumber } from '../../../utils/validators/Validators';
 import { Header } from './Header';
 import { loginBackHandler, rememberUserBeforeLogin } from './exitLogin';
@@ -83,7 +84,10 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
 
   private showThirdPartyLogins = (bottomExtraVisible: boolean): void => this.setStateSafely({ bottomExtraVisible });
 
-  private changePhone = (phone: string): void => this.setStateSafely({ phone, allow: isPhoneNumber(phone) });
+  private changePhone = (text: string): void => {
+    const phone = phoneDigits(text);
+    this.setStateSafely({ phone, allow: isPhoneNumber(phone) });
+  };
 
   private toggleConsent = (): void => this.setStateSafely({ isPrivacyChecked: !this.state.isPrivacyChecked });
 

@@ -1,10 +1,9 @@
 import type { TextInputProps } from 'react-native';
 
-/** How every field for a phone number behaves. */
+/** How every field for a phone number behaves. What is typed or pasted goes through `phoneDigits`. */
 export const phoneField: TextInputProps = {
   placeholder: '请输入手机号',
   keyboardType: 'number-pad',
-  maxLength: 11,
   autoComplete: 'tel',
   textContentType: 'telephoneNumber',
 };

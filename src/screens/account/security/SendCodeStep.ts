@@ -33,14 +33,14 @@ export abstract class SendCodeStep extends CommonEditScreen<Props> {
     else Navigator.back();
   };
 
-  protected isInputAllowed(_text: string): boolean {
-    return true;
+  /** Keyboards put a space after a word that they have completed. */
+  protected clean(text: string): string {
+    return text.trim();
   }
 
   override onValueChange = (text: string): void => {
-    // Keyboards put a space after a word that they have completed.
-    const inputValue = text.trim();
-    if (this.isInputAllowed(inputValue)) this.setState({ inputValue, allowSubmit: this.isValid(inputValue) });
+    const inputValue = this.clean(text);
+    this.setState({ inputValue, allowSubmit: this.isValid(inputValue) });
   };
 
   /** Prefills the current value. Only the platform checks it. */

@@ -22,14 +22,20 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
 
   private change = (inputValue: string): void => this.setStateSafely({ inputValue });
 
+  /** Numbers are pasted with blanks, which don't count: the field itself has no limit for them. */
+  private changeNumber = (text: string): void =>
+    this.change(text.replaceAll(/\s/g, '').slice(0, this.navigationParams.maxLength));
+
   private onSubmit = (): unknown => {
-    const { inputValue } = this.state;
+    // Keyboards put a space after a word that they have completed.
+    const inputValue = this.state.inputValue.trim();
     if (isInValidText(inputValue)) return Toast.info("不能输入'<','>'等字符", 1);
     return this.navigationParams.headerRightOnPress?.(inputValue);
   };
 
   private renderLine() {
     const { title, inputTitle, inputPlaceholder, keyboard = 'default', maxLength = 100 } = this.navigationParams;
+    const isNumber = keyboard === 'numeric';
     return (
       <View style={styles.line}>
         {Boolean(inputTitle) && <Text style={styles.label}>{inputTitle}</Text>}
@@ -39,9 +45,9 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
           clearButtonMode="always"
           placeholder={inputPlaceholder}
           keyboardType={keyboard}
-          maxLength={maxLength}
+          maxLength={isNumber ? undefined : maxLength}
           value={this.state.inputValue}
-          onChangeText={this.change}
+          onChangeText={isNumber ? this.changeNumber : this.change}
           style={styles.input}
         />
       </View>
@@ -79,7 +85,7 @@ export default class UserDataChangeScreen extends SafeStateScreen<Props, State> 
 
   override render() {
     const { title, inputType = 'input', tips } = this.navigationParams;
-    const isEmpty = this.state.inputValue === '';
+    const isEmpty = this.state.inputValue.trim() === '';
     return (
       <Screen headerTitle={title}>
         <View style={styles.form}>

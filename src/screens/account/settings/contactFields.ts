@@ -1,13 +1,9 @@
 import { toFailure } from '../../../components/edit/failure';
 import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { UserInfo } from '../../../framework/api/records/user';
 import type { OneField } from '../routes';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { currentPage } from '../../../framework/navigation/Page';
+import { saveContacts } from '../../../utils/user/saveContacts';
 import { isNickNameValid, isPhoneNumber } from '../../../utils/validators/Validators';
-import { backHandler } from '../login/exitLogin';
 
 type ContactKey = 'nick' | 'phone' | 'qq' | 'wangwang_contact';
 
@@ -43,26 +39,19 @@ export const contactFields: readonly ContactField[] = [
   { title: '旺旺', key: 'wangwang_contact', inputPlaceholder: '请输入您的旺旺号' },
 ];
 
-/** The platform replaces all contact details at once. */
-const contactsWith = (user: UserInfo, key: ContactKey, text: string) => {
-  const { real_name = '', nick = '', phone = '', qq = '', wangwang_contact = '' } = user;
-  const wangwang = key === 'wangwang_contact' ? text : wangwang_contact;
-  return { real_name, nick, phone, qq, wangwang, [key]: text };
-};
-
 /** Saves what was typed for one field, and closes the form once the platform has it. */
 export const saveContact = async ({ key, check }: ContactField, text: string): Promise<void> => {
   const error = check?.(text);
   if (error) return Toast.info(error);
+  const page = currentPage();
   Toast.loading('处理中', 10);
   try {
-    await ApiClient.user.postUserInfo(contactsWith(Store.get(STATEKEYS.USER_INFO) ?? {}, key, text));
+    await saveContacts({ [key]: text });
   } catch (error) {
     const { msg, code = '' } = toFailure(error);
     return Toast.fail(msg || `修改联系方式失败 ${code}`);
   }
-  Store.update(childKey(STATEKEYS.USER_INFO, key), text);
   Toast.hide();
-  backHandler('ROUTES_USER_PERSIONAL_INFO');
+  page.back();
   return undefined;
 };

@@ -4,12 +4,12 @@ import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { showServiceSelectSheet } from '../../../parts/shop/services/showServiceSelectSheet';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getInvalidShopList } from '../../../utils/shop/ownStalls';
+import { saveContacts } from '../../../utils/user/saveContacts';
 import { updateUserInfo } from '../../../utils/user/updateUserInfo';
 import { applicationDraft } from './applicationDraft';
 import { errorAfterChange, type ApplyError } from './ApplyField';
@@ -26,14 +26,9 @@ interface State {
 
 const { USER_INFO, USER_SHOP_DATA_FAILURE, DICTIONARY_SERVICE } = STATEKEYS;
 
-/**
- * A stall's Wangwang contact is that of its owner, so the user record is saved. The platform replaces the whole record.
- */
-const saveWangwang = async (wangwang: string): Promise<void> => {
-  const { real_name = '', nick = '', birthday = '', qq = '', wangwang_contact = '' } = Store.get(USER_INFO) ?? {};
-  if (wangwang === wangwang_contact) return;
-  await ApiClient.user.postUserInfo({ real_name, nick, birthday, qq, wangwang });
-  Store.update(childKey(USER_INFO, 'wangwang_contact'), wangwang);
+/** A stall's Wangwang contact is that of its owner. */
+const saveWangwang = async (wangwang_contact: string): Promise<void> => {
+  if (wangwang_contact !== (Store.get(USER_INFO)?.wangwang_contact ?? '')) await saveContacts({ wangwang_contact });
 };
 
 /** The second step of an application for a stall, which submits it. */

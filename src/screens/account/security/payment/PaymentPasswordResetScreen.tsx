@@ -15,6 +15,7 @@ import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { Store } from '../../../../framework/store/Store';
 import { updateUserInfo } from '../../../../utils/user/updateUserInfo';
+import { digitsOf } from '../../../../utils/validators/digits';
 import { changePayPassword } from './changePayPassword';
 import { FieldRow } from './FieldRow';
 import { changeImageCode, type ImageCode } from './imageCode';
@@ -43,7 +44,6 @@ const secretDigits: TextInputProps = {
 };
 
 const smsDigits: TextInputProps = {
-  maxLength: 6,
   keyboardType: 'number-pad',
   autoComplete: 'one-time-code',
   textContentType: 'oneTimeCode',
@@ -123,7 +123,7 @@ export default class PaymentPasswordResetScreen extends SafeStateScreen<Props, S
             placeholder="短信验证码"
             value={smsCode}
             error={error.smsCode}
-            onChangeText={this.change('smsCode')}
+            onChangeText={(text) => this.change('smsCode')(digitsOf(text, 6))}
             extra={<VerifyCode type="button" onResend={this.sendCode} />}
           />
         </View>

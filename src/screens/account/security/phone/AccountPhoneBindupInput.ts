@@ -3,7 +3,8 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { SmsTemplate } from '../../../../framework/api/records/account';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import type { ScreenAccepting } from '../../../../framework/navigation/ScreenParams';
-import { isPhoneNumber, phoneInputAllowed } from '../../../../utils/validators/Validators';
+import { phoneDigits } from '../../../../utils/validators/digits';
+import { isPhoneNumber } from '../../../../utils/validators/Validators';
 import { SendCodeStep } from '../SendCodeStep';
 import { phoneStep } from './phoneStep';
 
@@ -20,8 +21,8 @@ export default class AccountPhoneBindupInput extends SendCodeStep {
     return isPhoneNumber(text);
   }
 
-  protected override isInputAllowed(text: string): boolean {
-    return phoneInputAllowed(text);
+  protected override clean(text: string): string {
+    return phoneDigits(text);
   }
 
   protected sendCode(phone: string): Promise<unknown> {
