@@ -53,6 +53,17 @@ describe('the counters', () => {
     expect(sandbox.countOf(apiMap.pay.getAccountInfo)).toBe(1);
   });
 
+  it('arrive without those that could not be had', async () => {
+    sandbox.answer(apiMap.pay.getAccountInfo, refuse(''));
+    sandbox.answer(apiMap.log.getUserShareLog, refuse(''));
+    sandbox.answer(apiMap.user.getMyFavouriteGoodsIds, refuse(''));
+    sandbox.answer(apiMap.goodsbrowsing.getBrowseHistoryCount, () => ({ total: 4 }));
+    sandbox.answer(apiMap.user.getMyFavouriteShopsIds, () => ({ items: [7] }));
+    await updateUserCount();
+    expect(Store.get(STATEKEYS.USER_COUNT)).toEqual({ browse_history: 4, stock_num: 0 });
+    expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(['7']);
+  });
+
   it('are those of the stall that was chosen last, whichever answer comes first', async () => {
     const actAs = (sid: number): Promise<void> => {
       Store.update(STATEKEYS.USER_SELECTED_ROLE, 'shop');
@@ -95,19 +106,21 @@ it('nobody waits for a login before there is a screen for it', async () => {
 });
 
 describe('blocked stalls', () => {
-  it('are asked for once per login, also when that fails', async () => {
+  it('are asked for once per login, and again only after a failure', async () => {
     clearBlockShopSids();
+    sandbox.answer(apiMap.user.getUserBlockShops, refuse(''));
+    expect(await getBlockShopSids()).toEqual([]);
     sandbox.answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '12,13' }));
     expect(await getBlockShopSids()).toEqual([12, 13]);
     expect(await getBlockShopSids()).toEqual([12, 13]);
-    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(1);
+    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(2);
 
     clearUserData();
     expect(await getBlockShopSids()).toEqual([]);
     signInAs(sandbox, 'buyer-full');
     sandbox.answer(apiMap.user.getUserBlockShops, () => ({ shop_ids: '' }));
     expect(await getBlockShopSids()).toEqual([]);
-    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(2);
+    expect(sandbox.countOf(apiMap.user.getUserBlockShops)).toBe(3);
   });
 });
 

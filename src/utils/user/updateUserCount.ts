@@ -19,6 +19,9 @@ let last: { at: number; stall?: number } = { at: 0 };
 
 const day = (daysAgo: number): number => Number(chinaNow().addDays(-daysAgo).format('yyyyMMdd'));
 
+const countBrowsed = async (): Promise<number> =>
+  (await ApiClient.goodsbrowsing.getBrowseHistoryCount()).data?.total ?? 0;
+
 const countStock = async (stall?: number): Promise<number> => {
   if (!stall) return 0;
   const { data } = await ApiClient.seller.getStockCount({ shopID: stall, statuses: '1,2' });
@@ -31,26 +34,38 @@ const countUploads = async (): Promise<number> => {
   return data?.total ?? 0;
 };
 
-const loadCounts = latestOnly(
-  async (stall?: number) => {
-    const [browsed, stock_num, upload_record] = await forThisUser(
-      Promise.all([ApiClient.goodsbrowsing.getBrowseHistoryCount(), countStock(stall), countUploads()]),
-    );
-    return { stall, counts: { upload_record, stock_num, browse_history: browsed.data?.total ?? 0 } };
-  },
-  ({ stall, counts }) => {
-    // Another stall has been chosen meanwhile, whose counters are being loaded.
-    if (getUserShopId() !== stall) return;
-    Store.update(STATEKEYS.USER_COUNT, { ...(Store.get(STATEKEYS.USER_COUNT) as UserCount), ...counts });
-  },
-);
+const storeCount = (
+  name: 'browse_history' | 'stock_num' | 'upload_record',
+  load: (stall?: number) => Promise<number>,
+) =>
+  latestOnly(
+    async (stall?: number) => ({ stall, count: await forThisUser(load(stall)) }),
+    ({ stall, count }) => {
+      // Another stall has been chosen meanwhile, whose counters are being loaded.
+      if (getUserShopId() !== stall) return;
+      Store.update(STATEKEYS.USER_COUNT, { ...(Store.get(STATEKEYS.USER_COUNT) as UserCount), [name]: count });
+    },
+  );
 
-const loadFollows = async (): Promise<void> => {
-  const goods = await forThisUser(ApiClient.user.getMyFavouriteGoodsIds());
-  Store.update(STATEKEYS.USER_COLLECTS_GOODS, (goods.data?.items ?? []).map(String));
-  const shops = await forThisUser(ApiClient.user.getMyFavouriteShopsIds());
-  Store.update(STATEKEYS.USER_COLLECTS_SHOPS, (shops.data?.items ?? []).map(String));
+const loadFollowedGoods = async (): Promise<void> => {
+  const { data } = await forThisUser(ApiClient.user.getMyFavouriteGoodsIds());
+  Store.update(STATEKEYS.USER_COLLECTS_GOODS, (data?.items ?? []).map(String));
 };
+
+const loadFollowedStalls = async (): Promise<void> => {
+  const { data } = await forThisUser(ApiClient.user.getMyFavouriteShopsIds());
+  Store.update(STATEKEYS.USER_COLLECTS_SHOPS, (data?.items ?? []).map(String));
+};
+
+/** Each is loaded by itself, so that a failure takes no other along. */
+const parts: readonly ((stall?: number) => Promise<unknown>)[] = [
+  () => loadMoney(),
+  storeCount('browse_history', countBrowsed),
+  storeCount('stock_num', countStock),
+  storeCount('upload_record', countUploads),
+  loadFollowedGoods,
+  loadFollowedStalls,
+];
 
 /** Updates the user's counters and followed ids. Never fails; what couldn't be loaded stays as it was. */
 export const updateUserCount = async (): Promise<void> => {
@@ -60,10 +75,6 @@ export const updateUserCount = async (): Promise<void> => {
   // Removes the counters of the previous stall, so that they aren't shown for this one.
   if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(childKey(STATEKEYS.USER_COUNT, 'stock_num'), 0);
   last = { at: monotonicNow(), stall };
-  try {
-    await Promise.all([loadMoney(), loadCounts(stall)]);
-    await loadFollows();
-  } catch (error) {
-    console.log('用户数据刷新失败', error);
-  }
+  const logFailure = (error: unknown): void => console.log('用户数据刷新失败', error);
+  await Promise.all(parts.map((load) => load(stall).catch(logFailure)));
 };
