@@ -138,7 +138,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     // This trade may have paid for it, with a lost answer.
     const isOver = obstacle !== undefined && !(await isPaidOnServer(trade.id));
     Toast.hide();
-    if (isOver) Modal.alert('', obstacle, [{ text: '知道了', onPress: () => Navigator.back() }]);
+    if (isOver) Modal.alert('', obstacle, [{ text: '知道了' }], undefined, () => this.page.back());
     return !isOver;
   }
 

@@ -49,11 +49,10 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
     if (error) return Toast.fail(error);
     await withLoadingToast(async () => {
       const { id: accountId } = await addAccount(this.state);
-      const withdraw = (): void => Navigator.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
-      Modal.alert('添加提现账号成功', '', [
-        { text: '返回', onPress: () => Navigator.back() },
-        { text: '我要提现', onPress: withdraw },
-      ]);
+      const withdraw = () => this.page.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
+      const buttons = [{ text: '返回' }, { text: '我要提现', onPress: withdraw }];
+      // Also after a press beside it: the form is done.
+      Modal.alert('添加提现账号成功', '', buttons, undefined, () => this.page.back());
     }, '添加提现账号失败');
   };
 

@@ -34,10 +34,10 @@ export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh 
       await onContinue();
       return undefined;
     }
-    if (charges.some(({ status }) => status === VERIFIED))
-      return Modal.alert('提示', '您的转账财务已核实，订单将自动完成支付。', [
-        { text: '知道了', style: { color: Theme.color_theme }, onPress: () => void onRefresh?.() },
-      ]);
+    if (charges.some(({ status }) => status === VERIFIED)) {
+      const buttons = [{ text: '知道了', style: { color: Theme.color_theme } }];
+      return Modal.alert('提示', '您的转账财务已核实，订单将自动完成支付。', buttons, undefined, () => onRefresh?.());
+    }
     const payAgain = async (): Promise<void> => {
       onRefresh?.();
       await cancelPendingCharges(
