@@ -41,14 +41,12 @@ export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
 };
 
 const styles = Theme.createStyle({
+  // At the foot of the page, or below the form where there is no room for both.
   bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 40 + Theme.IPHONE_X_LANDSCOPE_BOTTOM,
-    height: 48,
-    paddingHorizontal: 32,
-    justifyContent: 'flex-end',
+    width: '100%',
+    marginTop: 'auto',
+    paddingTop: 32,
+    paddingBottom: 16 + Theme.IPHONE_X_LANDSCOPE_BOTTOM,
   },
   title: { marginBottom: 16, fontSize: 12, lineHeight: 16, color: Theme.color_secondary, textAlign: 'center' },
   buttons: { height: 44, flexDirection: 'row', justifyContent: 'space-around' },

@@ -152,8 +152,8 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
           <PressArea onPress={this.openPasswordLogin} style={[loginStyles.link, loginStyles.centredLink]}>
             <Text style={loginStyles.passWordLogin}>密码登录</Text>
           </PressArea>
+          {bottomExtraVisible && <ThirdPartyLoginBar checkConsent={this.checkConsent} />}
         </ScrollView>
-        {bottomExtraVisible && <ThirdPartyLoginBar checkConsent={this.checkConsent} />}
       </Screen>
     );
   }
