@@ -49,7 +49,7 @@ const chooseRole = async (): Promise<void> => {
   if (Store.get(USER_SELECTED_ROLE) === USER_ROLE.shop) await checkStall();
   if (Store.get(USER_SELECTED_ROLE) !== USER_ROLE.user) {
     const stall = await getUserShopInfo(getUserShopId());
-    if (stall?.sid) Store.update(USER_SELECTED_ROLE, USER_ROLE.shop);
+    if (stall?.sid && !Store.get(USER_SELECTED_ROLE)) Store.update(USER_SELECTED_ROLE, USER_ROLE.shop);
   }
   putUserChangeRole(getUserShopId() ? 2 : 1);
 };
