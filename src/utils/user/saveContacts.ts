@@ -11,7 +11,7 @@ type Contacts = Pick<User, 'real_name' | 'nick' | 'phone' | 'birthday' | 'qq' | 
  */
 export const saveContacts = async (changes: Partial<Contacts>): Promise<void> => {
   const known = { ...Store.get(STATEKEYS.USER_INFO), ...changes };
-  const { real_name = '', nick = '', phone = '', birthday = '', qq = '', wangwang_contact: wangwang = '' } = known;
+  const { real_name = '', nick = '', phone, birthday, qq = '', wangwang_contact: wangwang = '' } = known;
   await ApiClient.user.postUserInfo({ real_name, nick, phone, birthday, qq, wangwang, ...changes });
   Store.merge(STATEKEYS.USER_INFO, changes);
 };
