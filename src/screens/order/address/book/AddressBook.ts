@@ -5,7 +5,7 @@ import { isLastPage } from '../../../../parts/list/isLastPage';
 import type { PageOf } from '../../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../../parts/list/ShrinkingPages';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
-import { isNumberOnly } from '../../../../utils/validators/Validators';
+import { cleanPhone } from '../form/AddressFormData';
 
 /** Keeps open lists in step with the screens above them. */
 export const addressEvents = createEvents<{ saved: Address; deleted: readonly string[] }>();
@@ -21,8 +21,17 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     addressEvents.on('deleted', (ids) => this.removeRows(({ id }) => ids.includes(id))),
   ];
 
-  constructor(private readonly type: Address['type']) {
+  constructor(
+    private readonly type: Address['type'],
+    /** Called before the rows of another keyword are shown. */
+    private readonly onOtherRows: () => void = () => undefined,
+  ) {
     super('');
+  }
+
+  /** What the visible rows were found by. */
+  get keyword(): string {
+    return this.shownChoice.trim();
   }
 
   override keyOf = ({ id }: Address): string => id;
@@ -32,9 +41,20 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     for (const stop of this.unsubscribers) stop();
   }
 
+  protected override showFirstPage(page: PageOf<Address>): void {
+    if (this.requestedChoice !== this.shownChoice) this.onOtherRows();
+    super.showFirstPage(page);
+  }
+
+  override clearRows(): void {
+    this.onOtherRows();
+    super.clearRows();
+  }
+
   protected override async fetchSinglePage(page: number, keyword: string): Promise<PageOf<Address>> {
-    const text = keyword.trim();
-    const query = { type: this.type, page, pageSize: this.pageSize, [isNumberOnly(text) ? 'mobile' : 'name']: text };
+    const phone = cleanPhone(keyword);
+    const wanted = /^[\d-]*$/.test(phone) ? { mobile: phone } : { name: keyword.trim() };
+    const query = { type: this.type, page, pageSize: this.pageSize, ...wanted };
     const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAddresses(query));
     return { rows: data.items, isLast: isLastPage(data, page, this.pageSize) };
   }

@@ -48,6 +48,9 @@ export const withinCity = (form: AddressFormData): AddressFormData => ({
   areas: form.areas.map((area, level) => ({ ...area, isReadonly: level < 2 })),
 });
 
+/** As people paste it from a chat or their contacts. */
+export const cleanPhone = (text: string): string => text.replaceAll('－', '-').replaceAll(/\s/g, '');
+
 /** Mobile numbers have eleven digits; landlines and extensions have signs between theirs. */
 const isPhone = (text: string): boolean => /^[\d()/\\-]+$/.test(text) && (!/^1\d*$/.test(text) || text.length === 11);
 

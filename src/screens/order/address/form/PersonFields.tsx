@@ -4,7 +4,7 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { selectContact } from '../../../../utils/contacts/selectContact';
-import type { Person } from './AddressFormData';
+import { cleanPhone, type Person } from './AddressFormData';
 import { FieldRow, ROW_HEIGHT } from './FieldRow';
 
 interface Props {
@@ -15,8 +15,6 @@ interface Props {
 }
 
 const NAME_LENGTH = 20;
-
-const cleanPhone = (text: string): string => text.replaceAll('－', '-').replaceAll(/\s/g, '');
 
 /** Name and phone, typed or taken from the phone's contacts. */
 export const PersonFields = ({ role, person, onChange }: Props) => {
