@@ -30,6 +30,7 @@ import { ApiClient } from '../src/framework/api/ApiClient';
 import type { ConfirmGoods } from '../src/framework/api/records/cart';
 import type { PackageRecord } from '../src/framework/api/records/order';
 import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../src/framework/config/enums/orderStatus';
+import { currentPage } from '../src/framework/navigation/Page';
 import { TransferReport } from '../src/parts/order/transfer/TransferReport';
 import { PostPublisher } from '../src/screens/circle/edit/post/PostPublisher';
 import type { PostSubject } from '../src/screens/circle/edit/post/PostSubject';
@@ -138,7 +139,7 @@ const paying = (due: Due, begin: () => Promise<{ id: string; money: number }>): 
       before = walletOf(sandbox.world, buyer).money;
       const trade = await begin();
       ({ money } = trade);
-      return () => payByBalance(trade.id, due, PAY_PASSWORD);
+      return () => payByBalance(trade.id, due, PAY_PASSWORD, currentPage());
     },
     count: () => (before - walletOf(sandbox.world, buyer).money) / money,
   };

@@ -21,6 +21,7 @@ import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toYuan } from '../../utils/money/fen';
 import { dueKinds } from '../../utils/payment/dueKinds';
 import type { Due } from '../../utils/payment/Due';
+import { showResult } from './payment/afterPayment';
 import { confirmPayment } from './payment/confirmPayment';
 import { promptPayPassword } from './payment/promptPayPassword';
 import { defaultMethod } from './payment/defaultMethod';
@@ -80,7 +81,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     if (!previous) return this.load();
     const { data: start } = await ApiClient.pay.initTrade({ id: previous.trade.id });
     this.setStateSafely({ start });
-    if (!isOpen(start.trade) && !this.unmount) this.showResult();
+    if (!isOpen(start.trade)) this.page.to('ROUTES_PAYMENT_CENTER_RESULT', this.result);
     return undefined;
   };
 
@@ -93,7 +94,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
       Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), start.account.isSecret);
       this.setStateSafely({ start, method: defaultMethod(start) });
       // Paid or closed meanwhile, perhaps on another phone.
-      if (!isOpen(start.trade) && !this.unmount) this.showResult();
+      if (!isOpen(start.trade)) this.page.to('ROUTES_PAYMENT_CENTER_RESULT', this.result);
     } catch (error) {
       const failure = toRequestError(error);
       this.setStateSafely({ failure });
@@ -101,11 +102,13 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     }
   };
 
-  private showResult(): void {
+  private get result() {
     const { tradeId = '', backRoute, backRouteParams } = this.navigationParams;
     const business = this.state.start?.trade.businessID;
-    Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', { tradeId, due: this.due, backRoute, backRouteParams, business });
+    return { tradeId, due: this.due, backRoute, backRouteParams, business };
   }
+
+  private showResult = (): void => showResult(this.page, this.result);
 
   private back = (): void => {
     const question = isWithdrawal(this.state.start?.trade) ? '您确定要取消提现申请吗？' : '您确定要取消订单支付吗？';
@@ -122,7 +125,7 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     } catch (error) {
       Toast.hide();
       const { code, msg } = toRequestError(error);
-      if (code === REFUSED) Modal.alert('错误提示', msg || '支付失败', [{ text: '确定' }]);
+      if (code === REFUSED && this.page.isInSight()) Modal.alert('错误提示', msg || '支付失败', [{ text: '确定' }]);
       else Toast.fail(msg || '支付失败');
     }
   };
@@ -130,20 +133,23 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
   /** Checks the order itself, which another phone may have paid or cancelled: the trade doesn't show that. */
   private async isStillDue({ trade }: TradeStart, method: PaymentMethod): Promise<boolean> {
     Toast.loading('处理中', 10);
-    if (!(await confirmPayment(this.due, trade.id, method))) {
-      Navigator.back();
+    if (!(await confirmPayment(this.due, trade.id, method, this.page))) {
+      this.page.back();
       return false;
     }
     const obstacle = await dueKinds[this.due.kind].findObstacle?.(this.due);
     // This trade may have paid for it, with a lost answer.
     const isOver = obstacle !== undefined && !(await isPaidOnServer(trade.id));
+    if (!this.page.isInSight()) return false;
     Toast.hide();
     if (isOver) Modal.alert('', obstacle, [{ text: '知道了' }], undefined, () => this.page.back());
     return !isOver;
   }
 
   private async payByAlipay(start: TradeStart): Promise<boolean> {
-    return (await this.isStillDue(start, 'alipay')) && payByAlipay(start.trade.id, this.due);
+    return (
+      (await this.isStillDue(start, 'alipay')) && payByAlipay(start.trade.id, this.due, this.page, this.showResult)
+    );
   }
 
   private async payByBalance(start: TradeStart): Promise<boolean> {
@@ -156,9 +162,9 @@ export default class PaymentCenterEntryScreen extends SafeStateScreen<
     const password = await promptPayPassword();
     if (!password || !(await this.isStillDue(start, 'balance'))) return false;
     Toast.loading('处理中', 10);
-    await payByBalance(start.trade.id, this.due, password);
+    const isPaid = await payByBalance(start.trade.id, this.due, password, this.page);
     Toast.hide();
-    return true;
+    return isPaid;
   }
 
   override render() {

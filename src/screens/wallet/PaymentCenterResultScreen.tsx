@@ -29,7 +29,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   private poller = new TradePoller(this.tradeId, {
     onChange: (view) => this.setStateSafely({ view }),
     onPaid: () => void finishPayment(this.tradeId, this.due),
-    onEnd: (trade) => void continueAfterPayment(trade, this.due, this.navigationParams),
+    onEnd: () => this.goOn(),
   });
   override state = { view: this.poller.view };
 
@@ -37,7 +37,13 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
     // Disables the back key, which would lead to the payment that is still in progress.
     Navigator.addBackHandler(BACK_KEY, () => undefined);
     this.poller.start();
+    // A link may have covered it until then.
+    this.addCleanup(this.props.navigation?.addListener('focus', () => this.poller.view.seconds === 0 && this.goOn()));
   }
+
+  private goOn = (): void => {
+    if (this.page.isInSight()) void continueAfterPayment(this.due, this.navigationParams);
+  };
 
   override componentWillUnmount(): void {
     this.setUnmount();
@@ -47,7 +53,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
 
   private exit = (): Promise<void> => {
     this.poller.stop();
-    return exitBeforeResult(this.due, this.state.view.trade);
+    return exitBeforeResult(this.due);
   };
 
   private renderFacts(trade: TradeRecord, texts: ResultTexts) {

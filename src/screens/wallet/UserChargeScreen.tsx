@@ -4,12 +4,13 @@ import { FootButton } from '../../components/form/FootButton';
 import { Toast } from '../../components/overlay/Toast';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen } from '../../utils/money/fen';
 import { topUp } from '../../utils/payment/Due';
 import { isValidPrice } from '../../utils/validators/Validators';
 import { AmountField } from './AmountField';
+import { showResult } from './payment/afterPayment';
 import { confirmPayment } from './payment/confirmPayment';
 import { createCharge } from './payment/createTrades';
 import { PaymentMethodItem } from './payment/PaymentMethodItem';
@@ -17,23 +18,18 @@ import { payByAlipay } from './payment/payTrade';
 import { walletStyles } from './walletStyles';
 
 const charge = async (yuan: string): Promise<void> => {
+  const page = currentPage();
   Keyboard.dismiss();
   Toast.loading('加载中', 10);
   let failureWords = '创建充值单失败';
   try {
-    if (!(await confirmPayment(topUp, '', 'alipay'))) return;
+    if (!(await confirmPayment(topUp, '', 'alipay', page))) return;
     Toast.loading('加载中', 10);
     const tradeId = await createCharge(toFen(yuan));
     Toast.hide();
     failureWords = '支付失败';
-    if (await payByAlipay(tradeId, topUp)) {
-      Navigator.to('ROUTES_PAYMENT_CENTER_RESULT', {
-        tradeId,
-        due: topUp,
-        hideTradeInfo: true,
-        business: 'Tavocharge',
-      });
-    }
+    const showIt = (): void => showResult(page, { tradeId, due: topUp, hideTradeInfo: true, business: 'Tavocharge' });
+    if (await payByAlipay(tradeId, topUp, page, showIt)) showIt();
   } catch (error) {
     Toast.hide();
     toastFailure(error, failureWords);

@@ -9,7 +9,6 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { RequestError } from '../../framework/api/RequestError';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { withLoadingToast } from '../../utils/common/withLoadingToast';
@@ -49,6 +48,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
     if (error) return Toast.fail(error);
     await withLoadingToast(async () => {
       const { id: accountId } = await addAccount(this.state);
+      if (!this.page.isInSight()) return Toast.success('添加提现账号成功');
       const withdraw = () => this.page.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
       const buttons = [{ text: '返回' }, { text: '我要提现', onPress: withdraw }];
       // Also after a press beside it: the form is done.
@@ -60,7 +60,7 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
     const { smsCode } = this.state;
     if (!isVerifyCodeValid(smsCode)) return Toast.fail(CODE_REFUSED);
     if (!(await withLoadingToast(() => removeAccount(id, smsCode), '删除提现账号失败'))) return;
-    Navigator.back();
+    this.page.back();
     Toast.success('删除成功');
   };
 

@@ -73,6 +73,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
         withdrawingMoney + finishMoney + yuan > needAuthTotalMoney || yuan > needAuthPerMoeny,
       message: ({ needAuthTotalMoney, needAuthPerMoeny }) =>
         `由于您提现金额累计超${needAuthTotalMoney}或单笔超${needAuthPerMoeny}，为了您的资金安全，请先完成个人实名认证才能提现`,
+      page: this.page,
       openCertification: () => Navigator.to('ROUTES_PERSONAL_CERTIFICATION_ID_CARD'),
     });
   }
@@ -86,7 +87,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
       if (!(await this.isCertifiedEnough(toYuan(fen)))) return;
       const tradeId = await createWithdrawal(fen, this.account.id);
       Toast.hide();
-      Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: withdrawal });
+      this.page.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: withdrawal });
     } catch (error) {
       Toast.hide();
       toastFailure(error, '创建提现订单失败');

@@ -16,4 +16,6 @@ export const ordersOf = ({ kind, ids, orderId }: Due): readonly string[] =>
 
 /** Whether paying for both would charge the user twice. */
 export const isSameDue = (one: Due, other: Due): boolean =>
-  one.kind === other.kind && (one.ids.length === 0 || one.ids.some((id) => other.ids.includes(id)));
+  one.kind === other.kind &&
+  // Some calls give an id as a number that others give as a text.
+  (one.ids.length === 0 || one.ids.some((id) => other.ids.map(String).includes(String(id))));

@@ -1,8 +1,10 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
+import { isRefusal } from '../../framework/api/isRefusal';
+import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
-import { ageOf, leastAgeOf, type Moment } from '../pending/Moment';
+import { ageOf, leastAgeOf, thisMoment, type Moment } from '../pending/Moment';
 import { PendingEntry } from '../pending/PendingEntry';
 import { forThisUser } from '../user/forThisUser';
 import { isSameDue, ordersOf, type Due } from './Due';
@@ -17,6 +19,10 @@ export interface Payment {
   startedAt: Moment;
   /** The wallet or Alipay has accepted it. */
   isTaken: boolean;
+  /** Alipay is still waiting for the bank, which may refuse. */
+  isProcessing?: boolean;
+  /** Since when those who must be told refuse to hear of it. */
+  refusedAt?: Moment;
 }
 
 /**
@@ -28,8 +34,13 @@ export type Outcome = 'open' | 'paid' | 'unreported' | 'unpaid';
 const MINUTE = 60_000;
 /** How long the money may still move although nobody has said so: the wallet's server, or people in Alipay. */
 const LONGEST_PAYMENT: Partial<Record<PaymentMethod, number>> = { balance: MINUTE, alipay: 5 * MINUTE };
+/** The same while a bank is still busy, or the platform can't tell what has become of the trade. */
+const LONGEST_DOUBT = 60 * MINUTE;
+const DAY = 24 * 60 * MINUTE;
 /** By then nothing comes from Alipay any more. */
-const LONGEST_MEMORY = 15 * 24 * 60 * MINUTE;
+const LONGEST_MEMORY = 15 * DAY;
+/** For how long a refused report is repeated by itself. */
+const LONGEST_REFUSAL = 3 * DAY;
 
 let lastChange: Promise<unknown> = Promise.resolve();
 const lookups = new Map<string, Promise<Outcome>>();
@@ -61,7 +72,10 @@ export class PaymentsUnderWay {
   find = async (id: string): Promise<Payment | undefined> => (await this.read()).find((one) => one.id === id);
 
   /** Those that somebody must be told of. */
-  toReport = async (): Promise<Payment[]> => (await this.read()).filter(({ due }) => dueKinds[due.kind].report);
+  toReport = async (): Promise<Payment[]> =>
+    (await this.read()).filter(
+      ({ due, refusedAt }) => dueKinds[due.kind].report && (!refusedAt || ageOf(refusedAt) < LONGEST_REFUSAL),
+    );
 
   /** Finds out what has become of a payment, and reports it if it is paid. */
   settle(payment: Payment): Promise<Outcome> {
@@ -72,37 +86,48 @@ export class PaymentsUnderWay {
   }
 
   private async lookUp(payment: Payment): Promise<Outcome> {
-    const { id, method, startedAt, isTaken } = payment;
+    const { id, due, method, startedAt, isTaken, isProcessing, refusedAt } = payment;
     // The wallet's server may still be busy although the phone's clock was set forward.
     const age = (method === 'balance' ? leastAgeOf : ageOf)(startedAt);
-    let trade: TradeRecord;
+    let trade: TradeRecord | null = null;
     try {
       trade = (await forThisUser(retryOnNetworkError(() => ApiClient.pay.queryTrade({ id })))).data;
     } catch (error) {
       console.log('交易状态未读取', error);
-      return 'open';
+      // What the platform no longer knows must not block others for ever.
+      if (!isRefusal(error)) return 'open';
     }
-    if (isOpen(trade)) {
-      if (age < (isTaken ? LONGEST_MEMORY : (LONGEST_PAYMENT[method] ?? 0))) return 'open';
+    if (!trade || isOpen(trade)) {
+      const doubt = !trade || isProcessing ? LONGEST_DOUBT : (LONGEST_PAYMENT[method] ?? 0);
+      if (age < (isTaken ? LONGEST_MEMORY : doubt)) return 'open';
       // It is remembered all the same: people may try this trade again, and what is paid late has to be reported, too.
       if (age > LONGEST_MEMORY) await this.remove(id);
       return 'unpaid';
     }
-    if (!isEnded(trade) && !(await this.report(payment))) return 'unreported';
+    const hearing = isEnded(trade) ? undefined : await this.report(payment);
+    // After a refusal its money may have been given back: then it can be paid again.
+    if (!hearing || (hearing === 'refused' && trade.status === TRADE_STATUS.refund)) {
+      await this.remove(id);
+      return 'unpaid';
+    }
+    if (hearing !== 'heard') {
+      if (hearing === 'refused' && !refusedAt) await this.keep({ ...payment, refusedAt: thisMoment() });
+      return 'unreported';
+    }
     await this.remove(id);
-    if (isEnded(trade)) return 'unpaid';
-    if (payment.due.ids.length > 0) changes.emit('orders', ordersOf(payment.due));
+    if (due.ids.length > 0) changes.emit('orders', ordersOf(due));
     return 'paid';
   }
 
-  private async report({ id, due }: Payment): Promise<boolean> {
+  /** Whether those who must know of the payment have heard of it; "lost" if that isn't known. */
+  private async report({ id, due }: Payment): Promise<'heard' | 'refused' | 'lost'> {
     const { report } = dueKinds[due.kind];
-    if (!report) return true;
+    if (!report) return 'heard';
     try {
-      return await forThisUser(report(id, due));
+      return (await forThisUser(report(id, due))) ? 'heard' : 'refused';
     } catch (error) {
       console.log('付款未登记', error);
-      return false;
+      return isRefusal(error) ? 'refused' : 'lost';
     }
   }
 

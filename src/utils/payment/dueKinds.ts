@@ -1,4 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { isRefusal } from '../../framework/api/isRefusal';
 import { RETURN_FEE_STATUS } from '../../framework/config/enums/orderStatus';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { findPaymentObstacle } from '../order/findPaymentObstacle';
@@ -8,11 +9,11 @@ import type { Due } from './Due';
 interface DueKind {
   /** Why it can't be paid any more, such as a payment from another phone. */
   findObstacle?: (due: Due) => Promise<string | undefined>;
-  /** Tells the warehouse, which doesn't hear of the payment otherwise. Resolves with false while it isn't ready for it. */
+  /** Tells the warehouse, which may not hear of the payment otherwise. Resolves with false while it isn't ready for it. */
   report?: (tradeID: string, due: Due) => Promise<boolean>;
 }
 
-/** A fee that stays due until the app has reported its payment. */
+/** A fee whose payment the app has to report. */
 const reportedFee = (
   isDue: (due: Due) => Promise<boolean>,
   report: (tradeID: string) => Promise<unknown>,
@@ -20,8 +21,12 @@ const reportedFee = (
 ): DueKind => ({
   findObstacle: async (due) => ((await retryOnNetworkError(() => isDue(due))) ? undefined : obstacle),
   report: async (tradeID, due) => {
-    // An earlier report may have arrived although its answer was lost.
-    if (await isDue(due)) await report(tradeID);
+    try {
+      await report(tradeID);
+    } catch (error) {
+      // It refuses what it has heard before. The platform alone may have marked the fee as paid: that isn't enough.
+      if (!isRefusal(error) || (await isDue(due))) throw error;
+    }
     return true;
   },
 });

@@ -66,11 +66,11 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
     if (error) return Toast.info(error);
     const { type, existing, isForOneOrder, isUsedAtOnce } = this;
     const { orderId } = this.navigationParams;
-    const target = { type, existing, orderId, isTemp, isForOneOrder, isUsedAtOnce };
-    if (await withLoadingToast(() => saveReceiver(form, isDefault, target), '请求失败')) {
-      this.draft.remove();
-      Navigator.back();
-    }
+    const target = { page: this.page, type, existing, orderId, isTemp, isForOneOrder, isUsedAtOnce };
+    if (!(await withLoadingToast(() => saveReceiver(form, isDefault, target), '请求失败'))) return;
+    // Another form may have been opened and filled in meanwhile.
+    if (this.page.isOpen()) this.draft.remove();
+    if (!this.page.back()) Toast.info('地址已保存');
   };
 
   private delete = (): void =>
@@ -81,7 +81,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
         onPress: async () => {
           const { id } = this.existing ?? {};
           if (!id || !(await withLoadingToast(() => deleteAddresses([id]), '删除地址失败'))) return;
-          Navigator.back();
+          this.page.back();
           Toast.info('删除地址成功');
         },
       },

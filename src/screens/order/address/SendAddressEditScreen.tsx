@@ -4,7 +4,6 @@ import { FootButton } from '../../../components/form/FootButton';
 import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { deleteAddresses, saveAddress } from './book/changeAddresses';
@@ -37,7 +36,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
       mobile: person.phone,
       isDefault: isDefault ? (1 as const) : (0 as const),
     };
-    if (await withLoadingToast(() => saveAddress(sender, this.existing), '保存发货人失败')) Navigator.back();
+    if (await withLoadingToast(() => saveAddress(sender, this.existing), '保存发货人失败')) this.page.back();
   };
 
   private delete = (): void =>
@@ -47,7 +46,7 @@ export default class SendAddressEditScreen extends SafeStateScreen<ScreenProps<'
         text: '删除',
         onPress: async () => {
           const { id } = this.existing ?? {};
-          if (id && (await withLoadingToast(() => deleteAddresses([id]), '删除失败'))) Navigator.back();
+          if (id && (await withLoadingToast(() => deleteAddresses([id]), '删除失败'))) this.page.back();
         },
       },
     ]);

@@ -3,12 +3,15 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { WithdrawState } from '../../../framework/api/records/user';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import type { Page } from '../../../framework/navigation/Page';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 
 interface CertificationCheck {
+  /** Where the withdrawal was pressed. Whoever has left it meanwhile is told nothing. */
+  page: Page;
   /** Whether a user without a certification has reached a limit. */
   isLimitReached: (state: WithdrawState) => boolean;
   message: (state: WithdrawState) => string;
@@ -22,6 +25,7 @@ const loadWithdrawState = async (): Promise<WithdrawState | undefined> => {
 
 /** Lets certified people pass, and others up to the limits that the platform sets. */
 export const checkCertification = async ({
+  page,
   isLimitReached,
   message,
   openCertification,
@@ -30,6 +34,7 @@ export const checkCertification = async ({
   const { personal_status: status } = data;
   if (status === CERTIFICATION_STATUS.success) return true;
   const state = await loadWithdrawState();
+  if (!page.isInSight()) return false;
   Toast.hide();
   if (!state) {
     Toast.fail('获取用户提现状态失败');

@@ -2,6 +2,7 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -9,28 +10,30 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { checkCertification } from './checkCertification';
 
-const showMissingStep = (message: string, text: string, onPress: () => void): false => {
+const showMissingStep = (page: Page, message: string, text: string, onPress: () => void): false => {
+  if (!page.isInSight()) return false;
   Toast.hide();
   Modal.alert('', message, [{ text: '取消' }, { text, onPress }]);
   return false;
 };
 
-const hasPassword = async (): Promise<boolean> => {
+const hasPassword = async (page: Page): Promise<boolean> => {
   const { has_pay_password, tel: phone } = Store.get(STATEKEYS.USER_INFO) ?? {};
   if (has_pay_password) return true;
   const { data } = await retryOnNetworkError(() => ApiClient.pay.getAccountInfo());
-  const { isSecret } = data.account;
+  const isSecret = data.account?.isSecret ?? false;
   Store.update(childKey(STATEKEYS.USER_INFO, 'has_pay_password'), isSecret);
   return (
     isSecret ||
-    showMissingStep('您需要先完成支付密码设置后，才能提现', '立即设置', () =>
+    showMissingStep(page, '您需要先完成支付密码设置后，才能提现', '立即设置', () =>
       Navigator.to('ROUTES_PAYMENT_PASSWORD_RESET', { phone, firstTime: true }),
     )
   );
 };
 
-const isCertifiedEnough = (): Promise<boolean> =>
+const isCertifiedEnough = (page: Page): Promise<boolean> =>
   checkCertification({
+    page,
     isLimitReached: ({ withdrawingMoney, finishMoney, needAuthTotalMoney }) =>
       withdrawingMoney + finishMoney >= needAuthTotalMoney,
     message: ({ needAuthTotalMoney }) =>
@@ -38,13 +41,13 @@ const isCertifiedEnough = (): Promise<boolean> =>
     openCertification: () => Navigator.to('ROUTES_USER_CERTIFICATION_LIST'),
   });
 
-const hasAccount = async (): Promise<boolean> => {
+const hasAccount = async (page: Page): Promise<boolean> => {
   if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length) return true;
   const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts());
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
   return (
     data.items.length > 0 ||
-    showMissingStep('您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
+    showMissingStep(page, '您需要先绑定支付宝账号后，才能提现', '立即绑定', () =>
       Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNT_EDIT', { type: 'add' }),
     )
   );
@@ -52,11 +55,12 @@ const hasAccount = async (): Promise<boolean> => {
 
 /** Opens the withdrawal, or the step that is still missing for it. */
 export const openWithdrawal = async (): Promise<void> => {
+  const page = currentPage();
   Toast.loading('加载中', 10);
   try {
-    if (!(await hasPassword()) || !(await isCertifiedEnough()) || !(await hasAccount())) return;
+    if (!(await hasPassword(page)) || !(await isCertifiedEnough(page)) || !(await hasAccount(page))) return;
     Toast.hide();
-    Navigator.to('ROUTES_USER_WITHDRAW_ACCOUNTS');
+    page.to('ROUTES_USER_WITHDRAW_ACCOUNTS');
   } catch (error) {
     Toast.hide();
     toastFailure(error, '加载失败');

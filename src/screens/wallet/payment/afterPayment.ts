@@ -1,66 +1,80 @@
-import type { TradeRecord } from '../../../framework/api/records/trade';
-import { BILL_BUSINESS_TYPE } from '../../../framework/config/enums/orders';
+import { Toast } from '../../../components/overlay/Toast';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { ordersOf, type Due } from '../../../utils/payment/Due';
-import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
+import { dueKinds } from '../../../utils/payment/dueKinds';
+import { PaymentsUnderWay, type Payment } from '../../../utils/payment/PaymentsUnderWay';
 import { reportPayments } from '../../../utils/payment/reportPayments';
 import { thisMoment } from '../../../utils/pending/Moment';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
 
-const isForOrders = ({ businessID }: TradeRecord): boolean => businessID === BILL_BUSINESS_TYPE.daifa;
-
-const refreshAfterPayment = (trade: TradeRecord, due: Due): void => {
+const refreshAfterPayment = (due: Due): void => {
   void updateUserCount();
   // This payment leads back to the wallet, which must open even if other counters fail to load.
-  if (!isForOrders(trade)) return void loadWallet().catch(updateWithdrawCount);
+  if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(updateWithdrawCount);
   changes.emit('orders', ordersOf(due));
   void updateOrderCount();
 };
 
-const paymentRoutes: readonly string[] = ['ROUTES_PAYMENT_CENTER_ENTRY', 'ROUTES_USER_CHARGE'];
+type Result = ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'];
 
-/**
- * The stack is the payer's screen, the payment and the result. If the user left the payment before its answer came, the
- * payer's screen is directly below the result.
- */
+/** The payment is on its way. Whoever has left its page meanwhile only reads that. */
+export const showResult = (page: Page, result: Result): void => {
+  if (page.to('ROUTES_PAYMENT_CENTER_RESULT', result)) return;
+  Toast.info(result.due.kind === 'withdrawal' ? '提现申请已提交' : '付款已提交');
+  refreshAfterPayment(result.due);
+};
+
+/** The stack ends with the payer's screen, the payment and the result. */
 const backToPayer = async (): Promise<void> => {
-  const [payer, payment] = (Navigator.getNavigationState().routes ?? []).slice(-3).map(({ name }) => name);
-  Navigator.back(paymentRoutes.includes(payment ?? '') ? (payer as RouteName) : undefined);
+  const [payer] = (Navigator.getNavigationState().routes ?? []).slice(-3);
+  Navigator.back(payer?.name as RouteName | undefined);
   await Navigator.checkTransition();
 };
 
-type Target = Partial<Pick<ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'], 'backRoute' | 'backRouteParams'>>;
+const openOrder = (orderId: string): void => {
+  const { name, params } = Navigator.getNavigationState().routes?.at(-1) ?? {};
+  const isOther = name === 'ROUTES_ORDER_DETAIL' && (params as { orderId?: string }).orderId !== orderId;
+  // `to` would leave the page of an order that was bought again as it is.
+  const move = isOther ? 'replace' : 'to';
+  currentPage()[move]('ROUTES_ORDER_DETAIL', { orderId, defaultFocusPackageIndex: -1 });
+};
+
+type Target = Partial<Pick<Result, 'backRoute' | 'backRouteParams'>>;
 
 /** Refreshes what the payment has changed and opens the next screen. */
-export const continueAfterPayment = async (
-  trade: TradeRecord,
-  due: Due,
-  { backRoute, backRouteParams = {} }: Target,
-): Promise<void> => {
-  refreshAfterPayment(trade, due);
+export const continueAfterPayment = async (due: Due, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
+  refreshAfterPayment(due);
   await backToPayer();
   const [orderId] = ordersOf(due);
   // The caller that sets `backRoute` also sets matching parameters.
-  if (backRoute) Navigator.to(...([backRoute, backRouteParams] as Move));
-  else if (orderId) Navigator.to('ROUTES_ORDER_DETAIL', { orderId });
+  if (backRoute) currentPage().to(...([backRoute, backRouteParams] as Move));
+  else if (orderId) openOrder(orderId);
 };
 
-/** Removes a paid trade from those under way, and reports it. Another phone may have paid it. */
+/** What another phone has paid, if nobody has been told of it yet. */
+const paymentByOthers = async (id: string, due: Due): Promise<Payment | undefined> => {
+  const isOver = await dueKinds[due.kind].findObstacle?.(due).catch(() => undefined);
+  return isOver ? undefined : { id, due, method: 'balance', startedAt: thisMoment(), isTaken: true };
+};
+
+/** Removes a paid trade from those under way, and reports it. */
 export const finishPayment = async (id: string, due: Due): Promise<void> => {
   const payments = new PaymentsUnderWay();
-  const payment = (await payments.find(id)) ?? { id, due, method: 'balance', startedAt: thisMoment(), isTaken: true };
+  const payment = (await payments.find(id)) ?? (await paymentByOthers(id, due));
+  if (!payment) return;
   await payments.keep(payment);
   if ((await payments.settle(payment)) !== 'paid') void reportPayments();
 };
 
 /** For those who don't want to wait for the server any longer. */
-export const exitBeforeResult = (due: Due, trade?: TradeRecord): Promise<void> => {
-  if (trade) refreshAfterPayment(trade, due);
+export const exitBeforeResult = (due: Due): Promise<void> => {
+  refreshAfterPayment(due);
   return backToPayer();
 };

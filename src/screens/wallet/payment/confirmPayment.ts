@@ -1,10 +1,11 @@
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
 import type { PaymentMethod } from '../../../framework/api/records/trade';
+import type { Page } from '../../../framework/navigation/Page';
 import type { Due } from '../../../utils/payment/Due';
 import { PaymentsUnderWay, type Outcome, type Payment } from '../../../utils/payment/PaymentsUnderWay';
 
-const messageOf = ({ due, method, isTaken }: Payment, outcome: Outcome): string => {
+const messageOf = ({ due, method, isTaken, isProcessing, refusedAt }: Payment, outcome: Outcome): string => {
   if (due.kind === 'topUp') {
     return isTaken
       ? '上一笔充值支付宝已收款，到账后余额会自动更新，不用重复充值'
@@ -14,8 +15,10 @@ const messageOf = ({ due, method, isTaken }: Payment, outcome: Outcome): string 
     return outcome === 'paid' ? '上一笔提现申请已提交成功' : '上一笔提现申请还没有结果，请稍后再看，不要重复提交';
   }
   if (outcome === 'paid') return '上次付款已成功，不用再付款';
+  if (refusedAt) return '上次付款已成功，但代发还没有登记。请不要重复付款，可以联系客服处理';
   if (outcome === 'unreported') return '上次付款已成功，正在通知代发，请不要重复付款';
   if (method === 'balance') return '上次用余额付款还没有结果，请稍后再看，不要重复付款';
+  if (isProcessing && !isTaken) return '支付宝还在处理上次的付款，请稍后再看，不要重复付款';
   return isTaken
     ? '支付宝已收款，到账后订单会自动更新，请不要重复付款'
     : '上次在支付宝的付款还没有结果，请稍后再看。没有付过款的话，5分钟后可以重新支付';
@@ -28,8 +31,14 @@ const againText = ({ kind }: Due, outcome: Outcome): string | undefined => {
 };
 
 /** Tells people of an earlier payment for the same. Resolves with whether they may, and want to, pay by this trade. */
-export const confirmPayment = async (due: Due, tradeID: string, method: PaymentMethod): Promise<boolean> => {
+export const confirmPayment = async (
+  due: Due,
+  tradeID: string,
+  method: PaymentMethod,
+  page: Page,
+): Promise<boolean> => {
   const earlier = await new PaymentsUnderWay().findSame(due, tradeID, method);
+  if (!page.isInSight()) return false;
   if (!earlier) return true;
   const [payment, outcome] = earlier;
   // The balance shows it.

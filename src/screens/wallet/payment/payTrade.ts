@@ -4,6 +4,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { CONSTANTS } from '../../../framework/config/constants';
+import type { Page } from '../../../framework/navigation/Page';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { PaymentMethod } from '../../../framework/api/records/trade';
@@ -14,6 +15,7 @@ import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
 import { reportPayments } from '../../../utils/payment/reportPayments';
 import { isRejected } from '../../../utils/pending/isRejected';
 import { thisMoment } from '../../../utils/pending/Moment';
+import { forThisUser } from '../../../utils/user/forThisUser';
 import { alipay } from '../../../utils/share/outsideFirms';
 import { isPaid } from '../../../utils/payment/trades';
 
@@ -49,20 +51,31 @@ const begin = async (id: string, due: Due, method: PaymentMethod) => {
   return {
     /** The wallet or Alipay has accepted it. */
     take: () => payments.keep({ ...payment, isTaken: true }),
+    /** Alipay is still waiting for the bank, which may refuse. */
+    wait: () => payments.keep({ ...payment, isProcessing: true }),
     /** This attempt has paid nothing. An earlier one may still do so. */
     giveUp: () => (earlier ? payments.keep(earlier) : payments.remove(id)),
   };
 };
 
-export const payByBalance = async (tradeID: string, due: Due, pswd: string): Promise<void> => {
+/** Resolves with false if its page was closed before any money moved. */
+export const payByBalance = async (tradeID: string, due: Due, pswd: string, page: Page): Promise<boolean> => {
   const payment = await begin(tradeID, due, 'balance');
+  if (!page.isOpen()) {
+    await payment.giveUp();
+    return false;
+  }
   try {
     await ApiClient.pay.payByBalance({ tradeID, pswd });
     await payment.take();
+    return true;
   } catch (error) {
     const isLost = isAnswerLost(error);
     const isPaidAlready = await isPaidOnServer(tradeID, isLost ? pollForResult : retryOnNetworkError);
-    if (isPaidAlready) return payment.take();
+    if (isPaidAlready) {
+      await payment.take();
+      return true;
+    }
     // A slow server may still be processing it.
     const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
     // After any other failure, such as a gateway's that gave up, the wallet may still pay.
@@ -85,6 +98,9 @@ const resultMessages: Record<string, ((memo?: string) => void) | undefined> = {
  */
 const RESULT_TIMEOUT = 3000;
 
+/** People have looked into the app without an answer from Alipay, where they may still pay. */
+const NO_ANSWER: AlipayResult = { resultStatus: '6004' };
+
 const waitForReturn = () => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscription: { remove: () => void } | undefined;
@@ -93,7 +109,7 @@ const waitForReturn = () => {
     subscription = AppState.addEventListener('change', (state) => {
       clearTimeout(timer);
       if (state === 'background') wasAway = true;
-      if (state === 'active' && wasAway) timer = setTimeout(() => resolve({ resultStatus: '6004' }), RESULT_TIMEOUT);
+      if (state === 'active' && wasAway) timer = setTimeout(() => resolve(NO_ANSWER), RESULT_TIMEOUT);
     });
   });
   const stop = (): void => {
@@ -104,14 +120,11 @@ const waitForReturn = () => {
 };
 
 const openAlipay = async (order: string): Promise<AlipayResult> => {
-  const back = waitForReturn();
   try {
-    return await Promise.race([alipay.pay(order), back.result]);
+    return await alipay.pay(order);
   } catch (error) {
     console.log('支付宝未回应', error);
     return { resultStatus: '6004' };
-  } finally {
-    back.stop();
   }
 };
 
@@ -125,26 +138,42 @@ const fetchAlipayOrder = async (tradeID: string): Promise<string | undefined> =>
   }
 };
 
-/** Alipay has accepted the payment, or is processing it. */
-const ACCEPTED_STATUSES: readonly string[] = ['9000', '8000'];
 /** Nothing was paid: Alipay isn't installed, or the user has cancelled. */
 const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
-/** Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again. */
-export const payByAlipay = async (tradeID: string, due: Due): Promise<boolean> => {
+/**
+ * Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again.
+ * `onLate`: it was made after all, by somebody who had looked into the app meanwhile.
+ */
+export const payByAlipay = async (tradeID: string, due: Due, page: Page, onLate: () => void): Promise<boolean> => {
   const payment = await begin(tradeID, due, 'alipay');
   const order = await fetchAlipayOrder(tradeID).catch(async (error: unknown) => {
     await payment.giveUp();
     throw error;
   });
   if (order === undefined) return true;
-  const { resultStatus, memo } = await openAlipay(order);
-  if (resultStatus === '8000') Toast.info('支付宝正在处理订单');
-  if (ACCEPTED_STATUSES.includes(resultStatus)) {
-    await payment.take();
-    return true;
+  if (!page.isInSight()) {
+    await payment.giveUp();
+    return false;
   }
-  if (await isPaidOnServer(tradeID)) return true;
+  /** Whether Alipay has the money, or is processing the payment. */
+  const isAccepted = async ({ resultStatus }: AlipayResult): Promise<boolean> => {
+    if (resultStatus === '9000') await payment.take();
+    else if (resultStatus === '8000') await payment.wait();
+    else return false;
+    return true;
+  };
+  const back = waitForReturn();
+  const answer = openAlipay(order);
+  const result = await Promise.race([answer, back.result]);
+  back.stop();
+  const { resultStatus, memo } = result;
+  if (resultStatus === '8000') Toast.info('支付宝正在处理订单');
+  if ((await isAccepted(result)) || (await isPaidOnServer(tradeID))) return true;
+  if (result === NO_ANSWER) {
+    const late = forThisUser(answer.then(isAccepted));
+    void late.then((isPaid) => isPaid && onLate()).catch(() => undefined);
+  }
   if (UNPAID_STATUSES.includes(resultStatus)) await payment.giveUp();
   const showMessage = resultMessages[resultStatus] ?? ((words) => Toast.fail(words || '其它支付错误'));
   showMessage(memo);

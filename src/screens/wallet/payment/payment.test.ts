@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { accountOfScenario, PAY_PASSWORD, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
@@ -12,12 +13,14 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import type { Order } from '../../../../sandbox/world/trade/Order';
-import { toRequestError } from '../../../framework/api/toRequestError';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { AlipayResult } from '../../../platform/alipay/types';
 import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
+import { alipay } from '../../../utils/share/outsideFirms';
 import { usableYuan } from '../balance/wallet';
 import { continueAfterPayment, exitBeforeResult } from './afterPayment';
 import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
@@ -50,7 +53,7 @@ const cost = (): number => findTrade(sandbox.world, tradeID)?.record.money ?? Na
 /** Answers for Alipay as soon as it is open. Where the payment was taken already, it never opens. */
 const viaAlipay = async (id: string, answer = '付款'): Promise<boolean> => {
   let isOver = false;
-  const paying = payByAlipay(id, due()).finally(() => (isOver = true));
+  const paying = payByAlipay(id, due(), currentPage(), () => undefined).finally(() => (isOver = true));
   paying.catch(() => undefined);
   while (!isOver) {
     const buttons = [...document.querySelectorAll<HTMLElement>('dialog button')];
@@ -87,7 +90,7 @@ const after = async (id: string, paying: Promise<unknown>): Promise<string | und
 
 const roads: Record<string, Road> = {
   'an order from the wallet': {
-    walk: () => after(tradeID, payByBalance(tradeID, due(), PAY_PASSWORD)),
+    walk: () => after(tradeID, payByBalance(tradeID, due(), PAY_PASSWORD, currentPage())),
     requests: ['trade.balance.pay', 'trade.get', 'trade.query'],
     change: () => 0 - cost(),
   },
@@ -107,7 +110,7 @@ const roads: Record<string, Road> = {
   'a withdrawal': {
     walk: async () => {
       const id = await createWithdrawal(50000, '1');
-      return after(id, payByBalance(id, withdrawal, PAY_PASSWORD));
+      return after(id, payByBalance(id, withdrawal, PAY_PASSWORD, currentPage()));
     },
     requests: ['withdraw.create', 'withdraw.pay', 'trade.balance.pay', 'trade.get', 'trade.query'],
     change: () => -50000,
@@ -150,15 +153,15 @@ describe.each(Object.entries(roads))('%s', (_name, road) => {
 it('goes on with what was paid on another phone meanwhile', async () => {
   payTrade(sandbox.world, findTrade(sandbox.world, tradeID)!, 'balance');
   const left = money();
-  await payByBalance(tradeID, due(), PAY_PASSWORD);
-  expect(await payByAlipay(tradeID, due())).toBe(true);
+  await payByBalance(tradeID, due(), PAY_PASSWORD, currentPage());
+  expect(await payByAlipay(tradeID, due(), currentPage(), () => undefined)).toBe(true);
   expect(money()).toBe(left);
 });
 
 it('leaves a payment open that was given up, and says why a wrong password is one', async () => {
   expect(await viaAlipay(tradeID, '取消')).toBe(false);
   expect(await viaAlipay(tradeID, '没付，手机也不知道')).toBe(false);
-  await expect(payByBalance(tradeID, due(), '000000')).rejects.toMatchObject({ msg: '支付密码错误' });
+  await expect(payByBalance(tradeID, due(), '000000', currentPage())).rejects.toMatchObject({ msg: '支付密码错误' });
   expect(isUnpaid(order)).toBe(true);
   expect(await viaAlipay(tradeID, '付款，手机没收到结果')).toBe(true);
   expect(isUnpaid(order)).toBe(false);
@@ -175,7 +178,7 @@ it('waits for what Alipay pays late', async () => {
 it('looks again when the line was gone for a moment', async () => {
   addFault(sandbox.world, { on: 'trade.balance.pay', isCutOff: true, times: 1 });
   addFault(sandbox.world, { on: 'trade.query', isCutOff: true, times: 2 });
-  await payByBalance(tradeID, due(), PAY_PASSWORD);
+  await payByBalance(tradeID, due(), PAY_PASSWORD, currentPage());
   expect(isUnpaid(order)).toBe(false);
 });
 
@@ -184,31 +187,26 @@ it.each([
   ['a refusal', { code: 90000 }, undefined],
 ])('after %s the same order can be paid by another trade unless the first is open', async (_what, fault, outcome) => {
   addFault(sandbox.world, { on: 'trade.balance.pay', ...fault, times: 1 });
-  await expect(payByBalance(tradeID, due(), PAY_PASSWORD)).rejects.toBeDefined();
+  await expect(payByBalance(tradeID, due(), PAY_PASSWORD, currentPage())).rejects.toBeDefined();
   const found = await new PaymentsUnderWay().findSame(due(), 'another', 'balance');
   expect(found?.[1]).toBe(outcome);
 });
 
 it('says that it doesn’t know, where the server can’t be asked', async () => {
   addFault(sandbox.world, { on: 'trade', isCutOff: true });
-  const failure = await payByBalance(tradeID, due(), PAY_PASSWORD).catch(toRequestError);
-  expect(failure?.msg).toContain('不会重复扣款');
+  await expect(payByBalance(tradeID, due(), PAY_PASSWORD, currentPage())).rejects.toMatchObject({
+    msg: expect.stringContaining('不会重复扣款'),
+  });
 });
 
-it.each([
-  [
-    'the payer',
-    ['ROUTES_MAIN', 'ROUTES_USER_WITHDRAW_DEPOSIT', 'ROUTES_PAYMENT_CENTER_ENTRY'],
-    'ROUTES_USER_WITHDRAW_DEPOSIT',
-  ],
-  ['where somebody went who left before the answer came', ['ROUTES_MAIN', 'ROUTES_USER_BALANCE'], undefined],
-])('leads from the result back to %s', async (_where, below, target) => {
+it('leads from the result back to the payer', async () => {
+  const below = ['ROUTES_MAIN', 'ROUTES_USER_WITHDRAW_DEPOSIT', 'ROUTES_PAYMENT_CENTER_ENTRY'];
   const routes = [...below, 'ROUTES_PAYMENT_CENTER_RESULT'].map((name) => ({ name }));
   vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const back = vi.spyOn(Navigator, 'back').mockReturnValue();
   await exitBeforeResult(withdrawal);
-  expect(back.mock.lastCall).toEqual([target]);
+  expect(back.mock.lastCall).toEqual(['ROUTES_USER_WITHDRAW_DEPOSIT']);
 });
 
 it('shows what a charge has brought, whatever else of the user can’t be had', async () => {
@@ -218,7 +216,7 @@ it('shows what a charge has brought, whatever else of the user can’t be had', 
   const before = money();
   const id = await createCharge(8850);
   await viaAlipay(id);
-  await continueAfterPayment(findTrade(sandbox.world, id)!.record, topUp, {});
+  await continueAfterPayment(topUp, {});
   await vi.waitFor(() => expect(toFen(usableYuan(Store.get(STATEKEYS.USER_COUNT)))).toBe(before + 8850));
 });
 
@@ -226,7 +224,20 @@ it('leads from a paid postage difference to its order, which the trade itself do
   vi.spyOn(Navigator, 'back').mockReturnValue();
   vi.spyOn(Navigator, 'checkTransition').mockResolvedValue();
   const to = vi.spyOn(Navigator, 'to').mockReturnValue();
-  const trade = { ...findTrade(sandbox.world, tradeID)!.record, sourceUnionIDS: '' };
-  await continueAfterPayment(trade, { kind: 'difference', ids: ['7'], orderId: order.id }, {});
-  expect(to.mock.lastCall).toEqual(['ROUTES_ORDER_DETAIL', { orderId: order.id }]);
+  await continueAfterPayment({ kind: 'difference', ids: ['7'], orderId: order.id }, {});
+  expect(to.mock.lastCall).toEqual(['ROUTES_ORDER_DETAIL', { orderId: order.id, defaultFocusPackageIndex: -1 }]);
+});
+
+it('shows the result to who looked into the app before paying in Alipay', async () => {
+  const [pages, onLate] = [vi.spyOn(AppState, 'addEventListener'), vi.fn()];
+  let answer: (result: AlipayResult) => void = () => undefined;
+  vi.spyOn(alipay, 'pay').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const paying = payByAlipay(tradeID, due(), currentPage(), onLate);
+  await vi.waitFor(() => expect(alipay.pay).toHaveBeenCalled());
+  for (const state of ['background', 'active'] as const) pages.mock.lastCall?.[1](state);
+  expect(await paying).toBe(false);
+  expect(onLate).not.toHaveBeenCalled();
+  answer({ resultStatus: '9000' });
+  await vi.waitFor(() => expect(onLate).toHaveBeenCalledTimes(1));
+  expect((await new PaymentsUnderWay().find(tradeID))?.isTaken).toBe(true);
 });

@@ -37,7 +37,7 @@ export const deleteAddresses = async (ids: readonly string[]): Promise<void> => 
   addressEvents.emit('deleted', stored);
 };
 
-const isSame = (one: Partial<Address>, other: Partial<Address>): boolean =>
+export const isSame = (one: Partial<Address>, other: Partial<Address>): boolean =>
   one.name === other.name &&
   one.mobile === other.mobile &&
   (one.districtID ?? '0') === (other.districtID ?? '0') &&
