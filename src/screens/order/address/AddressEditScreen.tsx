@@ -134,7 +134,9 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
         <ScrollView style={formStyles.page}>
           <DaifaOrderNotice content={VIRTUAL_NUMBERS} />
           {/* An order that was placed stays in its city, whatever a text says. */}
-          {this.type !== 'order' && <PasteRow onRecognise={(found) => this.change(withRecognised(form, found))} />}
+          {this.type !== 'order' && (
+            <PasteRow onRecognise={(found) => this.change(withRecognised(this.state.form, found, form))} />
+          )}
           <AddressForm form={form} onChange={this.change} />
           {this.isForOneOrder ? this.renderTempRows() : this.type !== 'order' && this.renderBookRows()}
         </ScrollView>

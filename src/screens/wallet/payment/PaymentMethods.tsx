@@ -16,12 +16,15 @@ interface Props {
 export const PaymentMethods = ({ start: { account, channelList, trade }, method, onChoose }: Props) => {
   const isShort = account.money < trade.money;
   const balance = `(${isShort ? '余额不足, ' : ''}余额:￥${formatPrice(toYuan(account.money))})`;
+  // The platform may offer others, which this app can't pay by.
+  const rows = channelList.flatMap(({ value, label }) =>
+    value === 'balance' || value === 'alipay' ? { value, label } : [],
+  );
   return (
     <>
       <Text style={walletStyles.caption}>{isWithdrawal(trade) ? '提现方式' : '支付方式'}</Text>
       <View role="radiogroup" style={walletStyles.card}>
-        {channelList.map(({ value, label }, index) => {
-          if (value === 'weixin') return null;
+        {rows.map(({ value, label }, index) => {
           const isBalance = value === 'balance';
           return (
             <PaymentMethodItem

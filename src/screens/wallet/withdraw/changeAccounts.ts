@@ -5,7 +5,7 @@ import { Store } from '../../../framework/store/Store';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import type { AccountForm } from './accountForm';
 
-const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
+const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts({})).data.items;
 
 /*
  * A code can be used only once: after a lost answer, a retry with it would fail although the first request had
@@ -16,8 +16,14 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
   const details = { type: '支付宝' as const, account, name };
   const added = await sendOnce(
     async () => (await ApiClient.pay.addWithdrawAccount({ ...details, verifyCode: smsCode })).data,
-    async () => (await fetchAccounts()).find((one) => one.account === account),
-    `add account ${account}`,
+    async (wanted: typeof details) =>
+      (await fetchAccounts()).find((one) => one.account === wanted.account && one.name === wanted.name),
+    {
+      name: `add account ${account}`,
+      content: details,
+      ifOtherExists: '该支付宝账号已按上次填写的姓名添加。姓名有误的话，请先删除再重新添加',
+    },
+    details,
   )();
   const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;
   // If the others aren't loaded yet, the new one alone would look like the whole list.

@@ -17,17 +17,21 @@ export interface AddressFormData extends Person {
 /** The server writes "0" where nothing is chosen. */
 const isRegion = (id: string | undefined): id is string => Boolean(id) && String(id) !== '0';
 
-/** Fills in what was recognised in a text. Where nothing was, the typed value stays. */
-export const withRecognised = (form: AddressFormData, found: AnalysedAddress): AddressFormData => {
+/**
+ * Fills in what was recognised in a text. Where nothing was, the typed value stays, and so does what people have changed
+ * since `asked`, the form as it was when they pressed the button.
+ */
+export const withRecognised = (
+  form: AddressFormData,
+  found: AnalysedAddress,
+  asked: AddressFormData,
+): AddressFormData => {
   const recognised = toForm(found);
-  const { areas, provinceCityDistrict } = recognised.areas.length > 0 ? recognised : form;
-  return {
-    name: recognised.name || form.name,
-    phone: recognised.phone || form.phone,
-    areas,
-    provinceCityDistrict,
-    address: recognised.address || form.address,
-  };
+  const choose = (field: 'name' | 'phone' | 'address'): string =>
+    (form[field] === asked[field] && recognised[field]) || form[field];
+  const isRegionFound = recognised.areas.length > 0 && form.areas === asked.areas;
+  const { areas, provinceCityDistrict } = isRegionFound ? recognised : form;
+  return { name: choose('name'), phone: choose('phone'), areas, provinceCityDistrict, address: choose('address') };
 };
 
 export const toForm = (address: Partial<Address> = {}): AddressFormData => {

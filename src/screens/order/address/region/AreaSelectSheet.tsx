@@ -39,9 +39,13 @@ export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
     setFocus(focus + 1);
   };
 
-  const { regions, isFailed = false, retry } = levels[focus] ?? {};
+  const { regions = [] } = levels[focus] ?? {};
+  // A stored address has only ids: without the names of the levels above, the chosen region would lack them.
+  const awaited = levels
+    .slice(0, focus + 1)
+    .find((level, index) => !level.regions && (index === focus || !chosen[index]?.areaName));
   // Some regions aren't divided any further.
-  const isAtEnd = focus > 0 && regions?.length === 0;
+  const isAtEnd = focus > 0 && !awaited && regions.length === 0;
   const end = useEffectEvent(() => confirm(chosen));
   useEffect(() => {
     if (isAtEnd) end();
@@ -58,17 +62,17 @@ export const AreaSelectSheet = ({ areas, onConfirm, onClose }: Props) => {
   return (
     <SheetFrame title="配送至" onClose={onClose} style={styles.sheet}>
       <LevelTabs tabs={tabs} focus={focus} onFocus={open} />
-      {regions ? (
+      {awaited ? (
+        <View style={styles.waiting}>
+          {awaited.isFailed ? <LoadMoreFailed onRetry={awaited.retry} /> : <LoadingScreen type="footer" />}
+        </View>
+      ) : (
         <LevelList
           key={`${focus} ${chosen[focus - 1]?.id}`}
           rows={regions}
           chosen={chosen[focus]?.id}
           onChoose={choose}
         />
-      ) : (
-        <View style={styles.waiting}>
-          {isFailed && retry ? <LoadMoreFailed onRetry={retry} /> : <LoadingScreen type="footer" />}
-        </View>
       )}
     </SheetFrame>
   );
