@@ -19,6 +19,7 @@ import { dayText } from './bills/months';
 
 const ALL = 'all';
 const WITHDRAWAL = 'withdrawal';
+const ALL_BILLS: BillFilters = { kind: ALL, state: ALL };
 
 /** Shown until the others are loaded. */
 const initialKinds: BillFilterDeprecate[] = [{ value: ALL, name: '全部' }];
@@ -64,7 +65,7 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
 
 /** Bills from before the wallet. */
 export default function BillListDeprecateScreen() {
-  const [filters, setFilters] = useState<BillFilters>({ kind: ALL, state: ALL });
+  const [filters, setFilters] = useState(ALL_BILLS);
   const kinds = useStored(STATEKEYS.USER_BILL_TYPES_DEPRECATE) ?? initialKinds;
   useEffect(() => {
     const { USER_BILL_TYPES_DEPRECATE, USER_BILL_STATUS_DEPRECATE } = STATEKEYS;
@@ -75,6 +76,7 @@ export default function BillListDeprecateScreen() {
   const openFilter = (): void =>
     openBillFilter('bill_list_filter_deprecate', {
       filters,
+      none: ALL_BILLS,
       onConfirm: setFilters,
       sectionsFor: ({ kind }) => [
         { title: '类型', field: 'kind', choices: kinds },

@@ -19,6 +19,8 @@ import { dayText } from './bills/months';
 
 const dayOf = ({ created }: BillItem) => chinaTime(created);
 
+const ALL_BILLS: BillFilters = { kind: undefined, state: undefined };
+
 const NO_NAMES: BillNames = { businessMap: new Map(), typeMap: new Map() };
 
 const loadNames = async (): Promise<BillNames> => ({ ...NO_NAMES, ...(await getBusinessMap()) });
@@ -61,7 +63,7 @@ const Bills = ({ filters, names }: { filters: BillFilters; names: BillNames }) =
 /** All transactions of the wallet. */
 export default function BillListScreen() {
   const [names, setNames] = useState(NO_NAMES);
-  const [filters, setFilters] = useState<BillFilters>({ kind: undefined, state: undefined });
+  const [filters, setFilters] = useState(ALL_BILLS);
   useEffect(() => {
     const load = async (): Promise<void> => {
       await Navigator.checkTransition();
@@ -79,6 +81,7 @@ export default function BillListScreen() {
     setNames(loadedNames);
     openBillFilter('bill_list_filter', {
       filters,
+      none: ALL_BILLS,
       onConfirm: setFilters,
       sectionsFor: () => [
         { title: '业务类型', field: 'kind', choices: choicesOf(businessMap) },

@@ -21,6 +21,7 @@ import { AlipayMark } from './AlipayMark';
 import { AmountField } from './AmountField';
 import { checkCertification } from './balance/checkCertification';
 import { usableYuan } from './balance/wallet';
+import { paymentEvents } from './payment/afterPayment';
 import { createWithdrawal } from './payment/createTrades';
 import { walletStyles } from './walletStyles';
 import { noAmount, readAmount, type WithdrawAmount } from './withdraw/amount';
@@ -44,6 +45,8 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
   override componentDidMount(): void {
     if (available() === 0 && Store.get(STATEKEYS.USER_COUNT)?.oldBalance) Toast.info(OLD_MONEY, Toast.SHORT);
     this.connect(this.rule);
+    // The amount would look as if it were still to be withdrawn.
+    this.addCleanup(paymentEvents.on('made', ({ kind }) => kind === 'withdrawal' && this.setStateSafely({ text: '' })));
   }
 
   private async fetchRule(): Promise<WithdrawRule | undefined> {

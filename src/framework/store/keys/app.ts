@@ -34,7 +34,8 @@ export const appKeys = {
   TEMP_PASS_BY_GUIDANCE_NOTICE: stateKey<boolean>('temp.notice.pass_by_guidance'),
   TEMP_MAJOR_CUSTOMER_SERVICE_NOTICE: stateKey<unknown>('temp.notice.major_customer_service'),
   TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
-  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<boolean>('temp.notice.transport_balance'),
+  /** The id of the user who has followed the advice to move the old balance. */
+  TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<number>('temp.notice.transport_balance'),
   /** The drafts of one user's unsent forms, by form. */
   TEMP_DRAFTS: stateKey<{ userId: number; forms: Record<string, string> }>('temp.drafts'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),

@@ -3,6 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { WithdrawState } from '../../../framework/api/records/user';
 import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import type { Page } from '../../../framework/navigation/Page';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
@@ -42,9 +43,12 @@ export const checkCertification = async ({
   }
   if (!isLimitReached(state)) return true;
   const isWaiting = status === CERTIFICATION_STATUS.underReview;
+  const isRefused = status === CERTIFICATION_STATUS.fail;
+  // There people read why it was refused, and correct it.
+  const openRefused = (): void => Navigator.to('ROUTES_USER_CERTIFICATION_LIST');
   Modal.alert('', message(state), [
     { text: '取消' },
-    isWaiting ? { text: '等待审核' } : { text: '立即认证', onPress: openCertification },
+    isWaiting ? { text: '等待审核' } : { text: '立即认证', onPress: isRefused ? openRefused : openCertification },
   ]);
   return false;
 };

@@ -5,14 +5,15 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { formatPrice } from '../../../utils/common/formatPrice';
 import { sendOnce } from '../../../utils/common/sendOnce';
+import { userId } from '../../../utils/user/forThisUser';
 
 const SUGGESTION_TEXT = '由于Tavo代发功能整体重新优化，原先的可用金额需手动转移到当前新版我的钱包才可正常使用';
 
 /** Shown whenever the wallet is loaded, until the user has chosen to move the money. */
 export const suggestTransfer = (transfer: () => unknown): void => {
-  if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE)) return;
+  if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE) === userId()) return;
   const onPress = (): void => {
-    Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, true);
+    Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, userId());
     void transfer();
   };
   Modal.alert('', SUGGESTION_TEXT, [{ text: '关闭' }, { text: '立即转移', onPress }]);

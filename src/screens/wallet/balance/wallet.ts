@@ -13,11 +13,14 @@ export interface Certification {
   enterprise_status: CERTIFICATION_STATUS;
 }
 
-const { noSubmit, success } = CERTIFICATION_STATUS;
+const { underReview, success, fail } = CERTIFICATION_STATUS;
 
+/** The best that can be said of the two. */
 export const certificationText = ({ personal_status, enterprise_status }: Certification): string => {
-  if (personal_status === success || enterprise_status === success) return '已认证';
-  return personal_status === noSubmit && enterprise_status === noSubmit ? '未认证' : '认证中';
+  const statuses = [personal_status, enterprise_status];
+  if (statuses.includes(success)) return '已认证';
+  if (statuses.includes(underReview)) return '认证中';
+  return statuses.includes(fail) ? '未通过' : '未认证';
 };
 
 /** The amount available for payments and withdrawals: the old balance has to be moved to the wallet first. */

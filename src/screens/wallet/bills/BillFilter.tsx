@@ -25,18 +25,25 @@ interface Section {
 
 interface Props {
   filters: BillFilters;
+  /** All bills. */
+  none: BillFilters;
   sectionsFor: (filters: BillFilters) => readonly Section[];
   onConfirm: (filters: BillFilters) => void;
 }
 
-const BillFilter = ({ filters: initialFilters, sectionsFor, onConfirm }: Props) => {
+const BillFilter = ({ filters: initialFilters, none, sectionsFor, onConfirm }: Props) => {
   const [filters, setFilters] = useState(initialFilters);
+  const choose = (change: Partial<BillFilters>): void => {
+    const next = { ...filters, ...change };
+    const hasState = sectionsFor(next).some(({ field }) => field === 'state');
+    setFilters(hasState ? next : { ...next, state: none.state });
+  };
   const confirm = (): void => {
     onConfirm(filters);
     closeDrawer();
   };
   return (
-    <DrawerPage foot={<DrawerFoot isAtEdge onReset={() => setFilters(initialFilters)} onConfirm={confirm} />}>
+    <DrawerPage foot={<DrawerFoot isAtEdge onReset={() => setFilters(none)} onConfirm={confirm} />}>
       {sectionsFor(filters).map(({ title, field, choices }) => (
         <SectionFrame key={field} title={title}>
           <ChoiceGrid
@@ -45,7 +52,7 @@ const BillFilter = ({ filters: initialFilters, sectionsFor, onConfirm }: Props) 
             choices={choices.map(({ value, name }) => ({
               name,
               isChosen: filters[field] === value,
-              onPress: () => setFilters({ ...filters, [field]: value }),
+              onPress: () => choose({ [field]: value }),
             }))}
           />
         </SectionFrame>

@@ -48,3 +48,23 @@ it('asks again for the names of what bills are for, once somebody wants to choos
   fireEvent.click(screen.getByText(/筛选/));
   await screen.findByText('交易状态');
 });
+
+it('filters old bills by nothing that the drawer doesn’t show, and by nothing at all after 重置', async () => {
+  render(
+    <>
+      <BillListDeprecateScreen />
+      <Root />
+    </>,
+  );
+  const filterBy = async (...choices: string[]): Promise<unknown[]> => {
+    fireEvent.click(await screen.findByText(/筛选/));
+    for (const choice of choices) fireEvent.click((await screen.findAllByText(choice)).at(-1) as HTMLElement);
+    fireEvent.click(screen.getByText('确定'));
+    await waitFor(() => expect(screen.queryByText('确定')).toBeNull());
+    return ['type', 'audit_status'].map((field) => sandbox.requests.at(-1)?.url.searchParams.get(field));
+  };
+  await screen.findByText('提现');
+  expect(await filterBy('提现', '已驳回')).toEqual(['withdrawal', 'refused']);
+  expect(await filterBy('充值')).toEqual(['charge', 'all']);
+  expect(await filterBy('重置')).toEqual(['all', 'all']);
+});

@@ -1,5 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { changes } from '../../../framework/events/changes';
+import { createEvents } from '../../../framework/events/createEvents';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { currentPage, type Page } from '../../../framework/navigation/Page';
 import type { RouteName } from '../../../framework/navigation/routeNames';
@@ -14,7 +15,11 @@ import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
 
+/** For the page that a payment began on. */
+export const paymentEvents = createEvents<{ made: Due }>();
+
 const refreshAfterPayment = (due: Due): void => {
+  paymentEvents.emit('made', due);
   void updateUserCount();
   // This payment leads back to the wallet, which must open even if other counters fail to load.
   if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(updateWithdrawCount);
