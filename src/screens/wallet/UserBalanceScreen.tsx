@@ -34,9 +34,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
 
   private load = async (): Promise<Certification> => {
     const certification = await loadWallet();
-    // Not over a screen that has been opened meanwhile.
-    const isInSight = !this.unmount && this.props.navigation?.isFocused() !== false;
-    if (oldBalance() > 0 && isInSight) suggestTransfer(this.transfer);
+    if (oldBalance() > 0 && this.page.isInSight()) suggestTransfer(this.transfer);
     return certification;
   };
 

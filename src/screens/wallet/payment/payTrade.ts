@@ -2,13 +2,11 @@ import { AppState } from 'react-native';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
-import { CONSTANTS } from '../../../framework/config/constants';
 import type { Page } from '../../../framework/navigation/Page';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { PaymentMethod } from '../../../framework/api/records/trade';
-import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { isAnswerLost, isServerSlow } from '../../../utils/common/isAnswerLost';
 import { pollForResult } from '../../../utils/common/pollForResult';
 import type { Due } from '../../../utils/payment/Due';
 import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
@@ -77,7 +75,7 @@ export const payByBalance = async (tradeID: string, due: Due, pswd: string, page
       return true;
     }
     // A slow server may still be processing it.
-    const isUnknown = isPaidAlready === undefined || toRequestError(error).code === CONSTANTS.APIS_TIMEOUT_LIMIT;
+    const isUnknown = isPaidAlready === undefined || isServerSlow(error);
     // After any other failure, such as a gateway's that gave up, the wallet may still pay.
     if (isRejected(error)) await payment.giveUp();
     throw isLost && isUnknown ? new RequestError({ message: UNKNOWN_RESULT_TEXT }) : error;
