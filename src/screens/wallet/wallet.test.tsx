@@ -79,7 +79,7 @@ it('leads from a refused certification to the reason, not to an empty form', asy
   Store.update(STATEKEYS.USER_COUNT, { balance: 100, oldBalance: 0 } as UserCount);
   const refused = { personal_status: CERTIFICATION_STATUS.fail, enterprise_status: CERTIFICATION_STATUS.noSubmit };
   sandbox.answer(apiMap.identityauth.getCertificationStatus, () => refused);
-  sandbox.answer(apiMap.payext.getWithdrawState, () => totals(500000));
+  sandbox.answer(apiMap.payext.getWithdrawState, () => totals(200000, 295000));
   open(<UserWithdrawDepositScreen route={{ ...route, params: { accountId: '1' } }} />);
   await screen.findByText(/收取.*%的手续费/);
   fireEvent.change(screen.getByLabelText('提现金额'), { target: { value: '100' } });
@@ -286,7 +286,7 @@ it.each([
   ['您需要先绑定支付宝账号后，才能提现', () => (withdrawAccountsOf(sandbox.world, buyer).length = 0)],
   [
     '由于您提现金额累计超5000元，为了您的资金安全，请先完成个人实名认证才能提现',
-    () => sandbox.answer(apiMap.payext.getWithdrawState, () => totals(500000)),
+    () => sandbox.answer(apiMap.payext.getWithdrawState, () => totals(200000, 300000)),
   ],
 ])('leads to what a withdrawal lacks: %s', async (question, lack) => {
   lack();
@@ -297,8 +297,9 @@ it.each([
   expect(Navigator.to).not.toHaveBeenCalled();
 });
 
-const totals = (finishMoney: number) => ({
-  approvalMoney: 0,
+/** What has been withdrawn, and what is on its way. */
+const totals = (finishMoney: number, approvalMoney: number) => ({
+  approvalMoney,
   finishMoney,
   identityAuthMaxMoney: 100000,
   identityAuthTotalMoney: 500000,

@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
 import type { Return } from '../../../../../sandbox/world/trade/afterSale/Return';
 import { applyReturn } from '../../../../../sandbox/world/trade/afterSale/returns';
@@ -9,6 +9,8 @@ import { ordersOf } from '../../../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../../components/overlay/Root';
+import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PACKAGE_STATUS, RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 import { fetchPieces, groupPieces, returnable } from '../choose/pieceGroups';
 import ReturnConfirmScreen from './ReturnConfirmScreen';
@@ -46,6 +48,28 @@ it('shows before a return of several pieces the fee that it will cost', async ()
   render(<ReturnConfirmScreen route={{ key: '', name: '', params }} />);
   const shown = await sumNamed('需付退货费:');
   expect(shown).toBe(returnAllGoods().fee.money);
+});
+
+it('asks for the fee once the return exists', async () => {
+  const details = groupPieces(returnable(await fetchPieces(parcel.id)));
+  const params = { orderId: order.id, packageId: parcel.id, teamId: order.team.record.id, details };
+  const routes = [{ name: 'ROUTES_ORDER_DETAIL' }, { name: '' }, { name: 'ROUTES_RETURN_CONFIRM' }];
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({ routes } as never);
+  vi.spyOn(Navigator, 'back').mockReturnValue();
+  const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
+  render(
+    <>
+      <ReturnConfirmScreen route={{ key: '', name: '', params }} />
+      <Root />
+    </>,
+  );
+  fireEvent.click(await screen.findByText('提交并支付'));
+  fireEvent.click(await screen.findByText('质量问题'));
+  await waitFor(() => expect(screen.queryByText('选择退货原因')).toBeNull());
+  fireEvent.click(screen.getByText('提交并支付'));
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  const due = { kind: 'returnFee', ids: [expect.any(String)] };
+  expect(opened.mock.lastCall).toEqual(['ROUTES_PAYMENT_CENTER_ENTRY', expect.objectContaining({ due })]);
 });
 
 it('expects the refund that is paid in the end, with the fee of all pieces that are kept', async () => {
