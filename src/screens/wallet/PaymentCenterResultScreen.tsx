@@ -29,7 +29,7 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   private poller = new TradePoller(this.tradeId, {
     onChange: (view) => this.setStateSafely({ view }),
     onPaid: () => void finishPayment(this.tradeId, this.due),
-    onEnd: () => this.goOn(),
+    onEnd: () => void this.goOn(),
   });
   override state = { view: this.poller.view };
 
@@ -37,12 +37,14 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
     // Disables the back key, which would lead to the payment that is still in progress.
     Navigator.addBackHandler(BACK_KEY, () => undefined);
     this.poller.start();
-    // A link may have covered it until then.
-    this.addCleanup(this.props.navigation?.addListener('focus', () => this.poller.view.seconds === 0 && this.goOn()));
+    this.addCleanup(this.props.navigation?.addListener('focus', () => void this.goOn()));
   }
 
-  private goOn = (): void => {
-    if (this.page.isInSight()) void continueAfterPayment(this.due, this.navigationParams);
+  /** Once the countdown is over. A link may have covered the result until people come back to it. */
+  private goOn = async (): Promise<void> => {
+    await Navigator.checkTransition();
+    if (this.poller.view.seconds === 0 && this.page.isInSight())
+      await continueAfterPayment(this.due, this.navigationParams);
   };
 
   override componentWillUnmount(): void {

@@ -16,7 +16,7 @@ import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { BalanceHead } from './balance/BalanceHead';
 import { confirmTransfer, transferOldBalance, suggestTransfer } from './balance/transferOldBalance';
 import { openWithdrawal } from './balance/openWithdrawal';
-import { certificationText, loadWallet, type Certification } from './balance/wallet';
+import { certificationText, fetchCertification, loadWallet } from './balance/wallet';
 import { WalletRow } from './balance/WalletRow';
 import { walletStyles } from './walletStyles';
 
@@ -26,16 +26,23 @@ const oldBalance = (): number => Store.get(STATEKEYS.USER_COUNT)?.oldBalance ?? 
 @Store.connect(STATEKEYS.USER_WITHDRAW_ACCOUNTS)
 export default class UserBalanceScreen extends SafeStateScreen {
   private wallet = new Resource(() => this.load(), { failureWords: '获取账户信息失败' });
+  /** It changes on a page above this one, and by its review. */
+  private certification = new Resource(fetchCertification, { reloadAfter: 'a moment' });
   private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
     this.connect(this.wallet);
+    this.connect(this.certification);
   }
 
-  private load = async (): Promise<Certification> => {
-    const certification = await loadWallet();
+  private load = async (): Promise<void> => {
+    await loadWallet();
     if (oldBalance() > 0 && this.page.isInSight()) suggestTransfer(this.transfer);
-    return certification;
+  };
+
+  private refresh = (): void => {
+    void this.wallet.refresh();
+    void this.certification.reload();
   };
 
   /** Reloads the wallet in any case. */
@@ -46,7 +53,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
 
   private renderRows() {
     const hasNoAccount = Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length === 0;
-    const certification = this.wallet.view.value;
+    const certification = this.certification.view.value;
     const rows = [
       { icon: wallet_withdraw, title: '提现', value: hasNoAccount ? '未添加' : undefined, onPress: openWithdrawal },
       { icon: wallet_charge, title: '充值', onPress: () => Navigator.to('ROUTES_USER_CHARGE') },
@@ -68,7 +75,7 @@ export default class UserBalanceScreen extends SafeStateScreen {
           ref={this.refresher}
           agentRefresh
           refreshing={this.wallet.view.isRefreshing}
-          onRefresh={() => void this.wallet.refresh()}
+          onRefresh={this.refresh}
           wrapperStyle={styles.red}
         >
           <ScrollView

@@ -23,6 +23,7 @@ import { apiMap } from '../../framework/api/apiMap';
 import type { PaymentMethod } from '../../framework/api/records/trade';
 import type { UserCount } from '../../framework/api/records/user';
 import { CERTIFICATION_STATUS, TRADE_STATUS } from '../../framework/config/enums/orders';
+import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -371,6 +372,19 @@ it('leaves no amount to withdraw that has been withdrawn', async () => {
   expect(field.value).toBe('100');
   await act(() => continueAfterPayment(withdrawal, {}));
   expect(field.value).toBe('');
+});
+
+it('shows the money whatever else can’t be had, and the certification to who comes back', async () => {
+  walletOf(sandbox.world, buyer).old = 0;
+  for (const on of ['certification', 'withdraw.account.list']) addFault(sandbox.world, { on, status: 500 });
+  open(<UserBalanceScreen />);
+  await screen.findByText('2686.50');
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(screen.queryByText(/点击重试/)).toBeNull();
+  clearFaults(sandbox.world);
+  foreground.emit('left');
+  act(() => foreground.emit('returned'));
+  await screen.findByText('未认证');
 });
 
 it('measures an amount that was typed before the bounds came', async () => {

@@ -27,13 +27,12 @@ export const certificationText = ({ personal_status, enterprise_status }: Certif
 export const usableYuan = ({ balance = 0, oldBalance = 0 }: Partial<UserCount> = {}): number =>
   toYuan(toFen(balance) - toFen(oldBalance));
 
-/** Reloads everything that the wallet shows. */
-export const loadWallet = async (): Promise<Certification> => {
-  const [{ data: certification }] = await Promise.all([
-    forThisUser(retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus())),
-    loadMoney(),
-    loadAccounts(),
-  ]);
+export const fetchCertification = async (): Promise<Certification> =>
+  (await forThisUser(retryOnNetworkError(() => ApiClient.identityauth.getCertificationStatus()))).data;
+
+/** Reloads the wallet's money, and what else belongs to it. Fails only without the money. */
+export const loadWallet = async (): Promise<void> => {
   void updateWithdrawCount();
-  return certification;
+  void loadAccounts().catch((error: unknown) => console.log('提现账号未读取', error));
+  await loadMoney();
 };

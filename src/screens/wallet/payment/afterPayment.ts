@@ -12,7 +12,6 @@ import { PaymentsUnderWay, type Payment } from '../../../utils/payment/PaymentsU
 import { reportPayments } from '../../../utils/payment/reportPayments';
 import { thisMoment } from '../../../utils/pending/Moment';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
-import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
 import { loadWallet } from '../balance/wallet';
 
 /** For the page that a payment began on. */
@@ -22,7 +21,7 @@ const refreshAfterPayment = (due: Due): void => {
   paymentEvents.emit('made', due);
   void updateUserCount();
   // This payment leads back to the wallet, which must open even if other counters fail to load.
-  if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(updateWithdrawCount);
+  if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(() => undefined);
   changes.emit('orders', ordersOf(due));
   void updateOrderCount();
 };
