@@ -1,10 +1,14 @@
 import { expect, it, vi } from 'vitest';
+import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { expireSessions } from '../../../sandbox/world/sessions';
+import { ordersOf } from '../../../sandbox/world/trade/orderBook';
+import { cancelOrder, isUnpaid } from '../../../sandbox/world/trade/payOrder';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { findPaymentObstacle } from './findPaymentObstacle';
 import { getOrderCount, updateOrderCount, updateOrderNavs } from './orderNavs';
 
 const sandbox = startSandbox();
@@ -35,4 +39,14 @@ it('shows no order counts of the previous user', async () => {
   answer?.();
   await counting;
   expect(getOrderCount('unpaid')).toBe(0);
+});
+
+it('counts again when an order turns out to be cancelled by another phone', async () => {
+  signInAs(sandbox, 'buyer-full');
+  await updateOrderCount();
+  const count = getOrderCount('unpaid');
+  const order = ordersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account).find(isUnpaid);
+  if (order) cancelOrder(order);
+  await findPaymentObstacle([order?.id ?? '']);
+  await vi.waitFor(() => expect(getOrderCount('unpaid')).toBe(count - 1));
 });

@@ -1,4 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
@@ -44,6 +45,10 @@ export const updateOrderCount = async ({ isSilent = false } = {}): Promise<void>
     else showError(error);
   }
 };
+
+changes.on('orders', async () => {
+  if (await checkLogin()) await updateOrderCount({ isSilent: true });
+});
 
 export const getOrderCount = (name: string): number =>
   Store.get(STATEKEYS.ORDER_STATUS)?.find((tab) => tab.name === name)?.count ?? 0;

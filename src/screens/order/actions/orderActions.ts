@@ -10,7 +10,6 @@ import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
-import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { getUserPickUpInfo } from '../../../utils/user/getUserPickUpInfo';
 import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import type { Due } from '../../../utils/payment/Due';
@@ -19,7 +18,6 @@ import { ORDER_STATUS, PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../uti
 /** Every open screen that shows the order reloads it. */
 const notifyOrderChanged = (id: string): void => {
   changes.emit('orders', [id]);
-  void updateOrderCount();
 };
 
 /** Sends nothing until the buyer has agreed to the message. */

@@ -5,7 +5,6 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { currentPage, type Page } from '../../../framework/navigation/Page';
 import type { RouteName } from '../../../framework/navigation/routeNames';
 import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
-import { updateOrderCount } from '../../../utils/order/orderNavs';
 import { ordersOf, type Due } from '../../../utils/payment/Due';
 import { dueKinds } from '../../../utils/payment/dueKinds';
 import { PaymentsUnderWay, type Payment } from '../../../utils/payment/PaymentsUnderWay';
@@ -23,7 +22,6 @@ const refreshAfterPayment = (due: Due): void => {
   // This payment leads back to the wallet, which must open even if other counters fail to load.
   if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(() => undefined);
   changes.emit('orders', ordersOf(due));
-  void updateOrderCount();
 };
 
 type Result = ScreenParams['ROUTES_PAYMENT_CENTER_RESULT'];
