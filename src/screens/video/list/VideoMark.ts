@@ -3,6 +3,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { isFollowPending } from '../../../utils/follow/requestFollow';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { openVideoLists } from './videoLists';
 import type { VideoList } from './VideoPages';
 
 interface MarkOptions {
@@ -73,8 +74,11 @@ export class VideoMark {
 
   private show(videos: VideoList, { gid }: VideoGoods, isSet: boolean): void {
     const { withMark } = this.mark;
-    videos.updateRows((rows) =>
-      rows.map((row) => (row.gid === gid && this.isSet(row) !== isSet ? withMark(row, isSet) : row)),
-    );
+    // The same video may stand in several lists.
+    for (const list of new Set([videos, ...openVideoLists()])) {
+      list.updateRows((rows) =>
+        rows.map((row) => (row.gid === gid && this.isSet(row) !== isSet ? withMark(row, isSet) : row)),
+      );
+    }
   }
 }

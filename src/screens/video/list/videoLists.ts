@@ -27,4 +27,6 @@ export const registerVideoList = (source: VideoSource, videos: VideoList): (() =
   };
 };
 
+export const openVideoLists = (): VideoList[] => [...lists.values()];
+
 export const findVideoList = (source: VideoSource | undefined): VideoList | undefined => source && lists.get(source);

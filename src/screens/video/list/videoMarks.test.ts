@@ -6,6 +6,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { VideoGoods } from '../../../framework/api/records/video';
 import { VideoSearchResults } from '../search/VideoSearchResults';
+import { registerVideoList } from './videoLists';
 import { collect, like } from './videoMarks';
 
 const sandbox = startSandbox();
@@ -77,4 +78,14 @@ it('keeps a collected video among the followed goods', async () => {
   await rest();
   await videos.refresh();
   expect(collect.isSet(video())).toBe(true);
+});
+
+it('shows a like in every open list that has the video', async () => {
+  const { video, tap } = await open();
+  const other = new VideoSearchResults('裙');
+  await other.refresh();
+  const close = registerVideoList('search', other);
+  tap();
+  close();
+  expect(other.view.rows.find(({ gid }) => gid === video().gid)).toEqual(video());
 });
