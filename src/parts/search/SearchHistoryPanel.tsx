@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { GLYPHS } from '../../components/icon/GLYPHS';
 import { Alert } from '../../components/overlay/Alert';
@@ -6,7 +6,9 @@ import * as Theme from '../../components/theme/Theme';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
+import { currentSite } from '../../utils/market/currentSite';
 import { KeywordTags, WaitingTags } from './KeywordTags';
+import { loadHotWords } from './loadHotWords';
 import type { SearchHistory } from './searchHistory';
 
 interface Props {
@@ -33,6 +35,10 @@ export const SearchHistoryPanel = ({ kind, history, hideHotSearch, isDark, isHid
   const [isHotShown, setHotShown] = useState(true);
   const searched = useStored(history) ?? [];
   const hot = useStored(kind === 'shop' ? STATEKEYS.SEARCH_HOT_SHOP : STATEKEYS.SEARCH_HOT_GOODS);
+  const site = useStored(currentSite);
+  useEffect(() => {
+    if (!hideHotSearch) void loadHotWords();
+  }, [site, hideHotSearch]);
   if (isHidden) return null;
   return (
     <ScrollView keyboardDismissMode="on-drag" style={[styles.panel, isDark && styles.dark]}>

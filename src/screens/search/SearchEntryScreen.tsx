@@ -6,7 +6,6 @@ import { Screen } from '../../components/page/Screen';
 import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import * as Theme from '../../components/theme/Theme';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { loadHotWords } from '../../parts/search/loadHotWords';
 import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { SearchSuggestList } from '../../parts/search/SearchSuggestList';
@@ -46,7 +45,6 @@ export default class SearchEntryScreen extends SafeStateScreen<ScreenProps<'ROUT
   override componentDidMount(): void {
     this.focusLater();
     this.addCleanup(this.props.navigation?.addListener('focus', this.focusLater));
-    if (!this.navigationParams.hideHotSearch) void loadHotWords();
   }
 
   /** Result screens lead back here with their keyword. */

@@ -1,8 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { loadHotWords } from '../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
 import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
@@ -14,7 +13,6 @@ export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps
   const { params } = route ?? {};
   // The results screen passes the text back for editing.
   const start = useMemo(() => ({ keyword: params?.keyword ?? params?.categoryName }), [params]);
-  useEffect(() => void loadHotWords(), []);
   return (
     <SearchEntryPage
       navigation={navigation}

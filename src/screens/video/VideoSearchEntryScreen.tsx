@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '../../components/base/SafeStateScreen';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { loadHotWords } from '../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
 import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
@@ -26,7 +24,6 @@ const search = (keyword: string): void => {
 
 /** The search field of the video feed, with suggestions and earlier searches. */
 export default function VideoSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_VIDEO_SEARCH_ENTRY'>) {
-  useEffect(() => void loadHotWords(), []);
   return (
     <SearchEntryPage
       isDark

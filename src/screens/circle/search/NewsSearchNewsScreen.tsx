@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { loadHotWords } from '../../../parts/search/loadHotWords';
 import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
 import { saveKeyword } from '../../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
@@ -13,9 +11,6 @@ import { getSearchSuggest } from '../../../utils/search/getSearchSuggest';
 export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_NEWS'>) {
   const type = route?.params?.type;
   const isOwn = type === 'my';
-  useEffect(() => {
-    if (!isOwn) void loadHotWords();
-  }, [isOwn]);
   return (
     <SearchEntryPage
       navigation={navigation}
