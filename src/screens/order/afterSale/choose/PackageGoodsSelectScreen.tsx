@@ -41,7 +41,9 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
   override state: { choices: Choices } = { choices: {} };
 
   override componentDidMount(): void {
-    if (this.request?.type === 'apply') this.connect(this.available);
+    if (this.request?.type !== 'apply') return;
+    this.connect(this.available);
+    this.subscribeToChanges('orders', (changed) => changed.length > 0 && this.available.reload());
   }
 
   private cancellablePieces(): AvailablePieces | undefined {

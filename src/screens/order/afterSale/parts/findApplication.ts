@@ -1,6 +1,6 @@
 import type { SameTypeDetail } from '../../../../framework/api/records/order';
 import { getOrderDetail } from '../../../../utils/order/getOrderDetail';
-import { APPLY_STATUS, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
+import { APPLY_STATUS, type APPLY_TYPE, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
 import { isApplied } from '../../actions/buttonTable';
 
 const cancelledStates: readonly number[] = [
@@ -11,17 +11,27 @@ const cancelledStates: readonly number[] = [
   STATE.returnCancelByDaifa,
 ];
 
-/** Pieces that were taken out of an application still carry its id. */
-const isInApplication = ({ curApplyID, applyStatus }: SameTypeDetail): boolean =>
-  isApplied(curApplyID) && !cancelledStates.includes(applyStatus);
+/** People have changed the form since a request whose answer was lost. */
+export const OTHER_EXISTS = '上次的申请已经提交成功，内容与这次不同，请返回查看';
 
-/** The refund or return that already holds these pieces, if any. */
+/** Pieces that were taken out of an application still carry its id. The hundreds of a state are the application's type. */
+const isInApplication = (type: APPLY_TYPE, { curApplyID, applyStatus }: SameTypeDetail): boolean =>
+  isApplied(curApplyID) && !cancelledStates.includes(applyStatus) && Math.floor(applyStatus / 100) * 100 === type;
+
+/** The refund or return of exactly these pieces, if any. One that has only some of them, or others, isn't it. */
 export const findApplication = async (
+  type: APPLY_TYPE,
   orderId: string,
   pieceIds: readonly string[],
 ): Promise<{ id: string } | undefined> => {
   const { pkgs } = await getOrderDetail(orderId);
-  const groups = pkgs.flatMap(({ sameType }) => sameType).flatMap(({ detail }) => detail);
-  const group = groups.find((one) => isInApplication(one) && one.packageDetailIDs.some((id) => pieceIds.includes(id)));
-  return group && { id: group.curApplyID };
+  const applied = new Map<string, string[]>();
+  for (const group of pkgs.flatMap(({ sameType }) => sameType).flatMap(({ detail }) => detail)) {
+    const id = String(group.curApplyID);
+    if (isInApplication(type, group))
+      applied.set(id, [...(applied.get(id) ?? []), ...group.packageDetailIDs.map(String)]);
+  }
+  const wanted = new Set(pieceIds.map(String));
+  const found = [...applied].find(([, ids]) => ids.length === wanted.size && ids.every((id) => wanted.has(id)));
+  return found && { id: found[0] };
 };

@@ -5,6 +5,7 @@ import { menuHeader } from '../../../../components/header/menuHeader';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
+import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { Draft } from '../../../../utils/drafts/Draft';
@@ -54,10 +55,10 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
       const { id } = await this.send();
       this.draft.remove();
       Toast.hide();
-      return await finishApplication('ROUTES_REFUND_CONFIRM', this.orderId, () =>
-        Navigator.to('ROUTES_REFUND_DETAIL', { id }),
-      );
+      return await finishApplication(this.page, this.orderId, () => Navigator.to('ROUTES_REFUND_DETAIL', { id }));
     } catch (error) {
+      // Other pieces may be left to choose from than before.
+      changes.emit('orders', [this.orderId]);
       return toastFailure(error, '发起退款失败');
     }
   };

@@ -1,13 +1,21 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { sendOnce } from '../../../../utils/common/sendOnce';
-import { findApplication } from '../parts/findApplication';
+import { APPLY_TYPE } from '../../../../utils/order/orderStatus';
+import { findApplication, OTHER_EXISTS } from '../parts/findApplication';
 
 type RefundRequest = Parameters<typeof ApiClient.warehouse.applyRefund>[0];
 
 /** Returns the refund of these pieces, also if an earlier request has created it. */
 export const applyForRefund = (orderId: string, request: RefundRequest): Promise<{ id: string }> =>
-  sendOnce(
+  sendOnce<{ id: string }, RefundRequest>(
     async () => ({ id: (await ApiClient.warehouse.applyRefund(request)).data.id }),
-    () => findApplication(orderId, request.detailIDs),
-    `apply refund ${request.detailIDs.join()}`,
+    // Earlier versions of the app stored no request.
+    async (stored?: RefundRequest) => {
+      const sent = stored ?? request;
+      const found = await findApplication(APPLY_TYPE.refund, orderId, sent.detailIDs);
+      const reason = found && (await ApiClient.warehouse.getRefund(found)).data.apply.initiateReason;
+      return reason === sent.initiateReason ? found : undefined;
+    },
+    { name: `apply refund ${request.detailIDs.join()}`, content: request, ifOtherExists: OTHER_EXISTS },
+    request,
   )();

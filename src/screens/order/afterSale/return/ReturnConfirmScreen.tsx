@@ -11,6 +11,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnNoticeEntry } from '../../../../framework/api/records/afterSale';
 import type { Fen } from '../../../../framework/api/records/money';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
+import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Resource } from '../../../../parts/loading/Resource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
@@ -97,10 +98,12 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
       this.draft.remove();
       Toast.hide();
       // The return exists from now on, even if its fee is never paid.
-      return await finishApplication('ROUTES_RETURN_CONFIRM', this.orderId, () =>
+      return await finishApplication(this.page, this.orderId, () =>
         fee > 0 ? payReturnFee(returnFee, id) : Navigator.to('ROUTES_RETURN_DETAIL', { id }),
       );
     } catch (error) {
+      // Other pieces may be left to choose from than before.
+      changes.emit('orders', [this.orderId]);
       return toastFailure(error, '发起退货申请失败');
     }
   };

@@ -1,17 +1,25 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { sendOnce } from '../../../../utils/common/sendOnce';
-import { findApplication } from '../parts/findApplication';
+import { APPLY_TYPE } from '../../../../utils/order/orderStatus';
+import { findApplication, OTHER_EXISTS } from '../parts/findApplication';
 
 type ReturnRequest = Parameters<typeof ApiClient.warehouse.applyReturn>[0];
 
 /** Returns the return of these pieces, also if an earlier request has created it. */
 export const applyForReturn = (orderId: string, request: ReturnRequest): Promise<{ id: string }> =>
-  sendOnce(
+  sendOnce<{ id: string }, ReturnRequest>(
     async () => {
       const { id } = (await ApiClient.warehouse.applyReturn(request)).data;
       if (!id) throw new Error('创建退货单失败，请重试');
       return { id };
     },
-    () => findApplication(orderId, request.detailIDs),
-    `apply return ${request.detailIDs.join()}`,
+    // Earlier versions of the app stored no request.
+    async (stored?: ReturnRequest) => {
+      const sent = stored ?? request;
+      const found = await findApplication(APPLY_TYPE.return, orderId, sent.detailIDs);
+      const reason = found && (await ApiClient.warehouse.getReturn(found)).data.apply.reason;
+      return reason === sent.reason ? found : undefined;
+    },
+    { name: `apply return ${request.detailIDs.join()}`, content: request, ifOtherExists: OTHER_EXISTS },
+    request,
   )();

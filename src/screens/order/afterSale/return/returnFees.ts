@@ -1,7 +1,7 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { currentPage } from '../../../../framework/navigation/Page';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
 
@@ -34,11 +34,12 @@ export const videoFee: FeeKind = {
 
 /** Opens the payment centre, which goes back to the return's page. */
 export const payReturnFee = async ({ kind, create, failed }: FeeKind, id: string): Promise<void> => {
+  const page = currentPage();
   Toast.loading('加载中', 10);
   try {
     const tradeId = await create(id);
     Toast.hide();
-    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', {
+    page.to('ROUTES_PAYMENT_CENTER_ENTRY', {
       tradeId,
       due: { kind, ids: [id] },
       backRoute: 'ROUTES_RETURN_DETAIL',

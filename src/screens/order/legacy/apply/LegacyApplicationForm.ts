@@ -8,6 +8,7 @@ import type {
 import { RequestError } from '../../../../framework/api/RequestError';
 import { RESPONSE_CODE } from '../../../../framework/api/responseCodes';
 import { sendOnce } from '../../../../utils/common/sendOnce';
+import { OTHER_EXISTS } from '../../afterSale/parts/findApplication';
 import { refundLines, type LegacyLine } from '../legacyLines';
 import { sumOfChoice, type RefundSum } from '../parts/feeRows';
 import { readLegacyOrder } from '../readLegacyOrder';
@@ -57,26 +58,24 @@ export class LegacyApplicationForm {
     reasons: Omit<LegacyRefundLine, 'order_son_id' | 'amount'> = {},
   ): Promise<{ id: string }> {
     const { orderId, goods } = this.choice;
-    const request = { goods, before: this.originalOrder };
-    const sent = await sendOnce(
+    const params = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount, ...reasons }));
+    const request = { goods, before: this.originalOrder, reason: reasons.reason };
+    return sendOnce(
       async () => {
         await this.checkLines();
-        const params = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount, ...reasons }));
         const { data } = await ApiClient.order.postBatchRefundAction({ action, type: this.type, params });
-        return { id: String(data.id), goods };
+        return { id: String(data.id) };
       },
-      async (earlier: typeof request) => {
-        const found =
-          earlier.before &&
-          (await findLegacyApplication(earlier.before, await readLegacyOrder(orderId), earlier.goods));
-        return found && { ...found, goods: earlier.goods };
+      async ({ before, ...sent }: typeof request) =>
+        before && findLegacyApplication(before, await readLegacyOrder(orderId), sent.goods, sent.reason),
+      {
+        // The number of pieces isn't part of it: after a lost answer, another number would be refunded in addition.
+        name: `${this.type} old order ${orderId} ${goods.map(({ order_son_id }) => order_son_id).join()}`,
+        content: params,
+        ifOtherExists: OTHER_EXISTS,
       },
-      // The number of pieces isn't part of it: after a lost answer, another number would be refunded in addition.
-      `${this.type} old order ${orderId} ${goods.map(({ order_son_id }) => order_son_id).join()}`,
       request,
     )();
-    if (sent.goods.every(({ amount }, index) => amount === goods[index]?.amount)) return { id: sent.id };
-    throw refusal('上次的申请已经提交成功，件数与这次不同，请返回查看');
   }
 
   /** The server accepts whatever is left of a line: without this, two phones would refund twice as many pieces. */

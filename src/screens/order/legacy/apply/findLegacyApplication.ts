@@ -13,11 +13,12 @@ const contentOf = (lines: readonly DisplayableLine[]): string =>
     .toSorted()
     .join();
 
-/** The refund or return of exactly these lines that was created since `before`, if any. */
+/** The refund or return of exactly these lines, for this reason, that was created since `before`, if any. */
 export const findLegacyApplication = async (
   before: LegacyOrder,
   now: LegacyOrder,
   requested: readonly LegacyLine[],
+  reason?: string,
 ): Promise<{ id: string } | undefined> => {
   const isIn = (list: readonly number[]) => (line: LegacyLine) => list.includes(Number(line.status));
   const alreadyApplied = new Set(
@@ -30,9 +31,10 @@ export const findLegacyApplication = async (
     if (alreadyApplied.has(line.order_son_id) || ('mission_id' in line && knownIds.has(String(line.mission_id))))
       continue;
     const { data } = await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: line.order_son_id });
-    if (!knownIds.has(String(data.id)) && contentOf([...data.list, ...data.gift_or_wrap]) === contentOf(requested)) {
-      return { id: String(data.id) };
-    }
+    const isSame =
+      (reason === undefined || reason === data.reason) &&
+      contentOf([...data.list, ...data.gift_or_wrap]) === contentOf(requested);
+    if (isSame && !knownIds.has(String(data.id))) return { id: String(data.id) };
     knownIds.add(String(data.id));
   }
   return undefined;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { LegacyRefundAction } from '../../../../framework/api/records/legacyOrder';
 import { changes } from '../../../../framework/events/changes';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { currentPage } from '../../../../framework/navigation/Page';
 import { useResource } from '../../../../parts/loading/useResource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { closeConfirmation } from '../../afterSale/parts/finishApplication';
@@ -10,8 +10,8 @@ import type { LegacyChoice } from '../routes';
 import { LegacyApplicationForm } from './LegacyApplicationForm';
 
 const pages = {
-  refund: ['ROUTES_REFUND_CONFIRM_DEPRECATE', 'ROUTES_REFUND_DETAIL_DEPRECATE', '确认退款失败，请重试'],
-  return: ['ROUTES_RETURN_CONFIRM_DEPRECATE', 'ROUTES_RETURN_DETAIL_DEPRECATE', '确认退货失败，请重试'],
+  refund: ['ROUTES_REFUND_DETAIL_DEPRECATE', '确认退款失败，请重试'],
+  return: ['ROUTES_RETURN_DETAIL_DEPRECATE', '确认退货失败，请重试'],
 } as const;
 
 const emptyChoice: LegacyChoice = { orderId: '', goods: [] };
@@ -29,7 +29,8 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
   const submitApplication = async (
     ...args: Parameters<LegacyApplicationForm['submitApplication']>
   ): Promise<boolean> => {
-    const [confirmation, detail, failed] = pages[type];
+    const [detail, failed] = pages[type];
+    const confirmation = currentPage();
     let isSubmitted = false;
     Toast.loading('正在提交', 10);
     try {
@@ -37,7 +38,7 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
       isSubmitted = true;
       Toast.success('提交成功');
       const isHere = await closeConfirmation(confirmation);
-      if (isHere) Navigator.to(detail, { orderId, missionId });
+      if (isHere) currentPage().to(detail, { orderId, missionId });
     } catch (error) {
       toastFailure(error, failed);
     }

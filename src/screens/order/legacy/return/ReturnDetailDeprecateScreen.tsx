@@ -1,7 +1,6 @@
 import { BarPill } from '../../../../components/bottombar/BarPill';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { sendOnce } from '../../../../utils/common/sendOnce';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
@@ -40,7 +39,7 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
     };
     await this.changeAndNotify(cancelOnce, '取消退货失败，请重试', { loadingText: '取消中', doneText: '取消成功' });
     // Opened right after the application, the page closes and shows the order again.
-    if (isDone && !orderSonId && this.props.navigation?.isFocused()) Navigator.back();
+    if (isDone && !orderSonId) this.page.back();
   };
 
   private retry = (record: LegacyRefundReturnDetail): Promise<void> => {
