@@ -21,6 +21,7 @@ import { isCartFresh, markCartChanged } from './data/cartVersion';
 import { getInitData } from './data/getInitData';
 import { getPageData } from './data/getPageData';
 import { CartLines } from './lines/CartLines';
+import { isCartEmpty } from './lines/cartLists';
 import { CartRows } from './parts/CartRows';
 import { CartNotice } from './parts/CartNotice';
 import { EmptyCart } from './parts/EmptyCart';
@@ -44,16 +45,14 @@ interface State {
 const PAGE_SIZE = 10;
 const FREE_FEE_TIP_DURATION = 3000;
 
-const clearCart = (): void => {
-  Store.update(STATEKEYS.ORDER_LIST, []);
-  Store.update(STATEKEYS.ORDER_LIST_LENGTH, 0);
-  Store.update(STATEKEYS.ORDER_LIST_INVALID, []);
-};
+/** Known lines stay where they can't be loaded again. */
+const failureWithoutLines = (error: unknown): number | undefined =>
+  isCartEmpty() ? toRequestError(error).code : undefined;
 
 /** The lines of the cart site with everything that can be done to them. */
 export class CartList extends SafeStateComp<Props, State> {
-  /** A cart that opens above another one shows the lines loaded there. */
-  private isFirst = Store.get(STATEKEYS.ORDER_LIST) === undefined || PageHistory.routes.length === 0;
+  /** A cart that opens above another one shows the lines loaded there, if there are any. */
+  private isFirst = isCartEmpty() || PageHistory.routes.length === 0;
 
   override state: State = { loading: this.isFirst, refreshing: false, page: 1, isFreeFee: false };
 
@@ -72,25 +71,24 @@ export class CartList extends SafeStateComp<Props, State> {
   }
 
   /** Reloads the cart after a change. A load under way notices the change and starts again. */
-  fetchCartList = ({ scrollToTop = true } = {}): Promise<void> => {
+  fetchCartList = (): Promise<void> => {
     markCartChanged();
-    this.loadUnderWay ??= this.load(scrollToTop).finally(() => {
+    this.loadUnderWay ??= this.load().finally(() => {
       this.loadUnderWay = undefined;
     });
     return this.loadUnderWay;
   };
 
-  private load = async (scrollToTop: boolean): Promise<void> => {
+  private load = async (): Promise<void> => {
     if (!(await checkLogin())) return this.setStateSafely({ loading: false });
-    this.setStateSafely({ errorCode: undefined, loading: true, refreshing: false, page: 1 });
+    this.setStateSafely({ errorCode: undefined, loading: true, refreshing: false });
+    if (isCartEmpty()) this.setStateSafely({ page: 1 });
     try {
       await getInitData();
-      if (scrollToTop) this.list.current?.scrollToOffset({ offset: 0, animated: false });
       this.setStateSafely({ loading: false });
       void this.fetchFreeFee();
     } catch (error) {
-      clearCart();
-      this.setStateSafely({ errorCode: toRequestError(error).code, loading: false });
+      this.setStateSafely({ errorCode: failureWithoutLines(error), loading: false });
       toastFailure(error, '获取进货车数据失败');
       throw error;
     }
@@ -108,8 +106,7 @@ export class CartList extends SafeStateComp<Props, State> {
       await (this.loadUnderWay ?? getInitData());
       this.setStateSafely({ refreshing: false, errorCode: undefined, page: 1 });
     } catch (error) {
-      const hasLines = this.props.shops.length + this.props.invalidList.length > 0;
-      this.setStateSafely({ refreshing: false, errorCode: hasLines ? undefined : toRequestError(error).code });
+      this.setStateSafely({ refreshing: false, errorCode: failureWithoutLines(error) });
       toastFailure(error, '刷新进货车数据失败');
     }
   };

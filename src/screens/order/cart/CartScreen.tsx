@@ -20,7 +20,7 @@ import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { isLoginShown } from '../../../utils/user/openLogin';
 import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
-import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLists';
+import { invalidLines, isCartEmpty, setEditing, validShops } from './lines/cartLists';
 import { selectCartSite } from './selectCartSite';
 
 /** When a cart screen closes, the one below it redraws. */
@@ -36,10 +36,8 @@ const currentSiteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT
 
 const toggleEditing = (): void => {
   const isEditing = Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
-  if (!isEditing && validShops().length + invalidLines().length === 0) return Toast.info('进货车是空的');
-  tickValid(false);
-  tickInvalid(false);
-  Store.update(STATEKEYS.ORDER_IS_EDITING, !isEditing);
+  if (!isEditing && isCartEmpty()) return Toast.info('进货车是空的');
+  return setEditing(!isEditing);
 };
 
 /** The purchase cart, as a tab and as a page above others. */

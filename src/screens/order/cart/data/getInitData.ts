@@ -6,6 +6,7 @@ import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkErro
 import { currentSite } from '../../../../utils/market/currentSite';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
+import { invalidLines, validShops } from '../lines/cartLists';
 import { cartVersion, markCartFresh } from './cartVersion';
 import { getShopDiscount } from './getShopDiscount';
 import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
@@ -22,6 +23,16 @@ const load = async (zdid: number) => {
   return { shops, discounts, total: data?.total ?? 0 };
 };
 
+/** What is ticked stays so, also if it was ticked during the load. */
+const withTicks = (shops: readonly CartShop[]): CartShop[] => {
+  const lines = [...validShops().flatMap(({ cartInfos }) => cartInfos), ...invalidLines()];
+  const ticked = new Set(lines.filter(({ selected }) => selected).map(({ id }) => id));
+  return shops.map((shop) => ({
+    ...shop,
+    cartInfos: shop.cartInfos.map((line) => (ticked.has(line.id) ? { ...line, selected: true } : line)),
+  }));
+};
+
 /** Loads the cart of its site. When that fails, the lists stay as they are. */
 export const getInitData = async (): Promise<{ total: number; invalidCartInfos: CartInfo[] }> => {
   const site = cartSite();
@@ -31,7 +42,7 @@ export const getInitData = async (): Promise<{ total: number; invalidCartInfos: 
   try {
     const { shops, discounts, total } = await forThisUser(load(site));
     if (isOutdated()) return await getInitData();
-    const { validShops, invalidShops } = splitValidAndInvalid(shops);
+    const { validShops, invalidShops } = splitValidAndInvalid(withTicks(shops));
     const invalidCartInfos = processInvalidCartInfos(invalidShops);
     Store.update(STATEKEYS.ORDER_DISCOUNT_MAP, discounts);
     Store.update(STATEKEYS.ORDER_LIST, validShops);

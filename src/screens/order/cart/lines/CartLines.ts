@@ -9,18 +9,14 @@ import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
 import { updateFollowGoodsSubject } from '../../../../utils/follow/followEvents';
 import { isCartFresh, markCartChanged, markCartStale } from '../data/cartVersion';
-import { findLine } from './cartLists';
+import { findLine, setEditing } from './cartLists';
 import { deleteAction } from './deleteAction';
 import { PendingLineChanges, type PendingLineChange } from './PendingLineChanges';
 import { applyLineChange } from './applyLineChange';
 import { isSameSku, type SkuChange } from './processSkuChange';
-import { refreshCart } from './refreshCart';
+import { getInitData } from '../data/getInitData';
 
 const isEqual = (one: SkuChange, other: SkuChange): boolean => isSameSku(one, other) && one.count === other.count;
-
-const exitEditing = (wasEditing: boolean): void => {
-  if (wasEditing) Store.update(STATEKEYS.ORDER_IS_EDITING, false);
-};
 
 const isEditing = (): boolean => Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
 
@@ -103,7 +99,7 @@ export class CartLines {
   private refreshIfStale = async (): Promise<boolean> => {
     if (isCartFresh()) return true;
     try {
-      await refreshCart();
+      await getInitData();
       return true;
     } catch (error) {
       toastFailure(error, '更新进货车失败, 请重试');
@@ -114,7 +110,7 @@ export class CartLines {
   /** Never fails: without an answer the lines stay as they are. */
   refresh = async (): Promise<void> => {
     try {
-      await refreshCart();
+      await getInitData();
     } catch (error) {
       console.log('进货车核对失败', error);
     }
@@ -130,21 +126,21 @@ export class CartLines {
     ids: readonly number[],
     isInvalid: boolean,
     errorText: string,
-    beforeDelete?: () => Promise<void>,
+    follow?: () => Promise<void>,
   ): Promise<boolean> => {
     const wasEditing = isEditing();
     return withLoadingToast(async () => {
+      await follow?.();
+      await this.pendingChanges.cancel(ids);
       try {
-        await beforeDelete?.();
         await ApiClient.cart.deleteCartItems({ ids: [...ids] });
       } catch (error) {
         this.refreshIfAnswerLost(error);
-        throw error;
+        throw follow && !isAnswerLost(error) ? new Error('已收藏，但没有移出进货车，请重试', { cause: error }) : error;
       }
       markCartChanged();
-      this.pendingChanges.discard(ids);
       deleteAction(ids, isInvalid);
-      exitEditing(wasEditing);
+      if (wasEditing) setEditing(false);
     }, errorText);
   };
 }

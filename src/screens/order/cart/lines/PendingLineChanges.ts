@@ -46,13 +46,20 @@ export class PendingLineChanges {
     return this.sendPending(id);
   };
 
-  discard = (ids: readonly number[]): void => {
+  /** Before lines are deleted: a change that came after that would create them again. */
+  cancel = async (ids: readonly number[]): Promise<void> => {
+    const underWay = ids.flatMap((id) => this.pending.get(id)?.sending ?? []);
+    this.discard(ids);
+    await Promise.all(underWay);
+  };
+
+  private discard(ids: readonly number[]): void {
     for (const id of ids) {
       clearTimeout(this.pending.get(id)?.timer);
       this.pending.delete(id);
     }
     this.notify();
-  };
+  }
 
   /** Sends everything that is pending. False when a change couldn't be saved. */
   flush = async (): Promise<boolean> => {
@@ -83,14 +90,15 @@ export class PendingLineChanges {
   private async sendUntilCurrent(id: number, pending: PendingLineChange): Promise<boolean> {
     let sent: SkuChange;
     let isSaved: boolean;
+    const isWanted = (): boolean => this.pending.get(id) === pending;
     do {
       sent = pending.change;
       isSaved = await this.send(id, { ...pending });
       this.rebase(id, pending, sent);
       // A newer change is sent now, unless its own timer will do it.
-    } while (pending.change !== sent && !pending.timer);
+    } while (pending.change !== sent && !pending.timer && isWanted());
     pending.sending = undefined;
-    if (!pending.timer && this.pending.get(id) === pending) this.discard([id]);
+    if (!pending.timer && isWanted()) this.discard([id]);
     return isSaved;
   }
 

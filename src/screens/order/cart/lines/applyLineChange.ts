@@ -2,7 +2,7 @@ import type { CartInfo } from '../../../../framework/api/records/cart';
 import { subTotalNum } from '../data/subTotalNum';
 import { changeInvalidLines, changeShops, findLine, invalidLines, validShops } from './cartLists';
 import { withSkuChange, isSameSku, isDuplicateOf, processSkuChange, type SkuChange } from './processSkuChange';
-import { refreshCart } from './refreshCart';
+import { getInitData } from '../data/getInitData';
 
 const linesOfStall = ({ shopID }: CartInfo): CartInfo[] =>
   validShops().find((shop) => shop.shopID === shopID)?.cartInfos ?? [];
@@ -31,7 +31,10 @@ export const applyLineChange = async (line: CartInfo, isInvalid: boolean, change
   // A load that ended meanwhile may have brought the change.
   if (findLine(line.id)?.isInvalid !== isInvalid) return;
   const isCountOnly = isSameSku(line, change);
-  if (!isCountOnly && isResultUnknown(line, isInvalid, change)) return refreshCart();
+  if (!isCountOnly && isResultUnknown(line, isInvalid, change)) {
+    await getInitData();
+    return;
+  }
   if (isInvalid && !isCountOnly) return becomeInStock(line, change);
   const applyTo = (lines: CartInfo[]): CartInfo[] => {
     const next = processSkuChange(lines, line, change);

@@ -9,6 +9,8 @@ type LineChange = (line: CartInfo) => CartInfo;
 export const validShops = (): CartShop[] => Store.get(STATEKEYS.ORDER_LIST) ?? [];
 export const invalidLines = (): CartInfo[] => Store.get(STATEKEYS.ORDER_LIST_INVALID) ?? [];
 
+export const isCartEmpty = (): boolean => validShops().length + invalidLines().length === 0;
+
 export const findLine = (id: number): { line: CartInfo; isInvalid: boolean } | undefined => {
   const hasId = (line: CartInfo): boolean => line.id === id;
   const invalid = invalidLines().find(hasId);
@@ -50,3 +52,10 @@ export const tickValid = (selected: boolean, matches: (line: CartInfo) => boolea
 
 export const tickInvalid = (selected: boolean, matches: (line: CartInfo) => boolean = everyLine): void =>
   changeInvalidLines((lines) => lines.map(withTick(selected, matches)));
+
+/** What was ticked to be deleted isn't meant to be ordered, nor the other way round. */
+export const setEditing = (isEditing: boolean): void => {
+  tickValid(false);
+  tickInvalid(false);
+  Store.update(STATEKEYS.ORDER_IS_EDITING, isEditing);
+};
