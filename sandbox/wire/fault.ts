@@ -10,6 +10,8 @@ export const spoil = async (
 ): Promise<WireResponse> => {
   if (fault.delay) await wait(fault.delay);
   if (fault.body !== undefined) return textResponse(fault.body, fault.status ?? 200, 'text/html');
+  // A gateway has given up, the server hasn't.
+  if (fault.status && fault.isCutOff) await answer();
   if (fault.status) return jsonResponse({ code: fault.status, msg: fault.msg ?? '' }, fault.status);
   if (fault.code) return jsonResponse({ code: fault.code, msg: fault.msg ?? '' });
   if (fault.isDropped) return { ...textResponse('', 200), isCutOff: true };

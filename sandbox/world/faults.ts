@@ -11,7 +11,7 @@ export interface Fault {
   msg?: string;
   /** A body in place of the envelope, such as a page of HTML. */
   body?: string;
-  /** The server handles the call, but its answer is lost. */
+  /** The server handles the call, but its answer is lost; with a `status`, that of a gateway comes in its place. */
   isCutOff?: boolean;
   /** The call never reaches the server. */
   isDropped?: boolean;

@@ -88,11 +88,18 @@ it('shows an empty cart as soon as another site is chosen', async () => {
   await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(5));
 });
 
-it('adds to the pieces that are in the cart already', async () => {
+it.each([
+  ['heard', undefined],
+  ['lost', { on: 'cart.put', isCutOff: true }],
+  ['a gateway’s, which gave up too early', { on: 'cart.put', status: 504, isCutOff: true }],
+])('adds to the pieces that are in the cart already, once where the answer is %s', async (_what, fault) => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   const entry = cartOf(sandbox.world, buyer).find(({ goods }) => goods.stall.zdid === 42) as CartEntry;
   const { goods, color, size, count } = entry;
-  await addToCart(42, [{ goodsID: goods.gid, color, size, count: 2 }]);
+  if (fault) addFault(sandbox.world, fault);
+  const adding = addToCart(42, [{ goodsID: goods.gid, color, size, count: 2 }]);
+  if (fault) await expect(adding).rejects.toThrow('请先查看进货车');
+  else await adding;
   expect(entry.count).toBe(count + 2);
 });
 

@@ -181,6 +181,11 @@ describe('when the answer to a change', () => {
   const trouble: [string, Fault, boolean][] = [
     ['is a refusal', { on: 'cart.', code: 90000, msg: '系统繁忙', times: 1 }, false],
     ['gets lost although the change was made', { on: 'cart.', isCutOff: true, times: 1 }, true],
+    [
+      'is a gateway’s, which gave up although the change was made',
+      { on: 'cart.', status: 504, isCutOff: true, times: 1 },
+      true,
+    ],
   ];
 
   it.each(trouble)('%s, the phone ends up with what the server has', async (_what, fault, isDone) => {
