@@ -103,6 +103,14 @@ it.each([
   expect(entry.count).toBe(count + 2);
 });
 
+it('names the cart of another city, which is the one that opens next', async () => {
+  Store.update(STATEKEYS.SITE_LIST, [{ ...SITE_ALL, zdid: 43, zd_name: '杭州' }]);
+  expect(await addToCart(42, [])).toBe('加入进货车成功');
+  expect(await addToCart(43, [])).toBe('已加入杭州进货车');
+  expect(Store.get(STATEKEYS.SITE_CART_SITE)?.zdid).toBe(43);
+  await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(5));
+});
+
 it.each([
   ['with the request', false, /请先查看进货车/],
   ['before it', true, /请检查网络/],

@@ -4,24 +4,28 @@ import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isAnswerLost } from '../common/isAnswerLost';
+import { cartSite } from './cartCount';
+import { onCartSiteChanged } from './onCartSiteChanged';
 
-/** The request may have been carried out: asking the user to try again could lead to a double purchase. */
-const UNANSWERED = '网络不稳定，商品可能已加入，请先查看进货车';
+/** The goods are there, even if this phone can't load them. Returns the site's name if another cart was shown before. */
+const showCartOf = (siteID: number): string => {
+  const site = siteID === cartSite() ? undefined : Store.get(STATEKEYS.SITE_LIST)?.find(({ zdid }) => zdid === siteID);
+  if (site) onCartSiteChanged(site);
+  else if (siteID === cartSite()) changes.emit('cart');
+  return site?.zd_name ?? '';
+};
 
-/** Adds pieces to a site's cart. */
-export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promise<void> => {
-  // The goods are in the cart, even if this phone can't reload it.
-  const notifyCartChanged = (): void => {
-    if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid === siteID) changes.emit('cart');
-  };
+/** Adds pieces to a site's cart, which is the one that opens next. Returns what to tell. */
+export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promise<string> => {
   // Without a network nothing leaves the phone. One that is lost later may have carried the request.
   const isOffline = Store.get(STATEKEYS.IS_NONE_NETWORK);
   try {
     await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
   } catch (error) {
     if (isOffline || !isAnswerLost(error)) throw error;
-    notifyCartChanged();
-    throw new Error(UNANSWERED, { cause: error });
+    // Asking people to try again could lead to a double purchase.
+    throw new Error(`网络不稳定，商品可能已加入，请先查看${showCartOf(siteID)}进货车`, { cause: error });
   }
-  notifyCartChanged();
+  const name = showCartOf(siteID);
+  return name ? `已加入${name}进货车` : '加入进货车成功';
 };

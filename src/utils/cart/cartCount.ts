@@ -11,7 +11,8 @@ import { PageHistory } from './PageHistory';
 type SiteId = number | undefined;
 
 /** A link may open a screen before the Home tab has chosen the cart's site. */
-const cartSite = (): SiteId => (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
+export const cartSite = (): SiteId =>
+  (Store.get(STATEKEYS.SITE_CART_SITE) ?? Store.get(STATEKEYS.SITE_CURRENT_SITE))?.zdid;
 
 const loadCount = latestOnly(
   async (site: SiteId): Promise<number> => {

@@ -1,4 +1,5 @@
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { goNextWithAuthed } from '../user/goNextWithAuthed';
@@ -15,7 +16,7 @@ export const goToCartPage = async (): Promise<void> => {
   try {
     await goNextWithAuthed();
     await Navigator.checkTransition();
-    Navigator.to('ROUTES_CART');
+    currentPage().to('ROUTES_CART');
   } catch (error) {
     console.log('进货车未打开', error);
   }

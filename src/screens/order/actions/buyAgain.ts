@@ -66,13 +66,14 @@ const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
   Toast.loading('加载中', 10);
   const sites = [...new Set(lines.map(({ zdid }) => zdid))];
   try {
+    let done = '';
     for (const siteID of sites) {
-      await addToCart(
+      done = await addToCart(
         siteID,
         lines.filter(({ zdid }) => zdid === siteID),
       );
     }
-    Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : '加入进货车成功');
+    Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : done);
   } catch (error) {
     toastFailure(error, '加入进货车失败');
   }

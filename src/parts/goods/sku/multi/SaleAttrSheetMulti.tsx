@@ -117,9 +117,9 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     this.order('加入进货车失败', async (lines) => {
       Toast.loading('加载中');
       const { itemInfo } = this.props;
-      await addToCart(Number(itemInfo.zdid), toCartGoods(itemInfo, lines));
+      const done = await addToCart(Number(itemInfo.zdid), toCartGoods(itemInfo, lines));
       this.props.onClose();
-      Toast.success('加入进货车成功');
+      Toast.success(done);
     });
 
   /** The order may be refused with the advice to use the cart: so the sheet stays open with its choices until then. */
