@@ -28,13 +28,13 @@ const TEAM_CACHE = { maxCacheTimes: 3, expire: 300 };
 /** The buyer sees the order before a dialog covers it. */
 const NOTICE_DELAY = 1000;
 
-const fetchSendTypes = async (): Promise<readonly SendTypeItem[]> => {
+const fetchSendTypes = async (): Promise<readonly SendTypeItem[] | undefined> => {
   try {
     const { data } = await ApiClient.order_commonv2.getSendTypeList({}, { cache: true });
     return data.items;
   } catch (error) {
     toastFailure(error, '获取发货类型失败');
-    return [];
+    return undefined;
   }
 };
 
@@ -77,20 +77,21 @@ export class OrderDetailContent extends SafeStateComp<Props> {
     return this.loadDetails(getOrderDetail(orderId));
   };
 
-  /** Waits for all parts, so that a late one moves nothing on the page. */
+  /** Waits for all parts, so that a late one moves nothing on the page. What fails stays as it is known. */
   private async loadDetails(
     orderOrRequest: OrderRecord | Promise<OrderRecord>,
     lastClockOffset?: number,
   ): Promise<OrderDetails> {
+    const known = this.order.view.value;
     const [order, clockOffset, sendTypes, pickUpInfo] = await Promise.all([
       orderOrRequest,
       lastClockOffset ?? fetchClockOffsetOrLast(),
-      this.order.view.value?.sendTypes ?? fetchSendTypes(),
+      known?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);
-    const team = await fetchTeam(order);
+    const team = (await fetchTeam(order)) ?? known?.team;
     if (!this.unmount) this.noticeTimer ??= setTimeout(this.showNotice, NOTICE_DELAY);
-    return { order, clockOffset, sendTypes, pickUpInfo, team };
+    return { order, clockOffset, sendTypes, pickUpInfo: pickUpInfo ?? known?.pickUpInfo, team };
   }
 
   private showNotice = (): void => {

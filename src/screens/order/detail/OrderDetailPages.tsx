@@ -15,7 +15,8 @@ import { PaidAmounts } from './PaidAmounts';
 export interface OrderDetails {
   order: OrderRecord;
   clockOffset: number;
-  sendTypes: readonly SendTypeItem[];
+  /** Missing until they can be loaded. */
+  sendTypes?: readonly SendTypeItem[];
   /** Where the buyer picks up. */
   team?: DaifaTeam;
   pickUpInfo?: { isOnlySelfPickUpOrder: boolean };

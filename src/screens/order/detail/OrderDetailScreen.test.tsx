@@ -78,6 +78,16 @@ it('reloads an order that has changed', async () => {
   await screen.findByText('交易关闭');
 });
 
+it('loads again what failed when the order changes', async () => {
+  const orderId = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels.length === 1)?.id ?? '';
+  addFault(sandbox.world, { on: 'sendtype.find', code: 90000, times: 1 });
+  render(<OrderDetailScreen route={{ key: '', name: '', params: { orderId } }} />);
+  await screen.findByText('下单时间');
+  expect(screen.queryByText('发货方式')).toBeNull();
+  changes.emit('orders', [orderId]);
+  await screen.findByText('发货方式');
+});
+
 it('shows the sum that is paid for the order, and on the page of a package its share', async () => {
   const { world } = sandbox;
   const placed = ordersOf(world, buyer).find(({ parcels }) => parcels.length === 2) as Order;

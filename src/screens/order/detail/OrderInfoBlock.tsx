@@ -21,11 +21,11 @@ const NO_ORDER = '未知订单';
 interface Props {
   order: OrderRecord;
   /** All that the platform knows. */
-  sendTypes: readonly SendTypeItem[];
+  sendTypes?: readonly SendTypeItem[];
 }
 
 const sendTypeOf = ({ order: { sendType, createTime, latestDeliveryTime }, sendTypes }: Props) => {
-  const type = sendTypes.find(({ val }) => val === sendType);
+  const type = sendTypes?.find(({ val }) => val === sendType);
   const fill = (text: string): string => formatSendTypeTemplate(text, createTime, latestDeliveryTime);
   return type && { title: withTitle(type).title, question: fill(type.question), answer: fill(type.answer) };
 };
