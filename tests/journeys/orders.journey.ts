@@ -110,7 +110,7 @@ it('finds an order by each of its fields, and buys its goods once more', async (
   };
   await tap('搜索订单');
   let searched = '订单编号/订单号';
-  for (const [field, keyword] of [...Object.entries(fields), ['订单编号/订单号', id] as const]) {
+  for (const [field, keyword] of [['订单编号/订单号', id] as const, ...Object.entries(fields)]) {
     if (field !== searched) {
       await tap(`搜索${searched}，更换`);
       await tap(field);

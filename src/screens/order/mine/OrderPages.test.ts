@@ -50,6 +50,20 @@ it('shows orders that a second phone has added, moved to another tab or changed'
   expect(list.view.rows[1]?.pkgs[0]?.curStatus).toBe(PACKAGE_STATUS.activeCancel);
 });
 
+it.each(['unpaid', 'all'])('shows all of 14 orders that were placed elsewhere, in the tab %s', async (type) => {
+  const list = await openList('buyer-full', type);
+  await readToEnd(list);
+  const before = idsOf(list).length;
+  for (let count = 0; count < 14; count += 1) {
+    sandbox.world.clock.advance(1);
+    placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer));
+  }
+  await list.reloadQuietly();
+  await readToEnd(list);
+  const placed = ordersOf(sandbox.world, buyer).map(({ id }) => id);
+  expect([idsOf(list).length, idsOf(list).slice(0, 14)]).toEqual([before + 14, placed.slice(0, 14)]);
+});
+
 it('loads again if an order changes while the first page is loading', async () => {
   const { getOrders } = apiMap.orderv2;
   const none = { items: [], total: 0, page: 1, pageSize: 10, pageCount: 0 };

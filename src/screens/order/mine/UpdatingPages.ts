@@ -46,6 +46,11 @@ export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order,
       const { rows, isLast } = await this.fetchSinglePage(1, this.requestedChoice);
       if (isBusy()) return;
       const fresh = new Set(rows.map((row) => this.keyOf(row)));
+      // More orders than fit on a page are new: those between them and the rows would be missing.
+      if (!isLast && !this.view.rows.some((row) => fresh.has(this.keyOf(row)))) {
+        await this.refresh();
+        return;
+      }
       const last = rows.at(-1);
       const oldest = isLast || !last ? 0 : this.recencyOf(last);
       this.removeRows((row) => !fresh.has(this.keyOf(row)) && this.recencyOf(row) > oldest);

@@ -56,6 +56,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   protected override failureWords = '获取退货单详情失败';
   protected override readonly waiting = <WaitingApplication hasState kind="return" />;
   private hasPrompted = false;
+  private unsentExpressNo?: string;
 
   protected override async fetch(): Promise<Return> {
     const { id } = this;
@@ -109,10 +110,20 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
     } else if (apply.status === applyAccepted && !apply.expressNO) this.setExpress();
   }
 
-  private setExpress = (): void =>
-    promptExpressNo(this.subject?.record.apply.expressNO ?? '', (expressNo) =>
-      this.submitChange(() => setReturnExpress(this.id, expressNo), '设置快递单号失败'),
+  private setExpress = (): void => {
+    const send = async (expressNo: string): Promise<void> => {
+      await setReturnExpress(this.id, expressNo);
+      this.unsentExpressNo = undefined;
+    };
+    promptExpressNo(
+      this.subject?.record.apply.expressNO ?? '',
+      (expressNo) => {
+        this.unsentExpressNo = expressNo;
+        return this.submitChange(() => send(expressNo), '设置快递单号失败');
+      },
+      { unsent: this.unsentExpressNo },
     );
+  };
 
   private cancelApply = (): unknown => {
     const details = this.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];

@@ -42,6 +42,8 @@ interface Options {
   confirmText?: string;
   /** Allows an empty number, which can be added later. */
   isOptional?: boolean;
+  /** A number that was typed before and couldn't be sent. */
+  unsent?: string;
   /** Lets the caller keep what was typed when the dialog is closed. */
   onType?: (expressNo: string) => void;
 }
@@ -50,9 +52,9 @@ interface Options {
 export const promptExpressNo = (
   current: string,
   onConfirm: (expressNo: string) => unknown,
-  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional, onType }: Options = {},
+  { title = current ? '修改物流单号' : '填写物流单号', confirmText, isOptional, unsent, onType }: Options = {},
 ): void => {
-  let expressNo = current;
+  let expressNo = unsent ?? current;
   const change = (text: string): void => {
     expressNo = text;
     onType?.(text);
@@ -65,7 +67,7 @@ export const promptExpressNo = (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        <ReturnExpressInput text={current} onChange={change} />
+        <ReturnExpressInput text={expressNo} onChange={change} />
       </View>
     ),
     cancelText: '取消',

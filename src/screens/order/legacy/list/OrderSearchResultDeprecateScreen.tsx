@@ -27,7 +27,7 @@ export default class OrderSearchResultDeprecateScreen extends SafeStateScreen<
           field={legacyField}
           text={this.choice.keyword}
           onPick={() => Navigator.back()}
-          onClear={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
+          onClear={() => Navigator.back('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
         />
         <LegacyOrderList
           choice={this.choice}

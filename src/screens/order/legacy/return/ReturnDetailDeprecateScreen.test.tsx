@@ -63,6 +63,10 @@ it('a number that never arrived isn’t reported as saved because of an earlier 
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('系统繁忙');
   expect(application.expressNo).toBe(expressNo);
+  // Nobody reacts sooner to a dialog that has closed.
+  await vi.advanceTimersByTimeAsync(1000);
+  fireEvent.click(screen.getByText('修改'));
+  expect((await screen.findByRole<HTMLInputElement>('textbox')).value).toBe('SF2002');
 });
 
 it('a cancelled return leaves its goods with the buyer', async () => {

@@ -25,6 +25,7 @@ const retriedStates = [ORDER_GOOD_STATUS.return, setExpress, returning, returnSu
 export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen {
   protected override title = '退货单详情';
   protected override failureWords = '获取退货详情失败，请重试';
+  private unsentExpressNo?: string;
 
   private cancelReturn = async (record: LegacyRefundReturnDetail): Promise<void> => {
     const { orderSonId } = this.navigationParams;
@@ -67,16 +68,21 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
             order_son_id: linesOf(record).map(({ order_son_id }) => order_son_id),
             express_no,
           });
-    const sendNumber = (express_no: string): Promise<unknown> =>
-      sendOnce<unknown>(
+    const sendNumber = async (express_no: string): Promise<void> => {
+      await sendOnce<unknown>(
         () => send(express_no),
         async () => (await this.fetchApplication()).express_bill?.express_no === express_no,
         `send old return ${record.id} by ${express_no}`,
       )();
+      this.unsentExpressNo = undefined;
+    };
     promptExpressNo(
       record.return_express.expressNo ?? '',
-      (express_no) => this.changeAndNotify(() => sendNumber(express_no), '提交失败请重试', { doneText: '提交成功' }),
-      { title: '填写退货物流单号', confirmText: '提交' },
+      (express_no) => {
+        this.unsentExpressNo = express_no;
+        return this.changeAndNotify(() => sendNumber(express_no), '提交失败请重试', { doneText: '提交成功' });
+      },
+      { unsent: this.unsentExpressNo, title: '填写退货物流单号', confirmText: '提交' },
     );
   };
 

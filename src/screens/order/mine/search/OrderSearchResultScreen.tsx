@@ -29,7 +29,7 @@ export default class OrderSearchResultScreen extends SafeStateScreen<ScreenProps
           field={fieldOf(this.query.filterCode)}
           text={this.query.keyword}
           onPick={() => Navigator.back()}
-          onClear={() => Navigator.to('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
+          onClear={() => Navigator.back('ROUTES_ORDER_SEARCH_ENTRY', { keyword: '' })}
         />
         <OrderList choice={this.choice} lists={this.lists} sites={Store.get(STATEKEYS.SITE_LIST) ?? []} />
       </Screen>

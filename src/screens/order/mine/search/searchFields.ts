@@ -37,9 +37,12 @@ const withoutSite = (code: string): string => {
   return clearOrderCodeSiteShortName(code.slice(site?.zd_prefix.length ?? 0));
 };
 
+/** Fields of words, which may contain blanks. Copied numbers have blanks that only help to read them. */
+const WORDS: readonly string[] = ['receiver', 'itemNo'];
+
 /** The request for a typed text. The app shows order codes with the site's prefix, but the platform wants them without it. */
 export const getOrderSearchQuery = ({ code }: OrderSearchField, text: string): OrderSearchQuery => {
-  const keyword = text.trim();
+  const keyword = WORDS.includes(code) ? text.trim() : text.replaceAll(/\s/g, '');
   if (code !== ID) return { filterCode: code, keyword };
   return keyword.includes('-') ? { filterCode: CODE, keyword: withoutSite(keyword) } : { filterCode: ID, keyword };
 };
