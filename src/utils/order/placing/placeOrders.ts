@@ -14,6 +14,7 @@ export interface Placement {
   /** The sites whose goods were not ordered, and why. */
   missing: number[];
   reasons: string[];
+  isFromCart?: boolean;
 }
 
 /** The cart is updated later: until then, its ordered lines are remembered. */
@@ -21,7 +22,7 @@ const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: str
   await saveOrderedLines(placed.flatMap(({ cartIds }) => cartIds));
   const sites = placed.map(({ siteId }) => siteId);
   const missing = sent.orders.map(({ siteId: zdid }) => zdid).filter((siteId) => !sites.includes(siteId));
-  return { placed, reasons, missing };
+  return { placed, reasons, missing, isFromCart: sent.orders.some(({ cartIds }) => cartIds.length > 0) };
 };
 
 const placing = new PendingOperation<Placement, SentOrders>(

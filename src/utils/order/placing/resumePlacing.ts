@@ -18,7 +18,9 @@ export const showPlacedDialog = (): void =>
 const reportLastPlacement = async (): Promise<PlacedOrder[]> => {
   const placement = await resolveLastPlacement();
   if (!placement) return [];
-  if (placement.placed.length === 0) Toast.info('上次的订单没有提交成功，商品还在进货车里', 3);
+  if (placement.placed.length === 0) {
+    Toast.info(`上次的订单没有提交成功，${placement.isFromCart ? '商品还在进货车里' : '请重新下单'}`, 3);
+  }
   if (placement.placed.some(({ isUnpaid }) => isUnpaid)) showPlacedDialog();
   return placement.placed;
 };
