@@ -96,4 +96,8 @@ it('applies for a return of exactly the chosen pieces, with a video if the buyer
   const record = findReturn(sandbox.world, buyer, applied()[0]?.applyId);
   expect(record).toMatchObject({ reason: '质量问题', description: '袖口开线' });
   expect(record?.videoFee.money).toBeGreaterThan(0);
+  const due = { kind: 'returnFee', ids: [record?.id] };
+  await waitFor(() =>
+    expect(Navigator.to).toHaveBeenLastCalledWith('ROUTES_PAYMENT_CENTER_ENTRY', expect.objectContaining({ due })),
+  );
 });

@@ -9,6 +9,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
+import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getItemSku } from '../../../utils/item/getItemSku';
 import ShopSetPriceScreen from './ShopSetPriceScreen';
@@ -64,8 +65,10 @@ it('closes without a request where no price was changed', async () => {
   expect(sandbox.countOf(apiMap.item.updateGoodsPrice)).toBe(0);
 });
 
-it('sets all prices once although the answer is lost, and the buyer’s sheet has them', async () => {
+it('sets all prices once although the answer is lost, and tells carts and goods pages', async () => {
   const before = await getItemSku(uniqueKeyOf(goods));
+  const heard = vi.fn<(gids: readonly number[]) => void>();
+  const stop = changes.on('goods', heard);
   await openPrices();
   type('28.5');
   addFault(sandbox.world, { on: 'update.price', isCutOff: true, times: 1 });
@@ -74,6 +77,8 @@ it('sets all prices once although the answer is lost, and the buyer’s sheet ha
   const { items = [] } = await getItemSku(uniqueKeyOf(goods));
   expect(sandbox.countOf(apiMap.item.updateGoodsPrice)).toBe(1);
   expect(items.map(({ price2 }) => price2)).toEqual(before.items?.map(() => 28.5));
+  stop();
+  expect(heard).toHaveBeenCalledWith([goods.gid]);
 });
 
 it('sends only the colours and sizes that have changed', async () => {

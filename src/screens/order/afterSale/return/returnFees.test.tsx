@@ -68,6 +68,19 @@ it('shows on the page of a return only the fees that are due, each with its own 
   expect(findTrade(sandbox.world, payment.tradeId)?.record).toMatchObject({ subject: '退货视频费' });
 });
 
+it('asks for the fee of a return when its page opens', async () => {
+  const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
+  const { id } = beginReturn();
+  render(
+    <Root>
+      <ReturnDetailScreen route={{ key: '', name: '', params: { id } }} />
+    </Root>,
+  );
+  await screen.findByText(/请先支付退货费用/);
+  fireEvent.click(screen.getByText(/^支付 ¥/));
+  await waitFor(() => expect(moves[0]?.[1]).toMatchObject({ due: { kind: 'returnFee', ids: [id] } }));
+});
+
 it('shows a return although the fee of its video fails to load', async () => {
   const { id } = beginReturn();
   sandbox.answer(apiMap.warehouse.getReturnVideoFee, refuse('系统繁忙'));
