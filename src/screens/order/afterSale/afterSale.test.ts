@@ -88,6 +88,7 @@ it('lists pieces without application, least processed first, and sends as many a
   ]);
   const wanted = groups.map((group) => ({ ...group, isTicked: group.sku === 'a', count: 1 }));
   expect(chosenGroups(wanted)).toMatchObject([{ ids: ['waiting'], price: 900 }]);
+  expect(chosenGroups(wanted.map((group) => ({ ...group, count: 0 })))).toEqual([]);
   expect(returnable(pieces).map(({ id }) => id)).toEqual(['fetched', 'waiting', 'failed', 'short']);
 });
 

@@ -93,9 +93,10 @@ export default class CartScreen extends SafeStateScreen {
 
   override componentDidUpdate(): void {
     const site = currentSiteId();
-    if (site === this.lastSiteId || !isInView()) return;
+    if (site === this.lastSiteId) return;
+    // Also out of sight: a city that people choose here later is no change of the app's.
     this.lastSiteId = site;
-    this.onScreenTabPress();
+    if (isInView()) this.onScreenTabPress();
   }
 
   override componentWillUnmount(): void {

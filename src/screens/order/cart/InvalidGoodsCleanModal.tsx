@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PressArea } from '../../../components/form/PressArea';
 import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
@@ -47,7 +48,8 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
 
   private delete = async (): Promise<void> => {
     const ids = this.goods.flatMap((goods) => (goods.selected ? goods.ids : []));
-    if (ids.length === 0 || !(await this.props.deleteDaifaList(ids, true))) return;
+    if (ids.length === 0) return Toast.info('您还没有选择宝贝哦');
+    if (!(await this.props.deleteDaifaList(ids, true))) return;
     const isDeleted = ({ ids: own }: InvalidGoods): boolean => own.every((id) => ids.includes(id));
     this.invalidGoods.setValue((this.invalidGoods.view.value ?? []).filter((goods) => !isDeleted(goods)));
   };

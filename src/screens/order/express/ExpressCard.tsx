@@ -35,7 +35,7 @@ export const ExpressCard = ({ order, pkg, info, hasFailed }: Props) => {
       <PressArea pressedOpacity={Theme.press.card} onPress={open} style={styles.card}>
         <View style={styles.row}>
           <ZIcon type={GLYPHS.onItsWay} size={16} color={Theme.color_hightlight} />
-          <Text style={styles.state}>{latest ? trackingState(info) : emptyText}</Text>
+          <Text style={styles.state}>{hasFailed ? TRACKING_FAILED : trackingState(info)}</Text>
           {Boolean(pkg.expressNo) && (
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
           )}

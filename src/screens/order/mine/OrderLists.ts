@@ -21,8 +21,9 @@ export class OrderLists {
   ): Promise<unknown> => {
     const ids = [...new Set(changed.flat())];
     const reload = (list: UpdatingList): Promise<unknown> => {
-      if (changed.some((orders) => orders.length === 0)) return list.refresh();
-      return hasReturned ? list.reloadQuietly(ids) : list.reloadOrders(ids);
+      // People come back to the place that they have left.
+      if (hasReturned) return list.reloadQuietly(ids);
+      return changed.some((orders) => orders.length === 0) ? list.refresh() : list.reloadOrders(ids);
     };
     return Promise.all([...this.lists].map(reload));
   };

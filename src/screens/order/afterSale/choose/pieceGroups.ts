@@ -101,5 +101,5 @@ export const groupPieces = (pieces: readonly Piece[]): ChoiceGroup[] => {
 /** The ticked groups, with as many piece ids as were chosen. */
 export const chosenGroups = (groups: readonly ChoiceGroup[]): AfterSaleGoodsGroup[] =>
   groups
-    .filter(({ isTicked }) => isTicked)
+    .filter(({ isTicked, count }) => isTicked && count > 0)
     .map(({ isTicked: _ticked, count, tip: _tip, ids, ...group }) => ({ ...group, ids: ids.slice(0, count) }));

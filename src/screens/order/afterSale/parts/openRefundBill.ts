@@ -14,7 +14,7 @@ interface RefundPayment {
 
 const findBill = async ({ lockId, tradeIds }: RefundPayment): Promise<BillItem | undefined> => {
   for (const tradeID of tradeIds) {
-    const { data } = await ApiClient.pay.getBills({ tradeID, sourceRequestIDS: [lockId] });
+    const { data } = await ApiClient.pay.getBills({ tradeID, sourceRequestIDS: [String(lockId)] });
     if (data.items[0]) return data.items[0];
   }
   return undefined;

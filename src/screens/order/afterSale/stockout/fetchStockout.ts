@@ -1,11 +1,12 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LackPackage, LackPiece, WaitingDetail } from '../../../../framework/api/records/afterSale';
+import { isApplied } from '../../actions/buttonTable';
 import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
 
-/** A piece that the stall expects counts as out of stock until it arrives. */
+/** A piece that the stall expects counts as out of stock until it arrives, unless it is being refunded. */
 const withExpectedArrival = (piece: LackPiece, arrivals: readonly WaitingDetail[]): LackPiece => {
   const arrival = arrivals.find(({ id, exceptedTime }) => String(id) === String(piece.id) && exceptedTime > 0);
-  if (!arrival) return piece;
+  if (!arrival || isApplied(piece.curApplyID)) return piece;
   return { ...piece, displayStatus: PACKAGE_GOOD_STATUS.outOfStock, predictHasTime: arrival.exceptedTime };
 };
 

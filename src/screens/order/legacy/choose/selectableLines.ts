@@ -23,7 +23,7 @@ export const toSelectableLines = (
 
 /** The ticked lines, with the chosen number of pieces. */
 export const chosenLines = (lines: readonly SelectableLine[]): LegacyLine[] =>
-  lines.filter(({ isTicked }) => isTicked).map(({ line, count }) => ({ ...line, amount: count }));
+  lines.filter(({ isTicked, count }) => isTicked && count > 0).map(({ line, count }) => ({ ...line, amount: count }));
 
 const kindOf = (line: LegacyLine): GOOD_TYPE_ALIAS => {
   if (isGift(line)) return GOOD_TYPE_ALIAS.gift;

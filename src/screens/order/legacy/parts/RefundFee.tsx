@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { Button } from '../../../../components/form/Button';
+import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import { openQQ } from '../../../../parts/order/contact/showDaifaContactCard';
@@ -40,8 +41,10 @@ export const RefundFee = ({ sum, team = {}, isLast }: Props) => {
         </View>
       )}
       <View style={styles.contact}>
-        <Button onPress={() => qq && openQQ(qq)}>QQ联系代发</Button>
-        <Button onPress={() => mobile && handlePhoneClick(mobile.split('/'))}>电话联系代发</Button>
+        <Button onPress={() => (qq ? openQQ(qq) : Toast.info('代发没有留下QQ'))}>QQ联系代发</Button>
+        <Button onPress={() => (mobile ? handlePhoneClick(mobile.split('/')) : Toast.info('代发没有留下电话'))}>
+          电话联系代发
+        </Button>
       </View>
     </WideCard>
   );
