@@ -90,13 +90,13 @@ export class OrderDetailContent extends SafeStateComp<Props> {
       getUserPickUpInfo(),
     ]);
     const team = (await fetchTeam(order)) ?? known?.team;
-    if (!this.unmount) this.noticeTimer ??= setTimeout(this.showNotice, NOTICE_DELAY);
+    if (this.page.isOpen()) this.noticeTimer ??= setTimeout(this.showNotice, NOTICE_DELAY);
     return { order, clockOffset, sendTypes, pickUpInfo: pickUpInfo ?? known?.pickUpInfo, team };
   }
 
   private showNotice = (): void => {
     const details = this.order.view.value;
-    if (details) showUnreadNotices(details.order);
+    if (details && this.page.isInSight()) showUnreadNotices(details.order);
   };
 
   override render() {

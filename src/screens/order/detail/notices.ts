@@ -3,6 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { API_HEADER } from '../../../framework/config/enums/constants';
+import { currentPage } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getDateTimeStr } from '../../../utils/date/format';
@@ -10,10 +11,11 @@ import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 
 /** The team's general notice about sending. An empty one is shown only to buyers who asked for it. */
 export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isRequested = true): Promise<void> => {
+  const page = currentPage();
   try {
     const { data } = await ApiClient.warehouse.getDaifaReminder({ teamID: serviceTeamID }, API_HEADER.V2);
     const { tips, siteName, teamName } = data;
-    if (tips.length === 0 && !isRequested) return;
+    if (!page.isInSight() || (tips.length === 0 && !isRequested)) return;
     Alert.alert({
       title: [siteName, teamName].filter(Boolean).join('  '),
       message: tips.join('\n') || '暂无须知',

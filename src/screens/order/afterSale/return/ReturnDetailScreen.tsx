@@ -84,7 +84,7 @@ export default class ReturnDetailScreen extends ApplicationScreen<Return> {
   }
 
   override componentDidUpdate(): void {
-    if (this.hasPrompted || !this.subject) return;
+    if (this.hasPrompted || !this.subject || !this.page.isInSight()) return;
     this.hasPrompted = true;
     this.promptForNextStep(this.subject);
   }

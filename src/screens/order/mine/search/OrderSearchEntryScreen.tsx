@@ -51,7 +51,7 @@ export default class OrderSearchEntryScreen extends SafeStateScreen<ScreenProps<
   /** Waits for the transition, which an opening keyboard would disturb. */
   private focus = async (): Promise<void> => {
     await Navigator.checkTransition();
-    if (!this.unmount) this.input.current?.focus();
+    if (this.page.isInSight()) this.input.current?.focus();
   };
 
   private change = (text: string): void => this.setStateSafely({ text });
