@@ -42,6 +42,8 @@ const styles = Theme.createStyle({
     flexBasis: 230,
     alignSelf: 'stretch',
     flexDirection: 'row',
+    flexWrap: Theme.rowWrap,
+    maxWidth: '100%',
     justifyContent: 'flex-end',
     paddingRight: 4,
   },
