@@ -2,12 +2,13 @@ import { Alert } from '../../components/overlay/Alert';
 import { Modal } from '../../components/overlay/Modal';
 import { Toast } from '../../components/overlay/Toast';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
 import { OutcomeUnknown } from '../pending/OutcomeUnknown';
 import { getSelectedOrders } from './getSelectedOrders';
+import { fetchOrderedLines } from './placing/clearOrdered';
 import { resumePlacing } from './placing/resumePlacing';
 import { linesBySite } from './request/OrderDraft';
 import { prefetchOrderData, fetchOpenTeams } from './request/teamOptions';
@@ -33,19 +34,20 @@ const showNotice = (title: string, message: string): void => {
   Modal.alert(title, message, [{ text: '知道了' }]);
 };
 
-/** False where some of the goods have already been ordered by a request whose answer was lost. */
+/** False where some of the goods have already been ordered, and people may not know it or still see them in the cart. */
 const checkNotOrderedYet = async (goods: readonly ConfirmGoods[]): Promise<boolean> => {
   const earlier = await resumePlacing().catch((error: unknown) => {
     throw error instanceof OutcomeUnknown ? new Error('上次提交的订单还在确认中，请稍后再下单') : error;
   });
   if (earlier.some(({ isUnpaid }) => isUnpaid)) return false;
-  const ordered = new Set(earlier.flatMap(({ cartIds }) => cartIds));
+  const ordered = new Set([...earlier.flatMap(({ cartIds }) => cartIds), ...(await fetchOrderedLines())]);
   if (!goods.some(({ id }) => id !== undefined && ordered.has(id))) return true;
   Toast.info('所选商品已经下过单了，请核对进货车', 2);
   return false;
 };
 
 const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
+  const page = currentPage();
   if (goods.some(({ isOutOfStock }) => isOutOfStock)) {
     Toast.hide();
     if (!(await confirmOutOfStock())) return undefined;
@@ -67,7 +69,8 @@ const checkAndOpen = async (goods: ConfirmGoods[]): Promise<void> => {
     );
   if (!(await checkNotOrderedYet(goods))) return undefined;
   Toast.hide();
-  return Navigator.to('ROUTES_ORDER_CONFIRM', { goods });
+  page.to('ROUTES_ORDER_CONFIRM', { goods });
+  return undefined;
 };
 
 /** The only way to open the order confirmation, with the given goods or with the selected cart lines. */

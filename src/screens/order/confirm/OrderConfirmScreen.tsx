@@ -37,9 +37,9 @@ interface State {
 /** Places one order for each site of the goods. The choices made here end with the screen. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
-  private submission = new Submission(this.order, {
-    isOpen: () => !this.unmount,
-    paysByTransfer: () => !this.state.isOnlySelfPickUpOrder,
+  private submission = new Submission(this.order, this.page, async () => {
+    if (!(await this.initMode())) throw new Error('自提权限没有读到');
+    return !this.state.isOnlySelfPickUpOrder;
   });
 
   override state: State = {
@@ -77,21 +77,27 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
   private init = async (): Promise<void> => {
     const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
     const address = this.initAddress();
-    const info = await getUserPickUpInfo();
-    if (info?.isOnlySelfPickUpOrder) {
-      this.setStateSafely({ isOnlySelfPickUpOrder: true });
-      this.order.setMode(EReceivedMode.SELF);
-    }
+    await this.initMode();
     await Promise.all([sites, address]);
     await this.order.retryFailed();
     this.setStateSafely({ isReady: true });
+  };
+
+  /** False while it isn't known whether the buyer may only pick up. */
+  private initMode = async (): Promise<boolean> => {
+    const info = await getUserPickUpInfo();
+    if (info?.isOnlySelfPickUpOrder && !this.state.isOnlySelfPickUpOrder) {
+      await this.setStateSafelySync({ isOnlySelfPickUpOrder: true });
+      this.order.setMode(EReceivedMode.SELF);
+    }
+    return info !== undefined;
   };
 
   private initAddress = async (): Promise<void> => {
     if (this.order.state.receiver || checkIsReceivedBySelf(this.order.state.mode)) return;
     const receiver = await firstReceiver();
     // The buyer may have been faster.
-    if (receiver && !this.unmount && !this.order.state.receiver)
+    if (receiver && this.page.isOpen() && !this.order.state.receiver)
       Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, receiver);
   };
 
@@ -99,7 +105,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
   private checkIdentityAuth = async (): Promise<boolean> => {
     const { data } = await ApiClient.user.getAuthentication();
     const isDeclared = Boolean(data?.type);
-    if (this.unmount || (!isDeclared && !(await showIdentityAuthSelector()))) return false;
+    if (!this.page.isOpen() || (!isDeclared && !(await showIdentityAuthSelector()))) return false;
     if (!isDeclared) void updateUserInfo();
     this.setStateSafely({ hasIdentityAuth: true });
     await checkDaifaOrderNotice(this.order.state.lines, ({ content }) =>
@@ -122,8 +128,9 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     }
     if (!isAgree) return Toast.info('请阅读并同意协议');
     await this.setStateSafelySync({ submiting: true });
-    await this.initAddress();
-    await this.submission.run(plan.total);
+    // What couldn't be loaded before is tried again.
+    await Promise.all([this.initMode(), this.initAddress()]);
+    await this.submission.run(plan);
     return this.setStateSafely({ submiting: false });
   };
 

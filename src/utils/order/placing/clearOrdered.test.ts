@@ -1,20 +1,39 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
+import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
+import { addToCart, cartOf } from '../../../../sandbox/world/cart';
+import { addFault, clearFaults } from '../../../../sandbox/world/faults';
+import { orderableLines } from '../../../../tests/sandbox/buying';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import { clearOrdered, saveOrderedLines } from './clearOrdered';
+import { clearOrdered, fetchOrderedLines, saveOrdered } from './clearOrdered';
+import { toSentOrders } from './findPlaced';
 
 const sandbox = startSandbox();
+let buyer: Account;
+
+beforeEach(() => {
+  signInAs(sandbox, 'buyer-full');
+  buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+});
 
 it('takes the lines of every order out of the cart, not only those of the last one', async () => {
-  signInAs(sandbox, 'buyer-full');
-  const deleted: number[] = [];
-  sandbox.answer(apiMap.cart.deleteCartItems, ({ ids }) => {
-    deleted.push(...ids);
-    return {};
-  });
-  await saveOrderedLines([1]);
-  await saveOrderedLines([2]);
+  const orders = toSentOrders(orderableLines(sandbox.world, buyer).lines);
+  for (const order of orders) await saveOrdered([order]);
   await clearOrdered();
-  expect(deleted).toEqual([1, 2]);
+  expect([orders.length, orderableLines(sandbox.world, buyer).lines, await fetchOrderedLines()]).toEqual([2, [], []]);
+});
+
+it('leaves pieces in the cart that were added to an ordered line before it could be deleted', async () => {
+  const { entries, lines } = orderableLines(sandbox.world, buyer);
+  const others = cartOf(sandbox.world, buyer).length - lines.length;
+  await saveOrdered(toSentOrders(lines));
+  addFault(sandbox.world, { on: 'cart.delete', status: 502 });
+  await clearOrdered();
+  expect(await fetchOrderedLines()).toHaveLength(lines.length);
+  clearFaults(sandbox.world);
+  const [first] = entries;
+  if (first) addToCart(sandbox.world, buyer, { ...first, count: 2 }, true);
+  await clearOrdered({ isLate: true });
+  expect(orderableLines(sandbox.world, buyer).lines).toMatchObject([{ id: first?.id, count: 2 }]);
+  expect([cartOf(sandbox.world, buyer).length, await fetchOrderedLines()]).toEqual([others + 1, []]);
 });

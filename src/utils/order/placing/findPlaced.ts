@@ -34,12 +34,12 @@ interface Pieces {
   count: number;
 }
 
+/** Names a goods in one colour and size. */
+export const skuOf = ({ goodsID, color, size }: Omit<Pieces, 'count'>): string => [goodsID, color, size].join('#');
+
 const countBySku = (pieces: readonly Pieces[]): Record<string, number> => {
   const counts: Record<string, number> = {};
-  for (const { goodsID, color, size, count } of pieces) {
-    const sku = [goodsID, color, size].join('#');
-    counts[sku] = (counts[sku] ?? 0) + count;
-  }
+  for (const line of pieces) counts[skuOf(line)] = (counts[skuOf(line)] ?? 0) + line.count;
   return counts;
 };
 

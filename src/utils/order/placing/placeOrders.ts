@@ -4,8 +4,9 @@ import type { OrderCreateItem } from '../../../framework/api/records/orderReques
 import { RequestError } from '../../../framework/api/RequestError';
 import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
 import { pollForResult } from '../../common/pollForResult';
+import { EarlierSent } from '../../pending/EarlierSent';
 import { PendingOperation } from '../../pending/PendingOperation';
-import { clearOrdered, saveOrderedLines } from './clearOrdered';
+import { clearOrdered, saveOrdered } from './clearOrdered';
 import { findPlaced, fetchOrderSnapshot, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
 
 /** The outcome of the orders that were sent. */
@@ -19,11 +20,15 @@ export interface Placement {
 
 /** The cart is updated later: until then, its ordered lines are remembered. */
 const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: string[] = []): Promise<Placement> => {
-  await saveOrderedLines(placed.flatMap(({ cartIds }) => cartIds));
+  await saveOrdered(placed);
   const sites = placed.map(({ siteId }) => siteId);
   const missing = sent.orders.map(({ siteId: zdid }) => zdid).filter((siteId) => !sites.includes(siteId));
   return { placed, reasons, missing, isFromCart: sent.orders.some(({ cartIds }) => cartIds.length > 0) };
 };
+
+/** For people who have changed their choices since. */
+export const OTHER_PLACED =
+  '上次提交的订单已生成，收货信息和选项仍是当时的，之后的改动没有提交。请去付款，或取消后重新下单。';
 
 const placing = new PendingOperation<Placement, SentOrders>(
   'place orders',
@@ -43,14 +48,18 @@ const runInSequence = <Result>(task: () => Promise<Result>): Promise<Result> => 
   return running;
 };
 
-const checkLastPlacement = async (): Promise<Placement | undefined> => {
-  const earlier = await placing.findLastOutcome();
-  await clearOrdered();
-  return earlier && (earlier.result ?? toPlacement(earlier.note, []));
+/** `isOther`: it isn't what is wanted now. */
+const checkLastPlacement = async (
+  items?: readonly OrderCreateItem[],
+): Promise<(Placement & { isOther: boolean }) | undefined> => {
+  const earlier = await placing.findLastOutcome(items);
+  await clearOrdered({ isLate: true });
+  if (!earlier) return undefined;
+  return { ...(earlier.result ?? (await toPlacement(earlier.note, []))), isOther: earlier.isOther };
 };
 
 /** Finds out whether orders whose answer was lost were placed, in this run of the app or an earlier one. */
-export const resolveLastPlacement = (): Promise<Placement | undefined> => runInSequence(checkLastPlacement);
+export const resolveLastPlacement = (): Promise<Placement | undefined> => runInSequence(() => checkLastPlacement());
 
 const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placement> => {
   const { successIDs: ids, fails: reasons } = (await ApiClient.orderv2.createOrder({ items })).data;
@@ -73,15 +82,19 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
 
 /**
  * Places one order for each site, and each only once: if the answer is lost, it checks whether the orders exist. Fails
- * when none was placed, and with `OutcomeUnknown` when that can't be found out.
+ * when none was placed, with `OutcomeUnknown` when that can't be found out, and with `EarlierSent` when earlier ones were,
+ * with other choices.
  */
 export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
   runInSequence(async () => {
-    const earlier = await checkLastPlacement();
-    if (earlier && earlier.placed.length > 0) return earlier;
+    const earlier = await checkLastPlacement(items);
+    if (earlier && earlier.placed.length > 0) {
+      if (earlier.isOther) throw new EarlierSent(OTHER_PLACED, earlier);
+      return earlier;
+    }
 
     const sent = { ...(await fetchOrderSnapshot()), orders: toSentOrders(lines) };
-    const placement = await placing.run(sent, () => send(items, sent));
+    const placement = await placing.run(sent, () => send(items, sent), items);
     await clearOrdered();
     return placement;
   });

@@ -6,10 +6,10 @@ import type { PlacedOrder } from './findPlaced';
 import { resolveLastPlacement } from './placeOrders';
 
 /** Reminds the buyer of orders that were placed but not paid. */
-export const showPlacedDialog = (): void =>
+export const showPlacedDialog = (message = '上次提交的订单已生成，请在订单关闭前付款。'): void =>
   Alert.alert({
     title: '订单已提交',
-    message: '上次提交的订单已生成，请在订单关闭前付款。',
+    message,
     cancelText: '稍后付款',
     confirmText: '去付款',
     onConfirm: () => Navigator.to('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }),

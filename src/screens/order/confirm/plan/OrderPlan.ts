@@ -22,6 +22,8 @@ import { discountOf, fetchDiscounts } from './stallDiscounts';
 import { defaultSender, assignTeam } from './teamChoice';
 import { TeamsLoad } from './TeamsLoad';
 
+const withoutCourier = (choices: SiteChoices): SiteChoices => ({ ...choices, courier: undefined, douyinOrderId: '' });
+
 /** The order that a confirmation screen puts together. Every change of a choice reloads what depends on it. */
 export class OrderPlan implements Plan {
   state: PlanState;
@@ -63,12 +65,12 @@ export class OrderPlan implements Plan {
     for (const listener of this.listeners) listener();
   };
 
-  setMode = (mode: EReceivedMode): void => this.update({ mode });
+  setMode = (mode: EReceivedMode): void =>
+    this.update({ mode, ...(mode !== this.state.mode && chooseEverywhere(this.state, withoutCourier)) });
 
   /** Another province has other couriers and prices. */
   setReceiver = (receiver: Address | undefined): void => {
     const isOtherProvince = receiver?.provinceID !== this.state.receiver?.provinceID;
-    const withoutCourier = (choices: SiteChoices) => ({ ...choices, courier: undefined, douyinOrderId: '' });
     this.update({ receiver, ...(isOtherProvince && chooseEverywhere(this.state, withoutCourier)) });
   };
 
@@ -132,8 +134,8 @@ export class OrderPlan implements Plan {
 
   /** Like `retryFailed`, and reloads all prices: they may have changed meanwhile. */
   reloadPrices = (): Promise<PlanState> => {
-    const couriers = [...this.sites.values()].map((loads) => loads.couriers);
-    for (const load of [this.fees, this.discount, ...couriers]) load.reset();
+    const ofSites = [...this.sites.values()].flatMap(({ couriers, chosenProducts }) => [couriers, ...chosenProducts]);
+    for (const load of [this.fees, this.discount, ...ofSites]) load.reset();
     return this.retryFailed();
   };
 
@@ -174,8 +176,10 @@ export class OrderPlan implements Plan {
   }
 
   private computeSum(): Pick<PlanState, 'sum'> & Partial<PlanState> {
-    const needed = [this.teams, this.discount, this.fees].map(({ state }) => state);
-    const couriers = [...this.sites.values()].map((loads) => loads.couriers.state);
+    const sites = [...this.sites.values()];
+    const products = sites.flatMap(({ chosenProducts }) => chosenProducts);
+    const needed = [this.teams, this.discount, this.fees, ...products].map(({ state }) => state);
+    const couriers = sites.map((loads) => loads.couriers.state);
     if ([...needed, ...couriers].includes('loading')) return { sum: 'pending' };
     if (needed.includes('failed')) return { sum: 'failed' };
     if (needed.includes('idle')) return { sum: 'open' };

@@ -1,15 +1,18 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { changes } from '../../../../framework/events/changes';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import type { Page } from '../../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
+import { toastFailure } from '../../../../utils/common/toastFailure';
 import { updateOrderCount } from '../../../../utils/order/orderNavs';
-import { placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
-import { showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
+import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
+import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
+import { EarlierSent } from '../../../../utils/pending/EarlierSent';
 import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
 import type { OrderPlan } from '../plan/OrderPlan';
+import type { PlanState } from '../plan/PlanState';
 import { moveTempAddress } from '../receive/receiver';
 import { selectCourier } from '../selectCourier';
 import { siteName } from '../siteName';
@@ -23,81 +26,111 @@ const notifyNewOrders = (): void => {
   void updateUserCount();
 };
 
+/** What would be ordered; undefined where a choice is missing. */
+const requestOf = (plan: PlanState): string | undefined => {
+  try {
+    return JSON.stringify(getOrderCreateParam(plan));
+  } catch {
+    return undefined;
+  }
+};
+
 /** Places the orders of a confirmation once, and opens their payment. */
 export class Submission {
   /** Set once the orders exist: from then on, only their payment is retried. */
-  private placement?: Placement;
+  private placed?: { placement: Placement; request?: string };
 
   constructor(
     private readonly order: OrderPlan,
-    private readonly screen: {
-      /** The buyer may have left it meanwhile. */
-      isOpen: () => boolean;
-      /** Whether orders that are picked up are paid outside the app. */
-      paysByTransfer: () => boolean;
-    },
+    private readonly page: Page,
+    /** Whether orders that are picked up are paid outside the app. Fails while that isn't known. */
+    private readonly paysByTransfer: () => Promise<boolean>,
   ) {}
 
-  /** `agreedTotal`: the sum that the buyer has seen. Never fails: errors are shown. */
-  async run(agreedTotal: number | undefined): Promise<void> {
+  /** `shown`: what the buyer has agreed to. Never fails: errors are shown. */
+  async run(shown: PlanState): Promise<void> {
     Toast.loading('加载中', 0);
     try {
-      this.placement ??= await this.place(agreedTotal);
+      this.placed ??= await this.place(shown);
       Toast.hide();
-      if (this.placement) await this.pay(this.placement);
+      if (!this.placed) return undefined;
+      if (this.placed.request !== requestOf(shown)) throw new EarlierSent(OTHER_PLACED, this.placed);
+      await this.pay(this.placed.placement);
     } catch (error) {
       Toast.hide();
-      if (error instanceof OutcomeUnknown) return (await confirmOutcomeCheck()) ? this.run(agreedTotal) : undefined;
+      if (error instanceof OutcomeUnknown) return this.askForOutcome(shown);
       await this.showError(error);
     }
     return undefined;
   }
 
+  private async askForOutcome(shown: PlanState): Promise<void> {
+    if (!(await confirmOutcomeCheck())) return undefined;
+    if (this.page.isOpen()) return this.run(shown);
+    return resumePlacing().then(
+      () => undefined,
+      (error: unknown) => toastFailure(error, '请稍后再试'),
+    );
+  }
+
   private async showError(error: unknown): Promise<void> {
+    if (error instanceof EarlierSent) {
+      notifyNewOrders();
+      return showPlacedDialog(error.msg);
+    }
     const { code = '' } = error as { code?: number };
     const message = friendlyTipsForError(error, `下单失败, 请重试 ${code}`);
     const zdid = error instanceof MissingChoice ? error.siteId : undefined;
     const isOneOfSeveral = zdid && Object.keys(this.order.state.sites).length > 1;
     Toast.info(isOneOfSeveral ? `${siteName(zdid)}：${message}` : message, 2);
     if (zdid && (error as MissingChoice).id === 'express') await selectCourier(this.order, zdid);
+    return undefined;
   }
 
   /** Undefined where the buyer has left before anything was sent. */
-  private async place(agreedTotal: number | undefined): Promise<Placement | undefined> {
+  private async place(shown: PlanState): Promise<Submission['placed']> {
     const { order } = this;
     const { lines } = order.state;
     const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines)]);
-    if (!this.screen.isOpen()) return undefined;
+    if (!this.page.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
     if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
-    if (total !== agreedTotal) throw new Error('应付金额有变化，请核对后再支付');
+    if (total !== shown.total) throw new Error('应付金额有变化，请核对后再支付');
+    // What the page lacked, or can't be had any more, was replaced by defaults just now.
+    const request = JSON.stringify(items);
+    if (request !== requestOf(shown)) throw new Error('订单信息有变化，请核对后再支付');
 
     const placement = await placeOrders(items, lines);
-    if (items[0]?.addressID === undefined) moveTempAddress();
+    const [first] = items;
+    if (first?.receiver && !first.addressID) moveTempAddress();
     notifyNewOrders();
     if (placement.missing.length > 0) {
       Toast.hide();
       await showMissingOrders(placement);
     }
-    return placement;
+    return { placement, request };
   }
 
-  private async pay({ placed }: Placement): Promise<void> {
-    if (!this.screen.isOpen()) return showPlacedDialog();
+  private async pay({ placed }: Pick<Placement, 'placed'>): Promise<void> {
+    const { page } = this;
     const unpaid = placed.filter(({ isUnpaid }) => isUnpaid);
-    if (unpaid.length === 0) return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' });
-    const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && this.screen.paysByTransfer();
+    if (unpaid.length === 0) return void page.replace('ROUTES_ORDER_MY_ORDER', { nav: 'all' });
+    if (!page.isInSight()) return showPlacedDialog();
+    Toast.loading('加载中', 0);
     try {
-      if (isTransfer) return await payByTransfer(unpaid);
-      Toast.loading('加载中', 0);
-      const tradeId = await createTrade(unpaid).finally(() => Toast.hide());
-      if (!this.screen.isOpen()) return showPlacedDialog();
+      const isTransfer = checkIsReceivedBySelf(this.order.state.mode) && (await this.paysByTransfer());
+      if (isTransfer) return await payByTransfer(unpaid, page);
+      const tradeId = await createTrade(unpaid);
+      Toast.hide();
       const ids = unpaid.map(({ orderId }) => orderId);
-      return Navigator.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: { kind: 'orders', ids } });
+      if (page.replace('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due: { kind: 'orders', ids } })) return undefined;
+      return showPlacedDialog();
     } catch (error) {
+      Toast.hide();
       console.log('付款未打开', error);
     }
-    if (await confirmPaymentRetry()) return this.pay({ placed, missing: [], reasons: [] });
-    return Navigator.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
+    if (!page.isInSight()) return showPlacedDialog();
+    if (await confirmPaymentRetry()) return this.pay({ placed });
+    return void page.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
   }
 }
