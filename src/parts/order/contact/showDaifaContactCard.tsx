@@ -3,6 +3,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import type { ReachableTeam } from '../../../framework/api/records/team';
 import { settings } from '../../../framework/config/settings';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { openApp } from '../../../utils/links/openApp';
@@ -22,7 +23,8 @@ const openChat = async ({ cloudService, serviceName }: ReachableTeam): Promise<v
   await Navigator.checkTransition();
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
   const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName || ''}` }]);
-  return Navigator.to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
+  currentPage().to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
+  return undefined;
 };
 
 export const openQQ = (number: string): Promise<void> => {

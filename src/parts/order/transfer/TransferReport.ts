@@ -18,16 +18,23 @@ export const fetchReported = async (orderId: string) => {
 
 /** Reports a transfer to the platform only once, however often it is retried. */
 export class TransferReport {
-  private id?: string;
+  /** The charges that the platform has made, by what they say. */
+  private readonly ids = new Map<string, string>();
 
   send(record: OfflineChargeRecord): Promise<unknown> {
+    const content = JSON.stringify(record);
     return sendOnce<unknown>(
       async () => {
-        this.id ??= (await ApiClient.payext.createChargeOffline(record)).data.id;
-        await ApiClient.payext.payCharge({ id: this.id, client: 'app' });
+        const id = this.ids.get(content) ?? (await ApiClient.payext.createChargeOffline(record)).data.id;
+        this.ids.set(content, id);
+        await ApiClient.payext.payCharge({ id, client: 'app' });
       },
       async () => (await fetchReported(record.outAccount)).length > 0,
-      `report transfer ${record.outAccount}`,
+      {
+        name: `report transfer ${record.outAccount}`,
+        content,
+        ifOtherExists: '之前已按另一种收款方式提交。如需更改，请关闭后再点“付款”，选择“重新支付”',
+      },
     )();
   }
 }

@@ -1,7 +1,10 @@
 import { Modal } from '../../../components/overlay/Modal';
+import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { currentPage } from '../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { toastFailure } from '../../../utils/common/toastFailure';
 import { fetchReported } from './TransferReport';
 
 const VERIFIED = 2;
@@ -11,11 +14,10 @@ export const cancelPendingCharges = async (ids: readonly string[], onDone?: () =
   const options = { isShowError: false, isThrowError: true } as const;
   try {
     await Promise.all(ids.map((id) => ApiClient.payext.cancelChargeInApproval({ id }, options)));
+    await onDone?.();
   } catch (error) {
-    return console.log('转账未撤回', error);
+    toastFailure(error, '重新支付失败，请重试');
   }
-  onDone?.();
-  return undefined;
 };
 
 interface Options {
@@ -28,18 +30,22 @@ interface Options {
 
 /** Prevents a second payment while a transfer is being verified. Buyers who haven't made the transfer can pay again. */
 export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh }: Options): Promise<void> => {
+  const page = currentPage();
   try {
     const charges = await fetchReported(orderId);
-    if (charges.length === 0) {
+    if (charges.length === 0 && page.isInSight()) {
       await onContinue();
       return undefined;
     }
+    Toast.hide();
+    if (!page.isInSight()) return undefined;
     if (charges.some(({ status }) => status === VERIFIED)) {
       const buttons = [{ text: '知道了', style: { color: Theme.color_theme } }];
       return Modal.alert('提示', '您的转账财务已核实，订单将自动完成支付。', buttons, undefined, () => onRefresh?.());
     }
     const payAgain = async (): Promise<void> => {
       onRefresh?.();
+      Toast.loading('加载中', 10);
       await cancelPendingCharges(
         charges.map(({ id }) => id),
         onContinue,

@@ -1,5 +1,6 @@
 import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
+import { currentPage } from '../../../framework/navigation/Page';
 import type { Fen } from '../../../framework/api/records/money';
 import type { OfflineChargeRecord } from '../../../framework/api/records/wallet';
 import { fetchPaymentMethods, type OfflinePaymentMethod } from './paymentMethods';
@@ -25,6 +26,7 @@ const CANCELLED = 'cancelled';
  */
 export const showPaymentMethodSelector = async (options: TransferOptions): Promise<void> => {
   const { orderId, amount, createTime, onFinish, onCancel, onClose } = options;
+  const page = currentPage();
   let methods = options.paymentMethodList;
   try {
     methods ??= await fetchPaymentMethods();
@@ -32,6 +34,8 @@ export const showPaymentMethodSelector = async (options: TransferOptions): Promi
     console.log('支付方式读取失败', error);
     return Toast.fail('获取支付方式失败，请重试');
   }
+  Toast.hide();
+  if (!page.isInSight()) return undefined;
   const given = methods;
   const result = await openSheet<OfflineChargeRecord | typeof CANCELLED>(
     { modalKey: 'PAYMENT_METHOD', label: '选择支付方式' },

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { addFault } from '../../../../sandbox/world/faults';
+import { addFault, clearFaults } from '../../../../sandbox/world/faults';
 import { catchUp } from '../../../../sandbox/world/schedule';
 import { teamsFor } from '../../../../sandbox/world/teams';
 import type { Order } from '../../../../sandbox/world/trade/Order';
@@ -91,6 +91,45 @@ it('lets nobody pay again whose money is on its way, unless it isn’t', async (
   await again();
   await screen.findByText('您的转账财务已核实，订单将自动完成支付。');
   expect(next).toHaveBeenCalledTimes(2);
+});
+
+it('reports the way of payment that is chosen in the end', async () => {
+  pay();
+  addFault(sandbox.world, { on: 'charge.pay', code: 90000, msg: '系统繁忙', times: 1 });
+  await tap('我已完成转账');
+  await waitFor(() => expect(failures).toHaveBeenCalledWith('系统繁忙'));
+  fireEvent.click(screen.getByRole('checkbox', { name: '微信收款' }));
+  await tap('我已完成转账');
+  await waitFor(() => expect(statuses()).toContain(5));
+  const reported = transfersOf(sandbox.world, buyer).filter(({ status }) => status === 5);
+  expect(reported).toMatchObject([{ given: { inName: '自提-微信收款' } }]);
+});
+
+it('says that a transfer was reported in another way, when its answer was lost', async () => {
+  const closed = pay();
+  addFault(sandbox.world, { on: 'charge.pay', isCutOff: true, times: 1 });
+  addFault(sandbox.world, { on: 'charge.list', status: 502 });
+  await tap('我已完成转账');
+  await waitFor(() => expect(failures).toHaveBeenCalledOnce());
+  clearFaults(sandbox.world);
+  fireEvent.click(screen.getByRole('checkbox', { name: '微信收款' }));
+  await tap('我已完成转账');
+  await waitFor(() => expect(failures).toHaveBeenLastCalledWith(expect.stringMatching(/已按另一种收款方式提交/)));
+  expect([statuses(), closed.mock.calls]).toEqual([[5], []]);
+});
+
+it.each([
+  ['the report can’t be withdrawn', { on: 'charge', code: 90000, msg: '财务已核实' }, '财务已核实'],
+  ['the order can’t be read', undefined, '系统繁忙'],
+])('says why nobody can pay again when %s', async (_why, fault, words) => {
+  pay();
+  await tap('我已完成转账');
+  await waitFor(() => expect(statuses()).toEqual([5]));
+  const next = () => Promise.reject(new Error('系统繁忙'));
+  await checkChargeOfflineStatus({ orderId: order.id, onContinue: next });
+  if (fault) addFault(sandbox.world, fault);
+  await tap('重新支付');
+  await waitFor(() => expect(failures).toHaveBeenCalledWith(words));
 });
 
 it('marks an order’s transfers always with the same six digits', () => {

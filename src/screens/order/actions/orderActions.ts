@@ -4,6 +4,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { checkChargeOfflineStatus } from '../../../parts/order/transfer/checkChargeOfflineStatus';
 import { showPaymentMethodSelector } from '../../../parts/order/transfer/showPaymentMethodSelector';
 import { sendOnce } from '../../../utils/common/sendOnce';
@@ -77,11 +78,12 @@ const openPayment = async (
   create: () => Promise<string>,
   failureText: string,
 ): Promise<void> => {
+  const page = currentPage();
   Toast.loading('加载中', 10);
   try {
     const tradeId = await create();
     Toast.hide();
-    Navigator.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due });
+    page.to('ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due });
   } catch (error) {
     toastFailure(error, failureText);
     // The list may have been out of date.
@@ -93,15 +95,25 @@ const openPayment = async (
 const payByTransfer = ({ id: orderId, payment: amount, createTime }: OrderRecord): Promise<void> => {
   const notify = (): void => notifyOrderChanged(orderId);
   const showMethods = async (): Promise<void> => {
+    const page = currentPage();
     const obstacle = await findPaymentObstacle([orderId]);
-    if (obstacle) return Modal.alert('', obstacle, [{ text: '知道了' }]);
-    return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: notify });
+    if (!obstacle && page.isInSight())
+      return showPaymentMethodSelector({ orderId, amount, createTime, onFinish: notify });
+    Toast.hide();
+    return page.isInSight() ? Modal.alert('', obstacle, [{ text: '知道了' }]) : undefined;
   };
   return checkChargeOfflineStatus({ orderId, onRefresh: notify, onContinue: showMethods });
 };
 
 export const payOrder = async (order: OrderRecord): Promise<void> => {
-  if (checkOrderIsPickBySelf(order) && !(await getUserPickUpInfo())?.isOnlySelfPickUpOrder) return payByTransfer(order);
+  if (checkOrderIsPickBySelf(order)) {
+    const page = currentPage();
+    Toast.loading('加载中', 10);
+    const info = await getUserPickUpInfo();
+    if (!info) return Toast.fail('付款方式没有读到，请重试');
+    if (!page.isInSight()) return Toast.hide();
+    if (!info.isOnlySelfPickUpOrder) return payByTransfer(order);
+  }
   const { id: orderId } = order;
   const create = async (): Promise<string> => {
     const { data } = await ApiClient.orderv2.createOrderTrade({ orderIDs: [orderId], client: 'app', returnURL: '' });

@@ -1,5 +1,6 @@
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { getAppConfig } from '../../../framework/config/appConfig';
+import { currentPage } from '../../../framework/navigation/Page';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { prepayExpressNum } from '../../../utils/order/waybill/prepayExpressNum';
@@ -17,7 +18,9 @@ export const takeWaybill = (order: OrderRecord, pkg: PackageRecord): (() => Prom
 
 /** Buys a waybill number before the package is sent, so that the online shop can already mark its order as sent. */
 export const prepayWaybill = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
+  const page = currentPage();
   const { refundNoShippingFeeOnFailSite = [] } = await getAppConfig();
+  if (!page.isInSight()) return;
   const isPostageRefunded = refundNoShippingFeeOnFailSite.map(Number).includes(order.siteID);
   confirmAndSend(
     '预支单号成功后（没拿到货没发货的情况下是无物流信息的），如是电商平台订单将同步通知发货；' +

@@ -1,12 +1,14 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { PackageRecord } from '../../../framework/api/records/order';
+import { currentPage } from '../../../framework/navigation/Page';
 import { toastFailure } from '../../../utils/common/toastFailure';
 
-/** With several packages, the one that was packed last. */
+/** With several packages, the one that was packed last of those that are still to be collected. */
 export const showPickingCode = async (pkgs: readonly PackageRecord[]): Promise<void> => {
-  const [latest] = pkgs.toSorted((one, other) => other.index - one.index);
-  if (!latest) return Toast.info('包裹为空');
+  const [latest] = pkgs.filter(({ receiptTime }) => !receiptTime).toSorted((one, other) => other.index - one.index);
+  if (!latest) return Toast.info(pkgs.length > 0 ? '包裹已提货' : '包裹为空');
+  const page = currentPage();
   Toast.loading('加载中', 10);
   try {
     const [{ data }, { PickCodeModal }] = await Promise.all([
@@ -14,7 +16,7 @@ export const showPickingCode = async (pkgs: readonly PackageRecord[]): Promise<v
       import('./PickCodeModal'),
     ]);
     Toast.hide();
-    return PickCodeModal.alert(data.code);
+    return page.isInSight() ? PickCodeModal.alert(data.code) : undefined;
   } catch (error) {
     return toastFailure(error, '获取提货码信息失败');
   }

@@ -4,6 +4,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ReturnNoticeEntry } from '../../../framework/api/records/afterSale';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
@@ -23,9 +24,10 @@ export const fetchSiteNotices = async (): Promise<FindSiteNotice> => {
   }
 };
 
-/** Shows the site's notice unless the buyer has confirmed it before; false if they leave to read more. */
-const confirmSiteNotice = async (site: number): Promise<boolean> => {
+/** Shows the site's notice unless the buyer has confirmed it before; false if they have left, or do so to read more. */
+const confirmSiteNotice = async (site: number, page: Page): Promise<boolean> => {
   const notice = (await fetchSiteNotices())(site);
+  if (!page.isInSight()) return false;
   const readNotices = Store.get(STATEKEYS.ORDER_RETURN_TIPS) ?? {};
   if (!notice || readNotices[site]) return true;
   return new Promise((resolve) =>
@@ -47,7 +49,8 @@ const confirmSiteNotice = async (site: number): Promise<boolean> => {
 
 /** Opens the choice of goods to return, after the notices of the team and its site. */
 export const startReturn = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
+  const page = currentPage();
   if (order.suspendReturningMsg) await showMessage('退货提醒', order.suspendReturningMsg);
-  if (order.isSuspendReturning || !(await confirmSiteNotice(order.siteID))) return;
-  Navigator.to('ROUTES_RETURN_GOODS_SELECT', { type: 'apply', orderId: order.id, packageId: pkg.id });
+  if (order.isSuspendReturning || !(await confirmSiteNotice(order.siteID, page))) return;
+  page.to('ROUTES_RETURN_GOODS_SELECT', { type: 'apply', orderId: order.id, packageId: pkg.id });
 };
