@@ -115,8 +115,9 @@ export interface ConfirmGoods {
   size: string;
   /** Pieces. */
   count: number;
-  /** Fen, like the wholesale price. */
+  /** Fen, like the wholesale price. `unitPrice` is what a piece costs in this number. */
   skuPrice: Fen;
+  skus?: CartSku[];
   wholesalePrices?: Fen;
   /** 0: off the shelf. */
   status: number;

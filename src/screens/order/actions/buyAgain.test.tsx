@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { cartOf, removeFromCart } from '../../../../sandbox/world/cart';
 import type { Goods } from '../../../../sandbox/world/goods/goods';
+import { setLinePrice, skuLines } from '../../../../sandbox/world/goods/skuLines';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { beginBuying } from '../../../../tests/sandbox/buying';
@@ -11,6 +12,8 @@ import { Root } from '../../../components/overlay/Root';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { unitPrice } from '../../../utils/order/unitPrice';
+import { OrderPlan } from '../confirm/plan/OrderPlan';
 import { buyAgain } from './buyAgain';
 
 const sandbox = startSandbox();
@@ -66,6 +69,18 @@ it('orders as many pieces of each goods as there were in all packages', async ()
   await buyAgain(await getOrderDetail(parted.id));
   const confirmation = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
   expect(count(confirmation.goods.map(({ goodsID: gid, ...line }) => ({ ...line, gid })))).toEqual(ordered(parted));
+});
+
+it('lists what each piece costs today in the number that is ordered', async () => {
+  const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
+  const order = await getOrderDetail(parted.id);
+  for (const goods of goodsOf(parted)) for (const sku of skuLines(sandbox.world, goods)) setLinePrice(sku, 77);
+  await buyAgain(order);
+  const confirmation = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const plan = new OrderPlan(confirmation.goods);
+  await plan.retryFailed();
+  const listed = confirmation.goods.reduce((sum, line) => sum + unitPrice(line) * line.count, 0);
+  expect(plan.state.fees.map(({ goodsTotal }) => goodsTotal.original)).toEqual([listed]);
 });
 
 it('puts what is still on sale into the cart of its site, and nothing else', async () => {

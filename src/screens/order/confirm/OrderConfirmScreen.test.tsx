@@ -254,17 +254,22 @@ it('sends the goods to the chosen receiver, also to a temporary one', async () =
   Store.update(STATEKEYS.ORDER_CONFIRM_RECIEVER, once);
   await opening;
   await act(() => delayPromise(500));
+  // Used before: it moves within the history.
+  const other = { ...once, name: '许安然' };
+  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [once, other]);
   tap('确认支付');
   await waitFor(() => expect(moves).toHaveLength(1));
   expect(newOrders().map(({ receiver }) => receiver)).toEqual(['周佳宁', '周佳宁']);
   // The next customer's goods must not go there.
   expect(Store.get(STATEKEYS.TEMP_ADDRESS)).toBeFalsy();
-  expect(Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES)).toEqual([once]);
+  expect(Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES)).toEqual([other, once]);
 });
 
 it('asks for a transfer of what each order costs that is picked up, until one isn’t sent', async () => {
   for (const team of [42, 52].flatMap((site) => teamsFor(sandbox.world, site, []))) team.record.tag = '3';
   await open();
+  const once = { ...(addressesOf(sandbox.world, buyer)[0] as Receiver), id: '-1' };
+  Store.update(STATEKEYS.TEMP_ADDRESS, once);
   tap('买家自提');
   await waitFor(() => expect(screen.getByRole('status').getAttribute('aria-busy')).toBe('false'));
   tap('确认支付');
@@ -278,6 +283,8 @@ it('asks for a transfer of what each order costs that is picked up, until one is
   fireEvent.click(screen.getByLabelText('关闭'));
   await waitFor(() => expect(moves).toHaveLength(1));
   expect(moves[0]).toEqual(['ROUTES_ORDER_DETAIL', expect.objectContaining({ orderId: first.id })]);
+  // Nothing has been sent there.
+  expect(Store.get(STATEKEYS.TEMP_ADDRESS)).toEqual(once);
 });
 
 it('lets buyers pay in the app who may only pick up', async () => {

@@ -62,8 +62,9 @@ export const checkIsDouYinOrderNumRequired = (expressName?: string | null): bool
   expressName?.includes('抖音') ?? false;
 
 /** The number for the request; empty where the courier needs none. */
-export const getDouyinOrderId = (typed: string, courier?: Pick<PostageTemplate, 'expressName'>): string => {
+export const getDouyinOrderId = (text: string, courier?: Pick<PostageTemplate, 'expressName'>): string => {
   if (!checkIsDouYinOrderNumRequired(courier?.expressName)) return '';
+  const typed = text.replaceAll(/\s/g, '');
   if (!typed) throw new MissingChoice('douyinOrderId', '请输入抖店订单号');
   if (!/^\d{19}$/.test(typed)) throw new MissingChoice('douyinOrderId', '抖店订单号格式不正确');
   return typed;

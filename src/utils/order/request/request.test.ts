@@ -74,7 +74,7 @@ it.each([
   ['', '[抖店订单号]6912345678901234567'],
   ['轻拿', '轻拿;[抖店订单号]6912345678901234567'],
 ])('writes the number of the Douyin order behind the note “%s”', (mark, description) => {
-  const [order] = getOrderCreateParam(draft({}, { courier: douyin, douyinOrderId: '6912345678901234567', mark }));
+  const [order] = getOrderCreateParam(draft({}, { courier: douyin, douyinOrderId: '6912345 678901234567 ', mark }));
   expect(order?.description).toBe(description);
 });
 

@@ -8,6 +8,7 @@ import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { checkIsDiscountRelease, checkIsSpotDiscount } from '../../../../utils/item/tags';
 import { toYuan } from '../../../../utils/money/fen';
+import { unitPrice } from '../../../../utils/order/unitPrice';
 import { checkIsQualityCheckedGoods } from '../../../../utils/order/orderTags';
 import { returnTermOf, type ReturnRates } from '../card/returnTerms';
 
@@ -25,7 +26,7 @@ const badgesOf = ({ hotLevel: hot_level, isAvailable, tags }: ConfirmGoods): str
 
 /** One line of the order, with what its stall says about returns. */
 export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCheckChange }: Props) {
-  const { img, title, color, size, skuPrice, count } = item;
+  const { img, title, color, size, count } = item;
   const term = returnTermOf(item, returnRates);
   return (
     <View style={styles.row}>
@@ -52,7 +53,7 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
         )}
         <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>
         <View style={styles.line}>
-          <Text style={styles.price}>{`¥${formatPrice(toYuan(skuPrice))}`}</Text>
+          <Text style={styles.price}>{`¥${formatPrice(toYuan(unitPrice(item)))}`}</Text>
           <Text style={styles.count}>{`x${count}`}</Text>
         </View>
       </View>

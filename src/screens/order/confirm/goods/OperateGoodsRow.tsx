@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { CheckBox } from '../../../../components/form/CheckBox';
+import { CheckBox, TickMark } from '../../../../components/form/CheckBox';
 import { Tag } from '../../../../components/form/Tag';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
@@ -7,34 +7,33 @@ import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { toYuan } from '../../../../utils/money/fen';
+import { unitPrice } from '../../../../utils/order/unitPrice';
 
 interface Props {
   line: ConfirmGoods;
   isTagged: boolean;
-  /** Without it, the tick can't be changed. */
+  /** Without it, the tick is no button. */
   onChange?: () => void;
 }
 
 /** A line in the sheet that chooses goods for a service. */
 export const OperateGoodsRow = ({ line, isTagged, onChange }: Props) => {
-  const { img, title, color, size, skuPrice, count, isAvailable } = line;
+  const { img, title, color, size, count, isAvailable } = line;
   const isNonRefundable = checkIsNonRefundable(line);
   return (
     <View style={styles.row}>
-      <CheckBox
-        checked={isTagged}
-        disabled={!onChange && !isTagged}
-        aria-label={`选择${title}`}
-        hitSlop={12}
-        onChange={onChange}
-      />
+      {onChange ? (
+        <CheckBox checked={isTagged} aria-label={`选择${title}`} hitSlop={12} onChange={onChange} />
+      ) : (
+        <TickMark checked={isTagged} />
+      )}
       <ImageExtra source={{ uri: img }} style={styles.picture} />
       <View style={styles.facts}>
         <View style={styles.line}>
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          <Text style={styles.price}>{`¥${formatPrice(toYuan(skuPrice))}`}</Text>
+          <Text style={styles.price}>{`¥${formatPrice(toYuan(unitPrice(line)))}`}</Text>
         </View>
         <View style={styles.line}>
           <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>

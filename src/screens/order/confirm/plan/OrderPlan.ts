@@ -4,6 +4,7 @@ import type { ConfirmGoods } from '../../../../framework/api/records/cart';
 import type { DaifaTeam } from '../../../../framework/api/records/team';
 import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
 import { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
+import { currentPage } from '../../../../framework/navigation/Page';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { getOrderAllAmount } from '../../../../utils/order/request/getOrderAllAmount';
 import {
@@ -121,12 +122,17 @@ export class OrderPlan implements Plan {
     });
   };
 
-  /** What can be chosen for a site. Nothing after a failure, which has its own toast. */
+  /** What can be chosen for a site. Nothing after a failure, which has its own toast, or for who has left. */
   fetchOptions = async <Kind extends 'couriers' | 'sendTypes' | 'teams'>(
     zdid: number,
     kind: Kind,
   ): Promise<SiteOptions[Kind] | undefined> => {
+    const page = currentPage();
     const { options } = await this.retryFailed();
+    if (!page.isInSight()) {
+      Toast.hide();
+      return undefined;
+    }
     const { couriers, sendTypes } = this.sites.get(zdid) ?? {};
     const load = { teams: this.teams, couriers, sendTypes }[kind];
     return load?.state === 'failed' ? undefined : options[zdid]?.[kind];

@@ -27,11 +27,14 @@ export const firstReceiver = async (): Promise<Receiver | undefined> => {
   return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
 };
 
+const placeFields = ['name', 'mobile', 'districtID', 'address'] as const;
+
 /** Moves the temporary address into the history after an order, from where it can be reused. */
 export const moveTempAddress = (): void => {
   const used = Store.get(STATEKEYS.TEMP_ADDRESS);
   if (!used) return;
   Store.update(STATEKEYS.TEMP_ADDRESS, null);
-  const history = Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES) ?? [];
+  const isOther = (address: Receiver): boolean => placeFields.some((field) => address[field] !== used[field]);
+  const history = (Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES) ?? []).filter(isOther);
   Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [...history.slice(1 - MAX_HISTORY), used]);
 };
