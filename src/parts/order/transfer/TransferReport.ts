@@ -33,7 +33,7 @@ export class TransferReport {
       {
         name: `report transfer ${record.outAccount}`,
         content,
-        ifOtherExists: '之前已按另一种收款方式提交。如需更改，请关闭后再点“付款”，选择“重新支付”',
+        ifOtherExists: '这笔转账已提交过，以当时选的收款方式为准。如需更改，请关闭后再点“付款”，选择“重新支付”',
       },
     )();
   }

@@ -114,7 +114,9 @@ it('says that a transfer was reported in another way, when its answer was lost',
   clearFaults(sandbox.world);
   fireEvent.click(screen.getByRole('checkbox', { name: '微信收款' }));
   await tap('我已完成转账');
-  await waitFor(() => expect(failures).toHaveBeenLastCalledWith(expect.stringMatching(/已按另一种收款方式提交/)));
+  await waitFor(() =>
+    expect(failures).toHaveBeenLastCalledWith(expect.stringMatching(/已提交过，以当时选的收款方式为准/)),
+  );
   expect([statuses(), closed.mock.calls]).toEqual([[5], []]);
 });
 

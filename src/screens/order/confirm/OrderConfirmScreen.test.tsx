@@ -287,13 +287,23 @@ it('asks for a transfer of what each order costs that is picked up, until one is
   expect(Store.get(STATEKEYS.TEMP_ADDRESS)).toEqual(once);
 });
 
-it('lets buyers pay in the app who may only pick up', async () => {
+it.each([
+  ['', false],
+  [', also if that couldn’t be read before', true],
+])('lets buyers pay in the app who may only pick up%s', async (_when, isLate) => {
   for (const team of [42, 52].flatMap((site) => teamsFor(sandbox.world, site, []))) team.record.tag = '3';
   sandbox.answer(apiMap.user.getUserPickUpInfo, () => ({ isOnlySelfPickUpOrder: true }));
   responseCache.clear();
+  if (isLate) addFault(sandbox.world, { on: 'user.permission', status: 502 });
   await open();
+  clearFaults(sandbox.world);
   tap('确认支付');
+  if (isLate) {
+    await sees(/有变化，请核对后再支付/);
+    fireEvent.click(await sees('确认支付'));
+  }
   await waitFor(() => expect(moves[0]?.[0]).toBe('ROUTES_PAYMENT_CENTER_ENTRY'));
+  expect(newOrders().map(({ type }) => type)).toEqual([6, 6]);
 });
 
 describe('when the answer is lost and the outcome can’t be checked', () => {

@@ -37,6 +37,7 @@ interface State {
 /** Places one order for each site of the goods. The choices made here end with the screen. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
+  private isModeKnown = false;
   private submission = new Submission(this.order, this.page, async () => {
     if (!(await this.initMode())) throw new Error('自提权限没有读到');
     return !this.state.isOnlySelfPickUpOrder;
@@ -85,12 +86,14 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   /** False while it isn't known whether the buyer may only pick up. */
   private initMode = async (): Promise<boolean> => {
+    if (this.isModeKnown) return true;
     const info = await getUserPickUpInfo();
-    if (info?.isOnlySelfPickUpOrder && !this.state.isOnlySelfPickUpOrder) {
+    this.isModeKnown = info !== undefined;
+    if (info?.isOnlySelfPickUpOrder) {
       await this.setStateSafelySync({ isOnlySelfPickUpOrder: true });
       this.order.setMode(EReceivedMode.SELF);
     }
-    return info !== undefined;
+    return this.isModeKnown;
   };
 
   private initAddress = async (): Promise<void> => {
@@ -108,7 +111,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     if (!this.page.isOpen() || (!isDeclared && !(await showIdentityAuthSelector()))) return false;
     if (!isDeclared) void updateUserInfo();
     this.setStateSafely({ hasIdentityAuth: true });
-    await checkDaifaOrderNotice(this.order.state.lines, ({ content }) =>
+    await checkDaifaOrderNotice(this.order.state.lines, this.page, ({ content }) =>
       this.setStateSafely({ daifaOrderNotice: content }),
     );
     return isDeclared;
