@@ -3,7 +3,6 @@ import { changes } from '../../../../framework/events/changes';
 import type { Page } from '../../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { updateOrderCount } from '../../../../utils/order/orderNavs';
 import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
@@ -22,7 +21,6 @@ import { createTrade, payByTransfer } from './payOrders';
 
 const notifyNewOrders = (): void => {
   changes.emit('orders', []);
-  void updateOrderCount();
   void updateUserCount();
 };
 
