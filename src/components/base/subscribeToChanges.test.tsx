@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { untilAnswered } from '../../framework/api/unanswered';
 import { changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -143,5 +144,20 @@ describe('people who come back from another app', () => {
       stop();
     }
     expect(reloaded).toEqual(expected);
+  });
+
+  it('see loaded again what they have asked in vain, however short they were away', async () => {
+    const reload = vi.fn();
+    const stop = reloadAfterAway('an hour', reload);
+    const ask = (answer: () => Promise<unknown>) => untilAnswered('goods', { gid: 1 }, answer).catch(() => undefined);
+    await ask(() => Promise.reject(new Error('offline')));
+    await comeBackAfter(2000);
+    await comeBackAfter(2000);
+    expect(reload).toHaveBeenCalledOnce();
+    await ask(() => Promise.reject(new Error('offline')));
+    await ask(() => Promise.resolve({}));
+    await comeBackAfter(2000);
+    expect(reload).toHaveBeenCalledOnce();
+    stop();
   });
 });

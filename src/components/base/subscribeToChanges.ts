@@ -1,4 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { hasUnanswered } from '../../framework/api/unanswered';
 import { chinaNow, ChinaTime } from '../../framework/date/ChinaTime';
 import { changes, type Changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
@@ -96,10 +97,31 @@ export const subscribeToChanges = <Name extends keyof Changes>(
   };
 };
 
-/** Reloads when people come back to the screen after being away this long. After a failure the old data stays. */
+/** Runs when people come back to the screen after being away this long. */
+export const runAfterAway = (
+  away: TimeAway,
+  run: () => unknown,
+  navigation?: NavigationProp<ParamListBase>,
+): (() => void) =>
+  subscribeToChanges(undefined, (_changed, absence) => absence && isLongEnough[away](absence) && run(), navigation);
+
+/** Milliseconds in which a page may have begun to load before it subscribes. */
+const HEAD_START = 1000;
+
+/**
+ * Reloads when people come back to the screen after being away this long, or earlier if something that was asked since
+ * the last load has no answer yet. After a failure the old data stays.
+ */
 export const reloadAfterAway = (
   away: TimeAway,
   reload: () => unknown,
   navigation?: NavigationProp<ParamListBase>,
-): (() => void) =>
-  subscribeToChanges(undefined, (_changed, absence) => absence && isLongEnough[away](absence) && reload(), navigation);
+): (() => void) => {
+  let loadedAt = monotonicNow() - HEAD_START;
+  const onReturn: ChangesHandler<never> = (_changed, absence) => {
+    if (!absence || !(isLongEnough[away](absence) || hasUnanswered(loadedAt))) return undefined;
+    loadedAt = monotonicNow();
+    return reload();
+  };
+  return subscribeToChanges(undefined, onReturn, navigation);
+};

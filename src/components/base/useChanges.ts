@@ -11,9 +11,9 @@ export const useChanges = <Name extends keyof Changes>(name: Name, onChange: Cha
   useEffect(() => subscribeToChanges(name, latest, navigation), [name, latest, navigation]);
 };
 
-/** `reloadAfterAway` for function components. */
-export const useReloadAfterAway = (away: TimeAway, reload: () => unknown): void => {
+/** `reloadAfterAway` for function components, or `runAfterAway` as `watch`. */
+export const useReloadAfterAway = (away: TimeAway, reload: () => unknown, watch = reloadAfterAway): void => {
   const navigation = useContext(NavigationContext);
   const latest = useStableHandler(reload);
-  useEffect(() => reloadAfterAway(away, latest, navigation), [away, latest, navigation]);
+  useEffect(() => watch(away, latest, navigation), [away, latest, navigation, watch]);
 };

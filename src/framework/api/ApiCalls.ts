@@ -12,9 +12,10 @@ import { getDeviceInfoHeader } from './deviceInfo';
 import { GatewaySelector } from './gateway/GatewaySelector';
 import { handlerError } from './handlerError';
 import { HostClient } from './HostClient';
+import { untilAnswered } from './unanswered';
 
 type Send = () => Promise<ApiResponse>;
-type FailureHandling = FailureOptions & { call: string; isSkipAuth?: boolean; isRepeatable: boolean };
+type FailureHandling = FailureOptions & { call: string; params?: unknown; isSkipAuth?: boolean; isRepeatable: boolean };
 
 /** The servers read a missing query parameter as empty, 0 or false. */
 const withoutEmptyValues = (query: object): Record<string, unknown> =>
@@ -71,7 +72,7 @@ export class ApiCalls {
     const send: Send = shouldRedirectToGateway(url)
       ? () => this.gateway.request({ ...request, action: apiParser(url) })
       : () => this.hosts.request(url, request);
-    return this.run(send, { ...options, call: `${namespace}.${name}`, isRepeatable: !disableRetry });
+    return this.run(send, { ...options, call: `${namespace}.${name}`, params: sent, isRepeatable: !disableRetry });
   }
 
   /** Sends a request that is not in the table. */
@@ -86,21 +87,23 @@ export class ApiCalls {
   /** Sends a call. If it fails, `handlerError` may do only what the options of the call allow. */
   private async run(send: Send, handling: FailureHandling): Promise<ApiResponse | undefined> {
     const { gotoLogin, showError, getAppConfig } = this.options;
-    const { call, isSkipAuth, isGotoLogin = true, isShowError, isThrowError, isRepeatable } = handling;
+    const { call, params, isSkipAuth, isGotoLogin = true, isShowError, isThrowError, isRepeatable } = handling;
     const sentToken = Request.iSession?.jwt;
     const senderId = sentToken ? Store.get(STATEKEYS.USER_INFO)?.id : undefined;
     try {
-      return await send().catch((error: unknown) =>
-        handlerError(error, {
-          call,
-          retry: isRepeatable ? send : undefined,
-          gotoLogin: isGotoLogin ? gotoLogin : undefined,
-          showError: isShowError || __DEVELOPMENT__ || __RELEASE__ ? showError : undefined,
-          checkToken: isSkipAuth ? undefined : () => this.renewToken(sentToken),
-          wasSignedIn: !isSkipAuth && Boolean(sentToken),
-          senderId,
-          getAppConfig,
-        }),
+      return await untilAnswered(call, params, () =>
+        send().catch((error: unknown) =>
+          handlerError(error, {
+            call,
+            retry: isRepeatable ? send : undefined,
+            gotoLogin: isGotoLogin ? gotoLogin : undefined,
+            showError: isShowError || __DEVELOPMENT__ || __RELEASE__ ? showError : undefined,
+            checkToken: isSkipAuth ? undefined : () => this.renewToken(sentToken),
+            wasSignedIn: !isSkipAuth && Boolean(sentToken),
+            senderId,
+            getAppConfig,
+          }),
+        ),
       );
     } catch (error) {
       if (isThrowError === false) return undefined;

@@ -15,18 +15,22 @@ it('keeps what the platform sends', async () => {
   expect(getAppCofigSync()).toEqual({ isHttpsVerify: true });
 });
 
-it('keeps an empty record when nothing comes', async () => {
+it('has an empty record until the first answer', async () => {
   addFault(sandbox.world, { isCutOff: true });
   expect(await getAppConfig()).toEqual({});
   expect(getAppCofigSync()).toEqual({});
 });
 
-it('goes by one answer for two hours, also without a network', async () => {
+it('goes by one answer for two hours, and by the last one where a newer can’t be had', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  sandbox.answer(apiMap.temporary.getAppCofig, () => ({ randomlyPagingSites: [42] }));
+  let sites = [42];
+  sandbox.answer(apiMap.temporary.getAppCofig, () => ({ randomlyPagingSites: sites }));
   await getAppConfig();
-  addFault(sandbox.world, { isCutOff: true });
+  sites = [43];
   for (let page = 1; page <= 3; page += 1) expect(await getAppConfig()).toEqual({ randomlyPagingSites: [42] });
   vi.setSystemTime(Date.now() + 7_200_000);
-  expect(await getAppConfig()).toEqual({});
+  addFault(sandbox.world, { on: 'app.config.get', isCutOff: true, times: 1 });
+  expect(await getAppConfig()).toEqual({ randomlyPagingSites: [42] });
+  expect(getAppCofigSync()).toEqual({ randomlyPagingSites: [42] });
+  expect(await getAppConfig()).toEqual({ randomlyPagingSites: [43] });
 });

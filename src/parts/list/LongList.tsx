@@ -10,7 +10,7 @@ import {
   type Ref,
 } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import type { TimeAway } from '../../components/base/subscribeToChanges';
+import { runAfterAway, type TimeAway } from '../../components/base/subscribeToChanges';
 import { RedrawOnResize } from '../../components/base/RedrawOnResize';
 import { useReloadAfterAway } from '../../components/base/useChanges';
 import { useStableHandler } from '../../components/form/useStableHandler';
@@ -139,10 +139,12 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   /** Reloads only if the list is at its top. On a hidden tab this waits until the tab is shown. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
   const isStale = useRef(false);
-  useReloadAfterAway(reloadAfter, () => {
+  const onReturn = (): unknown => {
     isStale.current = !isInSight;
     return isInSight ? reload() : undefined;
-  });
+  };
+  // Not for each unanswered request: people who come back from a row want to find it again.
+  useReloadAfterAway(reloadAfter, onReturn, runAfterAway);
   useEffect(() => {
     if (isInSight && isStale.current) reload();
     if (isInSight) isStale.current = false;

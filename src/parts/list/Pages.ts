@@ -24,6 +24,8 @@ export interface PageOf<Row> {
   total?: number;
 }
 
+type Edit<Row> = (rows: readonly Row[]) => readonly Row[];
+
 /** A page may contain only rows that are shown already: then the next one is loaded, up to this many. */
 const MAX_PAGES_IN_A_ROW = 3;
 /**
@@ -58,6 +60,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   private lastPage = 0;
   /** The choice that the visible rows belong to: loading a newer one may have failed. */
   protected shownChoice: Choice;
+  /** Changes made while the first page is on its way: its answer may be older than they are. */
+  private editsMeanwhile?: Edit<Row>[];
 
   /** `rows`: initial rows, shown before the first answer. */
   constructor(choice: Choice, rows: readonly Row[] = []) {
@@ -134,26 +138,32 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     if (typing === this.latestTyping) await this.choose(choice);
   }
 
-  /** Shows a toast only if there are rows: without any, the list itself shows the error. */
+  /** The old rows stay, and so does their choice. Without any, the list itself shows the error. */
   protected showFailure(failure?: RequestError): RequestError | undefined {
-    if (failure && this.view.rows.length > 0) toastFailure(failure, this.failureWords);
+    if (!failure || this.view.rows.length === 0) return failure;
+    this.requestedChoice = this.shownChoice;
+    this.updateView({});
+    toastFailure(failure, this.failureWords);
     return failure;
   }
 
   /** For changes made on this phone. */
-  updateRows(edit: (rows: readonly Row[]) => readonly Row[]): void {
+  updateRows(edit: Edit<Row>): void {
+    this.editsMeanwhile?.push(edit);
     const rows = edit(this.view.rows);
     if (rows !== this.view.rows) this.updateView({ rows });
   }
 
   protected async load(): Promise<RequestError | undefined> {
     const run = (this.latestLoad = {});
+    this.editsMeanwhile = [];
     // A load by the user shows its indicator, even if a silent one was running.
     if (this.reloading) this.isSilent = false;
     this.reloading = undefined;
     this.updateView({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
     try {
       await this.loadFirst(run, this.requestedChoice);
+      await this.appendNewRows(run);
       if (run === this.latestLoad) this.updateView({ isRefreshing: false });
       return undefined;
     } catch (error) {
@@ -169,7 +179,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   async loadMore(): Promise<RequestError | undefined> {
     if (this.reloading) await this.reloading;
     const { latestLoad: run } = this;
-    const { isRefreshing, isLoadingMore, isAllLoaded, rows } = this.view;
+    const { isRefreshing, isLoadingMore, isAllLoaded } = this.view;
     if (isRefreshing || isLoadingMore || isAllLoaded || !this.hasFirstPage) return undefined;
     const hasFailed = Boolean(this.view.moreFailure);
     this.view = { ...this.view, isLoadingMore: true, moreFailure: undefined };
@@ -178,13 +188,8 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
       hasFailed ? 0 : INDICATOR_DELAY,
     );
     try {
-      for (let pages = 0; pages < MAX_PAGES_IN_A_ROW && this.view.rows.length === rows.length; pages += 1) {
-        const page = await this.fetchNextPage(this.shownChoice);
-        if (run !== this.latestLoad) return undefined;
-        this.appendPage(page);
-        if (page.isLast) break;
-      }
-      this.updateView({ isLoadingMore: false });
+      await this.appendNewRows(run, this.view.rows.length);
+      if (run === this.latestLoad) this.updateView({ isLoadingMore: false });
       return undefined;
     } catch (error) {
       if (run !== this.latestLoad) return undefined;
@@ -193,6 +198,16 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
       return moreFailure;
     } finally {
       clearTimeout(indicator);
+    }
+  }
+
+  /** Goes on until there are more rows than before: a page may be empty although others follow. */
+  private async appendNewRows(run: object, before = 0): Promise<void> {
+    for (let pages = 0; pages < MAX_PAGES_IN_A_ROW; pages += 1) {
+      const isDone = !this.hasFirstPage || this.view.isAllLoaded || this.view.rows.length > before;
+      if (isDone || run !== this.latestLoad) return;
+      const page = await this.fetchNextPage(this.shownChoice);
+      if (run === this.latestLoad) this.appendPage(page);
     }
   }
 
@@ -214,7 +229,9 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.lastPage = 1;
     this.shownChoice = this.requestedChoice;
     this.view = { ...this.view, rows: [] };
-    this.appendPage(page);
+    const rows = (this.editsMeanwhile ?? []).reduce((edited, edit) => edit(edited), page.rows);
+    this.editsMeanwhile = undefined;
+    this.appendPage({ ...page, rows });
   }
 
   protected appendPage({ rows, isLast, total }: PageOf<Row>): void {

@@ -10,19 +10,26 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
   View
 > {
   protected abstract readonly pageSize: number;
-  /** The number of rows removed since the first page was loaded. */
+  /** The number of rows removed since the first page was asked for, of those shown and of those that are loading. */
   private removed = 0;
+  private removedBefore = 0;
 
   protected abstract fetchSinglePage(page: number, choice: Choice): Promise<PageOf<Row>>;
 
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<Row>> {
-    if (page === 1) this.removed = 0;
+    if (page === 1) this.removedBefore = this.removed;
     const first = Math.max(1, page - Math.ceil(this.removed / this.pageSize));
     const pages = await Promise.all(
       Array.from({ length: page - first + 1 }, (_, index) => this.fetchSinglePage(first + index, choice)),
     );
     const { isLast = false, total } = pages.at(-1) ?? {};
     return { rows: pages.flatMap(({ rows }) => rows), isLast, total };
+  }
+
+  protected override showFirstPage(page: PageOf<Row>): void {
+    this.removed -= this.removedBefore;
+    this.removedBefore = 0;
+    super.showFirstPage(page);
   }
 
   /** For rows that have been deleted on the server, too. */

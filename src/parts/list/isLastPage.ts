@@ -1,3 +1,5 @@
+import { sentCount } from '../../framework/api/lists/sentCount';
+
 interface Counted {
   items: readonly unknown[];
   /** The number of pages in the whole list, if the platform sends it. */
@@ -5,9 +7,10 @@ interface Counted {
   total?: number | null;
 }
 
-/** A short page isn't the last one if the total is higher: unreadable records are left out of it. */
+/** A short page isn't the last one if the total is higher. */
 export const isLastPage = ({ items, pageCount, total }: Counted, page: number, pageSize: number): boolean => {
-  if (items.length === 0) return true;
+  const sent = sentCount(items);
+  if (sent === 0) return true;
   if (pageCount) return page >= pageCount;
-  return total ? page * pageSize >= total : items.length < pageSize;
+  return total ? page * pageSize >= total : sent < pageSize;
 };

@@ -49,7 +49,7 @@ export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, op
     isRefreshing: isRefreshing && rows.length > 0,
     onRefresh,
     onReload: pages.reload,
-    reloadAfter: pages.reloadAfter,
+    reloadAfter: failure ? 'a moment' : pages.reloadAfter,
     isLoadingMore,
     isAllLoaded,
     onEndReached: loadMore,

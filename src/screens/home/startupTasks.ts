@@ -1,6 +1,7 @@
 import { afterInteractions } from '../../components/base/afterInteractions';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { delayPromise } from '../../utils/common/delayPromise';
+import { keepAsking } from '../../utils/common/keepAsking';
 import { updateDictionary } from '../../utils/common/updateDictionary';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -8,15 +9,6 @@ import { getUserAgent } from '../../platform/userAgent';
 import { updateSites } from '../../utils/market/updateSites';
 import { updateOrderNavs } from '../../utils/order/orderNavs';
 import { updateCookies } from '../../utils/user/cookies';
-
-/** Logs a failure; the cached value stays. */
-const runQuietly = async (name: string, task: () => Promise<void>): Promise<void> => {
-  try {
-    await task();
-  } catch (error) {
-    console.log(`${name}读取失败`, error);
-  }
-};
 
 const readUserAgent = async (): Promise<void> => Store.update(STATEKEYS.WEBVIEW_USER_AGENT, await getUserAgent());
 
@@ -50,10 +42,10 @@ export const runStartupTasks = async (): Promise<void> => {
   restoreCookies();
   Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
   await afterInteractions();
-  void runQuietly('浏览器标识', readUserAgent);
-  void runQuietly('字典', updateDictionary);
-  void runQuietly('公共链接', initCommonUrl);
+  void keepAsking('浏览器标识', readUserAgent);
+  void keepAsking('字典', updateDictionary);
+  void keepAsking('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();
-  void runQuietly('聊天', startChat);
+  void keepAsking('聊天', startChat);
 };

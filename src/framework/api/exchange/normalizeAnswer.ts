@@ -1,4 +1,5 @@
 import { readIds } from '../ids/readIds';
+import { withSentCount } from '../lists/sentCount';
 
 /**
  * Removes every `null` from the lists of an answer, at any depth, so that one invalid entry doesn't affect the others,
@@ -6,7 +7,7 @@ import { readIds } from '../ids/readIds';
  */
 export const normalizeAnswer = (part: unknown): unknown => {
   if (typeof part !== 'object' || part === null) return part;
-  if (Array.isArray(part)) return part.filter((entry) => entry !== null).map(normalizeAnswer);
+  if (Array.isArray(part)) return withSentCount(part.filter((entry) => entry !== null).map(normalizeAnswer), part);
   const record = part as Record<string, unknown>;
   for (const name of Object.keys(record)) {
     const value = record[name];

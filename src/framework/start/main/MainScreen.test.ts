@@ -1,8 +1,10 @@
+import { waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
+import { addFault, clearFaults } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../api/apiMap';
 import type { Site } from '../../api/records/site';
+import { foreground } from '../../events/foreground';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import { getCachedConfig } from './cachedStart';
@@ -28,7 +30,10 @@ it('keeps what the configuration says about pinning, also past a start that cann
   expect(await start()).toEqual({ isOff: false, kept });
 });
 
-it('keeps nothing of a first start without a configuration', async () => {
+it('asks again after a first start without a configuration', async () => {
   breakConfiguration();
   expect(await start()).toEqual({ isOff: true, kept: undefined });
+  clearFaults(sandbox.world);
+  foreground.emit('returned');
+  await waitFor(() => expect(getCachedConfig()).toBeDefined());
 });

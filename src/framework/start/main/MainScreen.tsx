@@ -10,8 +10,9 @@ import { hidden } from '../../../platform/hidden';
 import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
 import { onAdPress } from '../../../utils/advert/onAdPress';
 import { delayPromise } from '../../../utils/common/delayPromise';
+import { keepAsking } from '../../../utils/common/keepAsking';
 import type { Advert } from '../../api/records/advert';
-import { getAppConfig } from '../../config/appConfig';
+import { getAppCofigSync, loadAppConfig } from '../../config/appConfig';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
 import {
@@ -71,11 +72,8 @@ export class MainScreen extends SafeStateScreen<object, State> {
     const { cachedConfig } = this;
     if (cachedConfig) await this.showTabs();
     // In parallel: on a slow network each answer takes a second.
-    const steps = Promise.all(
-      [this.initAppConfig(), this.initAdverts()].map((step) =>
-        step.catch((reason: unknown) => console.log('启动步骤失败', reason)),
-      ),
-    );
+    const adverts = this.initAdverts().catch((reason: unknown) => console.log('启动广告读取失败', reason));
+    const steps = Promise.all([keepAsking('远程配置', this.initAppConfig), adverts]);
     if (!cachedConfig) {
       await Promise.race([steps, delayPromise(MAX_WAIT)]);
       await this.forcedUpdate;
@@ -95,10 +93,8 @@ export class MainScreen extends SafeStateScreen<object, State> {
   };
 
   initAppConfig = async (): Promise<void> => {
-    const config = await getAppConfig();
-    const isRead = Object.keys(config).length > 0;
-    // If it couldn't be loaded, the last known configuration applies.
-    setPinning(isRead ? config : (this.cachedConfig ?? {}));
+    // If it can't be loaded, the last known configuration applies.
+    const config = await loadAppConfig().finally(() => setPinning(getAppCofigSync()));
     const { updateVersion, updateContent: desc = '' } = config;
     if (updateVersion) {
       // Clears the cache if an update is required: the next start must check again before it shows anything.
@@ -106,7 +102,7 @@ export class MainScreen extends SafeStateScreen<object, State> {
       this.forcedUpdate = forceUpdate(desc).catch((error: unknown) => console.log('更新检查失败', error));
       await this.forcedUpdate;
     }
-    if (isRead) cacheConfig(config);
+    cacheConfig(config);
   };
 
   initAdverts = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { reloadAfterAway } from '../../../components/base/subscribeToChanges';
+import { runAfterAway } from '../../../components/base/subscribeToChanges';
 import { updateDaifaCartCount } from '../../../utils/cart/cartCount';
 import { checkLogin } from '../../../utils/user/checkLogin';
 
@@ -16,6 +16,6 @@ const checkForUpdate = async (): Promise<void> => {
 
 /** Reloads data that belongs to no screen when people come back to the app. Returns the function that stops this. */
 export const reloadOnReturn = (): (() => void) => {
-  const stops = [reloadAfterAway('a moment', refreshBadges), reloadAfterAway('an hour', checkForUpdate)];
+  const stops = [runAfterAway('a moment', refreshBadges), runAfterAway('an hour', checkForUpdate)];
   return () => stops.forEach((stop) => stop());
 };

@@ -1,4 +1,3 @@
-import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from './GoodsPages';
 
 /** Goods below a bar that shows their filters. After any failure, the bar still matches the goods. */
@@ -9,15 +8,5 @@ export abstract class ChoosableGoods<Choice> extends GoodsPages<Choice> {
   /** What the list shows, or is loading. */
   get choice(): Choice {
     return this.requestedChoice;
-  }
-
-  /** After a failure, goes back to the choice that the visible goods belong to. */
-  override async choose(choice: Choice): Promise<RequestError | undefined> {
-    const failure = await super.choose(choice);
-    if (failure && this.view.rows.length > 0) {
-      this.requestedChoice = this.shownChoice;
-      this.updateView({});
-    }
-    return failure;
   }
 }

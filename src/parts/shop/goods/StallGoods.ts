@@ -1,6 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { RequestError } from '../../../framework/api/RequestError';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { GoodsPages } from '../../goods/list/GoodsPages';
 import { isLastPage } from '../../list/isLastPage';
@@ -32,13 +31,6 @@ export class StallGoods extends GoodsPages<StallGoodsChoice> {
     choice: StallGoodsChoice = {},
   ) {
     super(scope.zdid ?? 0, choice);
-  }
-
-  /** After a failure, goes back to the choice that the visible goods belong to. */
-  override async choose(choice: StallGoodsChoice): Promise<RequestError | undefined> {
-    const failure = await super.choose(choice);
-    if (failure && this.view.rows.length > 0) this.requestedChoice = this.shownChoice;
-    return failure;
   }
 
   protected override async fetchPage(page: number, choice: StallGoodsChoice): Promise<PageOf<GoodsRow>> {

@@ -6,7 +6,7 @@ import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { FilteredGoods } from '../goods/FilteredGoods';
-import { orFallback } from '../goods/orFallback';
+import { orFallback } from '../../../utils/common/orFallback';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { toQuery } from '../goods/searchRequests';
 

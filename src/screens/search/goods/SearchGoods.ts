@@ -9,7 +9,7 @@ import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { fetchFlagshipGoods, fetchRuleGoods, fetchTrainGoods } from './advertGoods';
 import { FilteredGoods } from './FilteredGoods';
-import { orFallback } from './orFallback';
+import { orFallback } from '../../../utils/common/orFallback';
 import { toSearchParams, type GoodsChoice } from './goodsChoice';
 import { fetchFound, toQuery, type Cursors } from './searchRequests';
 

@@ -1,0 +1,32 @@
+import { monotonicNow } from '../../platform/monotonicClock';
+
+/** When each request was sent that has failed, and wasn't answered since. */
+const failures = new Map<string, number>();
+
+/** Short, and without what people have typed. */
+const keyOf = (call: string, params: unknown): string => {
+  const text = JSON.stringify(params) ?? '';
+  let hash = 0;
+  for (let place = 0; place < text.length; place += 1) hash = (Math.imul(hash, 31) + text.charCodeAt(place)) | 0;
+  return `${call} ${hash}`;
+};
+
+/** Sends a request, and remembers it as long as it has no answer. */
+export const untilAnswered = async <Answer>(
+  call: string,
+  params: unknown,
+  send: () => Promise<Answer>,
+): Promise<Answer> => {
+  const sentAt = monotonicNow();
+  try {
+    const answer = await send();
+    if (failures.size > 0) failures.delete(keyOf(call, params));
+    return answer;
+  } catch (error) {
+    failures.set(keyOf(call, params), sentAt);
+    throw error;
+  }
+};
+
+/** Whether the app has asked in vain since a `monotonicNow()`: who comes back to a page then has it loaded again. */
+export const hasUnanswered = (since: number): boolean => [...failures.values()].some((sentAt) => sentAt >= since);
