@@ -7,6 +7,7 @@ import { EMarketSelectType } from '../../framework/config/enums/goods';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { Root } from '../overlay/Root';
+import { Toast } from '../overlay/Toast';
 import { TopView } from '../overlay/TopView';
 import { sheetServices } from './sheetServices';
 import { showMarketSelect } from './showMarketSelect';
@@ -66,6 +67,15 @@ it('keeps a fixed site, and says why its markets are missing', async () => {
   expect(screen.getByText('市场服务维护中')).toBeTruthy();
   fireEvent.click(screen.getByText('杭州'));
   expect(screen.getAllByRole('tab', { selected: true }).map(({ textContent }) => textContent)).toEqual(['请选择']);
+});
+
+it('doesn’t cover the reason why there are no sites', async () => {
+  sheetServices.updateSites = async () => {
+    Toast.fail('站点服务维护中');
+    return [];
+  };
+  await act(() => showMarketSelect({}));
+  expect([screen.queryByText('商家所在地'), screen.queryByText('站点服务维护中')]).toEqual([null, expect.anything()]);
 });
 
 it('closes with the reason when a level cannot be loaded', async () => {

@@ -23,9 +23,11 @@ export const showMarketSelect = async ({ areaData = [], ...options }: Options): 
     }
   };
 
-  const hasSites = Boolean(Store.get(STATEKEYS.SITE_LIST)?.length);
-  if (!hasSites || site) Toast.loading('加载中');
-  if (!hasSites) await sheetServices.updateSites();
+  const hasSites = (): boolean => Boolean(Store.get(STATEKEYS.SITE_LIST)?.length);
+  if (!hasSites() || site) Toast.loading('加载中');
+  if (!hasSites()) await sheetServices.updateSites();
+  // `updateSites` has said why.
+  if (!hasSites() && !site) return;
   const marketList = site ? await load(() => loadMarkets(site.id), '市场') : [];
   const floorList = site && market ? await load(() => loadFloors(site.id, market.id), '楼层') : [];
 

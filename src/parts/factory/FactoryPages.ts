@@ -3,13 +3,13 @@ import type { Factory, FactoryListQuery } from '../../framework/api/records/fact
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { getShuffleList } from '../../utils/common/getShuffleList';
 import { isLastPage } from '../list/isLastPage';
-import { Pages, type PageOf } from '../list/Pages';
-import { cacheCollects } from './factoryFollows';
+import type { PageOf } from '../list/Pages';
+import { ShrinkingPages } from '../list/ShrinkingPages';
+import { cacheCollects, isCollected } from './factoryFollows';
 
 /** What the factories are filtered and sorted by. */
 export type FactoryFilters = Omit<FactoryListQuery, 'page' | 'pageSize'>;
 
-const PAGE_SIZE = 30;
 const KINDS: NonNullable<FactoryListQuery['types']> = [0, 1, 2];
 
 /** Strength factories come first on each page, in random order, so that none is always at the top. */
@@ -19,14 +19,22 @@ const withStrongFirst = (factories: readonly Factory[]): Factory[] => {
 };
 
 /** The factories of the directory, of the user's collected ones or of a search. */
-export class FactoryPages extends Pages<Factory, FactoryFilters> {
+export class FactoryPages extends ShrinkingPages<Factory, FactoryFilters> {
   override keyOf = ({ id }: Factory): number => id;
 
-  protected override async fetchPage(page: number, filters: FactoryFilters): Promise<PageOf<Factory>> {
+  protected override readonly pageSize = 30;
+
+  /** A factory stays in the list of the followed ones when it is unfollowed there. */
+  protected override countGone(): number {
+    const { isCollect, sort } = this.shownChoice;
+    return isCollect || sort === 'collect' ? this.view.rows.filter((factory) => !isCollected(factory)).length : 0;
+  }
+
+  protected override async fetchSinglePage(page: number, filters: FactoryFilters): Promise<PageOf<Factory>> {
     const { sort = 'created', types = filters.type === undefined ? KINDS : undefined } = filters;
-    const query = { ...filters, sort, types, page, pageSize: PAGE_SIZE };
+    const query = { ...filters, sort, types, page, pageSize: this.pageSize };
     const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryList(query));
     cacheCollects(data.items);
-    return { rows: withStrongFirst(data.items), isLast: isLastPage(data, page, PAGE_SIZE) };
+    return { rows: withStrongFirst(data.items), isLast: isLastPage(data, page, this.pageSize) };
   }
 }

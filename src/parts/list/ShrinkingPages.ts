@@ -18,7 +18,7 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
 
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<Row>> {
     if (page === 1) this.removedBefore = this.removed;
-    const first = Math.max(1, page - Math.ceil(this.removed / this.pageSize));
+    const first = Math.max(1, page - Math.ceil(this.countGone() / this.pageSize));
     const pages = await Promise.all(
       Array.from({ length: page - first + 1 }, (_, index) => this.fetchSinglePage(first + index, choice)),
     );
@@ -30,6 +30,11 @@ export abstract class ShrinkingPages<Row, Choice = void, View extends PagesView<
     this.removed -= this.removedBefore;
     this.removedBefore = 0;
     super.showFirstPage(page);
+  }
+
+  /** The rows of the loaded pages that the server no longer lists. */
+  protected countGone(): number {
+    return this.removed;
   }
 
   /** For rows that have been deleted on the server, too. */

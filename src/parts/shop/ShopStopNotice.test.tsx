@@ -19,6 +19,7 @@ it.each([
     () => ({ serviceNum: [3], shopExtend: JSON.stringify(holiday(2, 5)) }),
     /放假通知：本档口将于\d+年/,
   ],
+  ['about to close, without any service', () => ({ serviceNum: '', shopExtend: holiday(2, 5) }), /放假通知/],
   ['open again', () => ({ serviceNum: [3], shopExtend: holiday(-5, -2) }), /^$/],
   ['unknown', () => ({ serviceNum: [11] }), /^$/],
 ])('of a stall that is %s', (_name, shopInfo, text) => {

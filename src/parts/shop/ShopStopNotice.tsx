@@ -35,7 +35,8 @@ export const ShopWillStopNotice = ({ info: { stopBeginTimeStr, stopEndTimeStr } 
 
 /** Shows that a stall is closed or will close. */
 export const ShopStopNotice = ({ shopInfo }: { shopInfo: ClosingShop }) => {
-  if (!shopInfo.serviceNum || !shopInfo.shopExtend) return null;
+  // No services are an answer, too.
+  if (shopInfo.serviceNum === undefined || shopInfo.serviceNum === null || !shopInfo.shopExtend) return null;
   const { shopIsStop, shopWillStop, stopInfo } = checkShopStopInfo(shopInfo);
   if (shopIsStop) return <ShopIsStopNotice info={stopInfo} />;
   return shopWillStop ? <ShopWillStopNotice info={stopInfo} /> : null;

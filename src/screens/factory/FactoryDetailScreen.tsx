@@ -29,10 +29,10 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
   override state: State = { isShowFull: false };
 
   /** `null` if it doesn't exist. Reloads include the contacts once they have been opened. */
-  private factory = new Resource<LoadedFactory | null>(
+  private factory: Resource<LoadedFactory | null> = new Resource(
     async () => {
       const { id } = this.navigationParams;
-      return (id && (await fetchFactory(id, this.state.isShowFull))) || null;
+      return (id && (await fetchFactory(id, this.state.isShowFull, this.factory.view.value))) || null;
     },
     { reloadAfter: 'an hour' },
   );
@@ -48,7 +48,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
     if (isShowFull) return detail;
     Toast.loading('加载中', 0);
     try {
-      const full = await fetchFactory(detail.id, true);
+      const full = await fetchFactory(detail.id, true, detail);
       Toast.hide();
       if (full) {
         this.factory.setValue(full);

@@ -32,7 +32,7 @@ import { WaitingStall } from './home/WaitingStall';
 
 interface StallPage {
   detail: ShopViewDetail;
-  /** Absent until it is known; 0 for a stall without one. */
+  /** Absent until it is known; 0 for a stall without one, or while it can't be had. */
   factoryId?: number;
   /** Absent until they are known. */
   categories?: readonly StallCategory[];
@@ -85,7 +85,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const detail = await fetchStall(this.params);
     cacheStallPreview(this.params.id, detail);
     showPart({ detail });
-    const factory = this.stall.view.value?.factoryId ?? fetchFactoryId(detail);
+    const factory = this.stall.view.value?.factoryId || fetchFactoryId(detail);
     const categories = await this.loadCategories(detail);
     showPart({ detail, categories });
     return { detail, categories, factoryId: (await factory) ?? 0 };
@@ -94,7 +94,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
   private async loadCategories(detail: ShopViewDetail): Promise<readonly StallCategory[]> {
     const { categories } = this.stall.view.value ?? {};
     try {
-      return await fetchStallCategories(detail);
+      return await fetchStallCategories(detail, categories);
     } catch (error) {
       if (!categories) toastFailure(error, '加载档口分类失败');
       return categories ?? [];

@@ -8,7 +8,7 @@ import { chatSdk } from '../../platform/chat';
 import type { ChatInstance } from '../../platform/chat/types';
 import { clearAccount } from './chatAccounts';
 import { captionsWithoutChats, onConversationListUpdated } from './chatCaptions';
-import { getChatOptions } from './initChatSDK';
+import { loadChatOptions } from './initChatSDK';
 
 export interface ChatLoginResult {
   isOk: boolean;
@@ -35,7 +35,7 @@ const showKickedOutDialog = (): void =>
   });
 
 const connect = async (): Promise<ChatInstance> => {
-  const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await getChatOptions());
+  const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await loadChatOptions());
   const instance = await chatSdk.create({ SDKAppID, sandbox: sandboxUrl });
   instance.on('ready', () => {
     isUsedElsewhere = false;

@@ -1,12 +1,16 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { RequestError } from '../../framework/api/RequestError';
 import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
-/** The chat service's application id; 0 when the platform doesn't send one, which disables the chat. */
-export const getChatOptions = async (): Promise<{ SDKAppID: number }> => {
-  const answer = await ApiClient.tencent_cloud.getConfigForAppId({}, { isSkipAuth: true }).catch(() => undefined);
-  return { SDKAppID: answer?.data?.appid ?? 0 };
+/** Loads the chat service's application id. Without one there is no chat. */
+export const loadChatOptions = async (): Promise<{ SDKAppID: number }> => {
+  const { data } = await ApiClient.tencent_cloud.getConfigForAppId({}, { isSkipAuth: true });
+  if (!data?.appid) throw new RequestError({});
+  const options = { SDKAppID: data.appid };
+  Store.update(STATEKEYS.TECENT_IM_OPTIONS, options);
+  return options;
 };
 
 /** Updates the message centre when the chat becomes ready or the user's data is cleared. */
@@ -23,6 +27,5 @@ const refreshOnUserChange = (): void => {
 /** Loads the settings of the chat service. The connection itself is created at the first chat login. */
 export const initChatSDK = async (): Promise<void> => {
   refreshOnUserChange();
-  const options = await getChatOptions();
-  if (options.SDKAppID) Store.update(STATEKEYS.TECENT_IM_OPTIONS, options);
+  await loadChatOptions();
 };

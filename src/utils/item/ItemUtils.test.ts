@@ -166,11 +166,14 @@ describe('marks from the stalls', () => {
     expect(asked).toContain('7,8,9');
   });
 
-  it('leaves the rows alone when one of the questions fails', async () => {
-    sandbox.answer(apiMap.market.searchESShop, refuse('系统维护'));
+  it.each([
+    [apiMap.market.searchESShop, [{ sid: 7, isPostageDiscount: 7 }, { sid: 8 }, { sid: 9 }, {}]],
+    [apiMap.temporary.isPostageDiscountShop, rows().map((row) => ({ ...row, is_store_stop: row.sid === 8 }))],
+  ])('shows one mark when the other can’t be had', async (entry, expected) => {
+    sandbox.answer(entry as typeof apiMap.market.searchESShop, refuse('系统维护'));
     const list = rows();
     await ItemUtils.updatePostageDiscountInfo(42, list);
     await ItemUtils.updatePostageDiscountInfo(42, []);
-    expect(list).toEqual(rows());
+    expect(list).toEqual(expected);
   });
 });

@@ -1,6 +1,7 @@
 import { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { EShopService } from '../../framework/config/enums/goods';
+import { orFallback } from '../common/orFallback';
 
 /** The badges of a goods row that depend on its stall. */
 export interface StallMarks {
@@ -20,25 +21,19 @@ export const updatePostageDiscountInfo = async (site: number, rows?: MarkedRow[]
   const withStall = rows.filter(({ sid }) => sid);
   // The service only checks rows that the list has marked as candidates.
   const candidates = withStall.filter((row) => 'isPostageDiscount' in row);
-  try {
-    const [discount, stalls] = await Promise.all([
-      ApiClient.temporary.isPostageDiscountShop({
-        zdid: site,
-        sids: candidates.map(({ sid }) => sid as number),
-      }),
-      ApiClient.market.searchESShop({ sids: withStall.map(({ sid }) => sid).join(',') }),
-    ]);
-    const discounting = new Set<unknown>(discount.data?.sids);
-    const services = new Map((stalls.data ?? []).map(({ sid, service_num }) => [sid, service_num]));
-    for (const row of rows) {
-      if (discounting.has(row.sid)) row.isPostageDiscount = row.sid;
-      else delete row.isPostageDiscount;
-      row.is_store_stop = checkShopIsSupportTag(
-        { serviceNum: services.get(row.sid ?? 0) },
-        EShopService.PAUSE_BUSINESS,
-      );
-    }
-  } catch (error) {
-    console.log('运费立减信息读取失败', error);
+  const [discount, stalls] = await Promise.all([
+    orFallback(
+      ApiClient.temporary.isPostageDiscountShop({ zdid: site, sids: candidates.map(({ sid }) => sid as number) }),
+      undefined,
+    ),
+    orFallback(ApiClient.market.searchESShop({ sids: withStall.map(({ sid }) => sid).join(',') }), undefined),
+  ]);
+  const discounting = new Set<unknown>(discount?.data.sids);
+  const services = new Map((stalls?.data ?? []).map(({ sid, service_num }) => [sid, service_num]));
+  for (const row of rows) {
+    if (discounting.has(row.sid)) row.isPostageDiscount = row.sid;
+    else if (discount) delete row.isPostageDiscount;
+    const shop = { serviceNum: services.get(row.sid ?? 0) };
+    if (stalls) row.is_store_stop = checkShopIsSupportTag(shop, EShopService.PAUSE_BUSINESS);
   }
 };

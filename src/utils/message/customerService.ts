@@ -3,6 +3,7 @@ import type { CustomerServiceUrls } from '../../framework/api/records/notice';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { orFallback } from '../common/orFallback';
 import { toastFailure } from '../common/toastFailure';
 import { isSignedIn } from '../user/isSignedIn';
 
@@ -20,9 +21,10 @@ export const updateCustomerServiceUrls = async (): Promise<void> => {
   }
   const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
   const requester = userId();
+  const known = { data: getCustomerServiceUrls().qq ?? '' };
   const [chat, qq] = await Promise.all([
     ApiClient.user.getCustomerServiceUrl({}),
-    ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }),
+    orFallback(ApiClient.user.getCustomerServiceUrl({ type: 'customer_service_qq' }), known),
   ]);
   // The link belongs to the user who requested it.
   if (userId() === requester) Store.update(key, { url: chat.data || '', qq: qq.data || '' });

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { MarketShopRecord, StallSearchQuery } from '../../../framework/api/records/stall';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { orFallback } from '../../../utils/common/orFallback';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { supplementShopsCrossSiteInfo } from '../../../utils/user/supplementShopsCrossSiteInfo';
 import { isLastPage } from '../../list/isLastPage';
@@ -23,11 +24,12 @@ const DEFAULT_SITE = 42;
 const withBadges = async (stalls: MarketShopRecord[]) => {
   if (stalls.length === 0) return [];
   const sids = stalls.map(({ shop_id }) => shop_id);
-  const [rows, { data }] = await Promise.all([
+  const loadServices = async () => (await ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })).data;
+  const [rows, { items }] = await Promise.all([
     supplementShopsCrossSiteInfo(stalls, 'shop_id'),
-    retryOnNetworkError(() => ApiClient.user.getShopsInfo({ sids, page: 1, pageSize: sids.length })),
+    orFallback(retryOnNetworkError(loadServices), { items: [] }),
   ]);
-  const services = new Map(data.items.map(({ sid, service_num }) => [sid, service_num]));
+  const services = new Map(items.map(({ sid, service_num }) => [sid, service_num]));
   return rows.map((stall) => ({ ...stall, service_num: services.get(stall.shop_id) ?? '' }));
 };
 

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -43,14 +44,14 @@ it('takes turns unless the most ordered are asked for, and keeps to the site tha
   ]);
 });
 
-it('keeps its rows when a further page, or what belongs to it, can’t be had', async () => {
+it('keeps its rows when a further page can’t be had, and shows one whose badges can’t', async () => {
   const stalls = await open();
-  addFault(sandbox.world, { on: 'shop.list', code: 500, msg: '稍后再试', times: 1 });
+  sandbox.answer(user.getShopsInfo, refuse('稍后再试'));
+  addFault(sandbox.world, { on: 'v.search', code: 500, msg: '稍后再试', times: 1 });
   expect(await stalls.loadMore()).toMatchObject({ msg: '稍后再试' });
   expect(stalls.view.rows).toHaveLength(30);
   await stalls.loadMore();
   expect(stalls.view.rows).toHaveLength(60);
-  expect(sandbox.countOf(user.getShopsInfo)).toBe(3);
 });
 
 const stall: ShopItem = {

@@ -1,6 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { FactoryDetail } from '../../../framework/api/records/factory';
 import { cacheCollects } from '../../../parts/factory/factoryFollows';
+import { orFallback } from '../../../utils/common/orFallback';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 export interface LoadedFactory extends FactoryDetail {
@@ -11,20 +12,15 @@ export interface LoadedFactory extends FactoryDetail {
 const withNames = <Entry extends { name: string }>(entries: readonly Entry[]): Entry[] =>
   entries.filter(({ name }) => name);
 
-/** Optional: if it fails, the factory is shown without its stall. */
-const fetchIsFlagship = async (sid: number | undefined): Promise<boolean> => {
-  if (!sid) return false;
-  try {
-    const { data } = await ApiClient.seller.shopv2Detail({ sid });
-    return Boolean(data?.is_flagship);
-  } catch (error) {
-    console.log('工厂档口未读取', error);
-    return false;
-  }
-};
+const fetchIsFlagship = async (sid: number | undefined): Promise<boolean> =>
+  Boolean(sid && (await ApiClient.seller.shopv2Detail({ sid })).data?.is_flagship);
 
 /** A factory, on request with its contacts; nothing where there is none. */
-export const fetchFactory = async (id: number | string, isFull = false): Promise<LoadedFactory | undefined> => {
+export const fetchFactory = async (
+  id: number | string,
+  isFull = false,
+  known?: LoadedFactory | null,
+): Promise<LoadedFactory | undefined> => {
   const query = { id: String(id), isShow: isFull ? 1 : 0 } as const;
   const { data } = await retryOnNetworkError(() => ApiClient.factory.getFactoryDetailV2(query));
   if (!data) return undefined;
@@ -36,6 +32,6 @@ export const fetchFactory = async (id: number | string, isFull = false): Promise
     foundryModels: withNames(data.foundryModels),
     photos: data.photos.filter(Boolean),
     cases: data.cases.filter(({ picture, content }) => picture || content),
-    isFlagship: await fetchIsFlagship(data.shopID),
+    isFlagship: await orFallback(fetchIsFlagship(data.shopID), known?.isFlagship ?? false),
   };
 };

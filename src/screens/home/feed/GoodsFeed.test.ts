@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { addFault } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import { getAppConfig } from '../../../framework/config/appConfig';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { switchCachedHome } from '../cachedHome';
@@ -95,6 +96,16 @@ it('goes on with the newest goods where those of the adverts can not be had', as
   expect(feed.view.rows).toHaveLength(10);
   await feed.loadMore();
   expect(feed.view.rows).toHaveLength(20);
+});
+
+it('shows the newest goods where the others never come, and ends only where the platform ends', async () => {
+  addFault(sandbox.world, { on: 'request', code: 90000 });
+  const { data } = await ApiClient.search.getGoodsSearchResult({ site_id: 43, page: 1, page_size: 10 });
+  const withGap = { ...data, items: [null as never, ...(data.items ?? []).slice(1)] };
+  sandbox.answer(apiMap.search.getGoodsSearchResult, () => withGap);
+  const feed = new GoodsFeed(43);
+  await feed.refresh();
+  expect(feed.view).toMatchObject({ rows: { length: 9 }, isAllLoaded: false, failure: undefined });
 });
 
 it('goes back to the last choice when the goods of another one can not be had', async () => {

@@ -3,6 +3,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
 import type { Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
+import { orFallback } from '../../../utils/common/orFallback';
 import { cacheHome, readCachedHome } from '../cachedHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';
@@ -37,7 +38,10 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
   protected override async loadFirst(run: object, category?: LikeCategory): Promise<void> {
     const firstDailyPage = getDailyNewGoods({ zdid: this.zdid, category, page: 1 });
     firstDailyPage.catch(() => undefined);
-    const { rows, isLast } = await this.fetchPage(1, category);
+    const adverts = this.fetchPage(1, category);
+    // Where nothing is shown yet, the newest goods are better than none.
+    const isBare = this.view.rows.length === 0;
+    const { rows, isLast } = await (isBare ? orFallback(adverts, { rows: [], isLast: true }) : adverts);
     if (run !== this.latestLoad) return;
     const hasAdverts = rows.length > 0;
     // Without advertised goods the newest ones still show.

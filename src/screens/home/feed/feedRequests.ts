@@ -1,4 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
+import { sentCount } from '../../../framework/api/lists/sentCount';
 import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { getAppCofigSync, getAppConfig } from '../../../framework/config/appConfig';
@@ -77,9 +78,10 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
 const idsOf = (category?: LikeCategory): { taobaoId?: number; voskId?: number } =>
   category?.isVosk ? { voskId: Number(category.cid) } : { taobaoId: category?.cid };
 
-const toPage = (rows: GoodsRow[] | null | undefined, pageSize = PAGE_SIZE): DailyNewPage => ({
-  rows: rows ?? [],
-  isLast: !rows?.length || rows.length < pageSize,
+/** A page may come in two lists. */
+const toPage = (lists: readonly (GoodsRow[] | undefined)[], pageSize = PAGE_SIZE): DailyNewPage => ({
+  rows: lists.flatMap((rows = []) => rows),
+  isLast: lists.reduce((sum, rows = []) => sum + sentCount(rows), 0) < pageSize,
 });
 
 /** Taobao's categories mean nothing to this service. */
@@ -95,7 +97,7 @@ const getFreeShippingGoods = async ({ zdid, category, page }: FeedQuery): Promis
     pageSize: PAGE_SIZE,
     sort: 'default',
   });
-  return toPage(data?.items, data?.pageSize);
+  return toPage([data?.items], data?.pageSize);
 };
 
 const getIndexedGoods = async (
@@ -118,9 +120,8 @@ const getIndexedGoods = async (
     search: { ...search, isShow: 1, itemStatus: [1] },
   });
   const { popularity, regular } = data ?? {};
-  const rows = [...(popularity?.items ?? []), ...(regular?.items ?? [])];
   return {
-    ...toPage(rows, popularity?.pageSize || regular?.pageSize),
+    ...toPage([popularity?.items, regular?.items], popularity?.pageSize || regular?.pageSize),
     cursors: { popularitySearchAfter: popularity?.lastID, regularSearchAfter: regular?.lastID },
   };
 };
@@ -135,7 +136,7 @@ const searchDailyNewGoods = async ({ zdid, category, page }: FeedQuery): Promise
     page_size: PAGE_SIZE,
     page,
   });
-  return toPage(data?.items, data?.pageSize);
+  return toPage([data?.items], data?.pageSize);
 };
 
 /** The newest goods of a site. Which service has them is a matter of the site. */

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/api/records/category';
+import { partsOf } from '../../../utils/common/partsOf';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
 
@@ -46,28 +47,30 @@ const fetchOwnCategories = async (sid: number): Promise<StallCategory[]> => {
   }));
 };
 
-/** Optional: if it fails, only the stall's own categories are shown. */
 const fetchTaobaoCategories = async (sid: number): Promise<StallCategory[]> => {
-  try {
-    const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID: sid }));
-    return sortCategories(data.normal.items).map((category) => ({
-      ...toTaobaoChoice(category),
-      children: category.items.map(toTaobaoChoice),
-    }));
-  } catch (error) {
-    console.log('淘宝类目未读取', error);
-    return [];
-  }
+  const { data } = await retryOnNetworkError(() => ApiClient.market.getShopTbCategory({ shopID: sid }));
+  return sortCategories(data.normal.items).map((category) => ({
+    ...toTaobaoChoice(category),
+    children: category.items.map(toTaobaoChoice),
+  }));
 };
 
-export const fetchStallCategories = async ({
-  shop_id,
-  category_enable,
-  tao_category_enable,
-}: Pick<ShopViewDetail, 'shop_id' | 'category_enable' | 'tao_category_enable'>): Promise<StallCategory[]> => {
-  const lists = await Promise.all([
-    category_enable ? fetchOwnCategories(shop_id) : [],
-    tao_category_enable ? fetchTaobaoCategories(shop_id) : [],
+/** The stall's own categories and those of its Taobao shop. The ones that can't be loaded stay as they are known. */
+export const fetchStallCategories = async (
+  {
+    shop_id,
+    category_enable,
+    tao_category_enable,
+  }: Pick<ShopViewDetail, 'shop_id' | 'category_enable' | 'tao_category_enable'>,
+  known: readonly StallCategory[] = [],
+): Promise<StallCategory[]> => {
+  const nothing = Promise.resolve([]);
+  const [own, taobao] = await partsOf([
+    category_enable ? fetchOwnCategories(shop_id) : nothing,
+    tao_category_enable ? fetchTaobaoCategories(shop_id) : nothing,
   ]);
-  return lists.flat();
+  return [
+    ...(own ?? known.filter(({ isVoskCategory }) => isVoskCategory)),
+    ...(taobao ?? known.filter(({ isVoskCategory }) => !isVoskCategory)),
+  ];
 };

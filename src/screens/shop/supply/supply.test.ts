@@ -28,6 +28,8 @@ it('has one place for each stall that advertises, and tells a failure from none'
   expect(shops.map((shop) => shop.goods.length)).toEqual(shops.map(() => 4));
   expect(shops.length).toBeGreaterThan(2);
   addFault(sandbox.world, { on: 'goodsrecommend', code: 500 });
+  expect(await loadAdvertShopPanels(48)).toHaveLength(shops.length);
+  addFault(sandbox.world, { code: 500 });
   await expect(loadAdvertShopPanels(48)).rejects.toThrow();
 });
 

@@ -4,6 +4,7 @@ import { findGoods } from '../../../../../sandbox/world/goods/goods';
 import { expireSessions } from '../../../../../sandbox/world/sessions';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { refuse } from '../../../../../tests/sandbox/TestSandbox';
 import { Toast } from '../../../../components/overlay/Toast';
 import { apiMap } from '../../../../framework/api/apiMap';
 import { childKey } from '../../../../framework/store/stateKey';
@@ -157,13 +158,22 @@ it('keeps the heart that was pressed while the rest was loading', async () => {
   expect(shownGoods()?.is_follow).toBe(true);
 });
 
-it('keeps what comes off an order, without a word, when it can’t be brought up to date', async () => {
+it('keeps what it knows, without a word, when parts of it can’t be brought up to date', async () => {
+  signInAs(sandbox, 'buyer-full');
   const failures = vi.spyOn(Toast, 'fail').mockReturnValue();
   const sid = findGoods(sandbox.world, GOODS)?.stall.sid ?? 0;
-  sandbox.answer(apiMap.order.getOrderDiscount, () => ({ [sid]: 3 }));
+  const { item, order, temporary } = apiMap;
+  sandbox.answer(order.getOrderDiscount, () => ({ [sid]: 3 }));
+  sandbox.answer(temporary.isFreeFee, () => ({ is_free: true }));
+  sandbox.answer(item.getGoodsIsFollow, () => ({ isFavourite: true }));
+  sandbox.answer(item.getItemPreparedInfo, () => ({ createdTime: '1', sellTime: '2' }));
   const loader = openPage();
+  const known = () => ({ ...page, ...shownGoods() });
   await loader.loadDetail(GOODS);
-  addFault(sandbox.world, { on: 'daifa.discount.shop', code: 500 });
+  const before = known();
+  expect(before).toMatchObject({ discount: 3, isFreeFee: true, is_follow: true, is_pre_sale: 1, is_exist_team: true });
+  for (const part of [order.getOrderDiscount, temporary.isFreeFee, item.getGoodsIsFollow, item.getItemPreparedInfo])
+    sandbox.answer(part as typeof temporary.isFreeFee, refuse('稍后再试'));
   await loader.loadDetail(GOODS);
-  expect([page.discount, failures.mock.calls]).toEqual([3, []]);
+  expect([known(), failures.mock.calls]).toEqual([before, []]);
 });

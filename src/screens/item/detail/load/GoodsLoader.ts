@@ -16,6 +16,7 @@ import type { GoodsPage } from '../GoodsPage';
 import { fetchRelated, type Related } from './fetchRelated';
 import { cachedBanners } from './banners';
 import { fetchItemInfo, type GoodsInfo, type Visit } from './fetchItemInfo';
+import type { GoodsStatus } from './fetchGoodsStatus';
 import { fetchTrainAdvert, isTopLevel } from './fetchTrainAdvert';
 import { getGoodsParams } from './getGoodsParams';
 
@@ -51,6 +52,18 @@ const isOutage = (error: unknown): boolean => typeOfError(toRequestError(error).
 /** The login had expired, and the user closed the login screen. */
 const isLoginClosed = (error: unknown): boolean =>
   toRequestError(error).code === Request.iSession?.TOKEN_UPDATE_CANCEL_CODE;
+
+const standingOf = ({
+  is_exist_team,
+  out_of_service,
+  shop_status,
+  is_follow,
+  is_pre_sale,
+}: LoadedGoods): GoodsStatus => ({ is_exist_team, out_of_service, shop_status, is_follow, is_pre_sale });
+
+/** What couldn't be loaded must not replace what is known. */
+const withoutUnknown = <Part extends object>(part: Part): Part =>
+  Object.fromEntries(Object.entries(part).filter(([, value]) => value !== undefined)) as Part;
 
 const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
   !shop_id || (is_item_show !== undefined && !Number(is_item_show));
@@ -103,8 +116,7 @@ export class GoodsLoader {
       if (!isCurrent()) return;
       if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
 
-      const goods: LoadedGoods = { ...info, shopInfo };
-      this.storeGoods(goods);
+      const goods = this.storeGoods({ ...info, shopInfo });
       show({ isFailed: false, isCached: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
       void postGoodsBrowse(goods.gid);
@@ -169,13 +181,13 @@ export class GoodsLoader {
     previousSku?: LoadedGoods['sku'],
   ): Promise<void> {
     const showIfCurrent = (update: Partial<GoodsPage>): void => {
-      if (isCurrent()) this.options.show(update);
+      if (isCurrent()) this.options.show(withoutUnknown(update));
     };
     const standing = related.status.then((found) => {
       if (!isCurrent()) return;
-      // The user may have pressed the heart meanwhile.
-      const is_follow = Store.get(childKey(this.pageKey, 'is_follow')) ?? found.is_follow;
-      this.updateGoods(goods.gid, { ...found, is_follow });
+      const is_follow = Store.get(childKey(this.pageKey, 'is_follow'));
+      const isPressed = is_follow !== goods.is_follow;
+      this.updateGoods(goods.gid, withoutUnknown({ ...found, ...(isPressed && { is_follow }) }));
     });
     const sku = related.sku.then(({ sku: found, error }) => {
       if (!isCurrent()) return;
@@ -202,10 +214,13 @@ export class GoodsLoader {
     if (isCurrent()) this.options.onComplete?.();
   }
 
-  /** Stores the goods by page and by id. */
-  private storeGoods(goods: LoadedGoods): void {
+  /** Stores the goods by page and by id, with what the page already knows of its standing. */
+  private storeGoods(loaded: LoadedGoods): LoadedGoods {
+    const shown = Store.get(this.pageKey);
+    const goods = { ...loaded, ...(shown?.gid === loaded.gid && withoutUnknown(standingOf(shown))) };
     Store.update(this.pageKey, goods);
     Store.copy(this.pageKey, goodsDetailKey(goods.gid));
+    return goods;
   }
 
   private updateGoods(gid: number, update: Partial<LoadedGoods>): void {

@@ -1,5 +1,5 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { getIsFreeFee } from '../../../../utils/cart/getIsFreeFee';
+import { orFallback } from '../../../../utils/common/orFallback';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
 import type { GoodsPage } from '../GoodsPage';
@@ -14,29 +14,21 @@ const fetchShopDiscount = async (sid: number, shouldReportFailure: () => boolean
   }
 };
 
-const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean | undefined> => {
-  try {
-    const { data } = await ApiClient.temporary.isPostageDiscountShop({ zdid, sids: [sid] });
-    return Boolean(data?.sids?.length);
-  } catch (error) {
-    console.log('运费立减活动读取失败', error);
-    return undefined;
-  }
-};
+const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean> =>
+  (await ApiClient.temporary.isPostageDiscountShop({ zdid, sids: [sid] })).data.sids.length > 0;
 
-/** The discounts on the goods. Those that fail to load are left out, so that the page keeps their last value. */
+const isFreeFeeSite = async (siteID: number): Promise<boolean> =>
+  (await ApiClient.temporary.isFreeFee({ siteID })).data?.is_free ?? false;
+
+/** The discounts on the goods. Those that fail to load are absent. */
 export const fetchDiscounts = async (
   { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
   shouldReportFailure: () => boolean,
 ): Promise<Partial<GoodsPage>> => {
   const [discount, isFreeFee, isPostageDiscount] = await Promise.all([
     fetchShopDiscount(sid, shouldReportFailure),
-    getIsFreeFee(zdid),
-    isPostageDiscountShop(zdid, sid),
+    orFallback(isFreeFeeSite(zdid), undefined),
+    orFallback(isPostageDiscountShop(zdid, sid), undefined),
   ]);
-  return {
-    isFreeFee,
-    ...(discount !== undefined && { discount }),
-    ...(isPostageDiscount !== undefined && { isPostageDiscount }),
-  };
+  return { discount, isFreeFee, isPostageDiscount };
 };
