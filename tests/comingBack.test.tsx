@@ -113,7 +113,7 @@ it.each<[string, number, ApiMapEntry, unknown, () => object]>([
   ['a stall’s traffic', 5, seller.shopFlow, UserGoodsTrendScreen, asOwner],
   ['the chart of a stall’s visitors', TILL_MIDNIGHT, seller.shopFlowStatistics, UserShopTrendScreen, asOwner],
   ['a search', 60, item.getEsItemList, SearchResultScreen, () => ({ keyword: '大衣' })],
-  ['the stock to prepare', 5, seller.getStockList, ShopStockManageScreen, () => (signInAs(sandbox, 'seller-one'), {})],
+  ['the stock to prepare', 5, seller.getStockList, ShopStockManageScreen, asOwner],
   ['a stall', 60, market.getShopDetailView, ShopDetailScreen, () => ({ id: goods()?.stall.sid })],
 ])('%s is loaded again after %i minutes', async (_name, minutes, entry, Screen, paramsOf) => {
   open(Screen, paramsOf());

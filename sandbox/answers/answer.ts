@@ -9,6 +9,8 @@ export interface Caller {
   token?: string;
   /** The install id. */
   device: string;
+  /** The request has a body. */
+  hasBody: boolean;
   /** The header "Api-Version": some answers change their shape with it. */
   apiVersion: string;
   /** Runs another action for the same caller: "POST Tavo.goodsv2.list". */

@@ -33,7 +33,7 @@ it('answers without an id for goods that never were', async () => {
 });
 
 it('runs several calls in one, each with what an earlier one found', async () => {
-  const advert = { site_id: 42, page_type: 'app', title: 'JFDH', status: '1', page: 1, pageSize: 10 };
+  const advert = { site_id: '42', page_type: 'app', title: 'JFDH', status: '1', page: 1, pageSize: 10 };
   const { data } = await ApiClient.index.aggregateRequest({
     items: [
       { alias: 'advertGoods', action: 'Tavo.advertv2.getMobileAdvert', method: 'POST', body: JSON.stringify(advert) },

@@ -1,6 +1,7 @@
 import { Refusal, type Caller } from '../answers/answer';
 import { userOf } from '../world/sessions';
 import { area, type World } from '../world/World';
+import { flawOf } from './flawOf';
 import { selectFields } from './selectFields';
 import type { Envelope, WireRequest } from './message';
 import { findRoute, type AnyAnswer } from './routes';
@@ -13,6 +14,7 @@ export const callerOf = (world: World, request: WireRequest, token: string | und
     user: userOf(world, token),
     token,
     device,
+    hasBody: request.body.length > 0,
     apiVersion: request.headers['api-version'] ?? 'v1',
     call: (address, params) => reply(world, address, params, caller),
   };
@@ -32,6 +34,11 @@ export const reply = async (
   if (!answer) {
     console.error(`[sandbox] ${route.name} has no answer yet (${address})`);
     return { code: 90000, msg: `沙箱还没有 ${route.name}` };
+  }
+  const flaw = address.startsWith('POST') && flawOf(route.name, params, caller.hasBody);
+  if (flaw) {
+    console.error(`[sandbox] ${flaw}`);
+    return { code: 90000, msg: flaw };
   }
   if (caller.token && !caller.user) return { code: 90401, msg: '登录已失效' };
   try {

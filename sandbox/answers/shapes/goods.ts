@@ -12,6 +12,7 @@ import { isShort } from '../../world/goods/outOfStock';
 import { skuLines } from '../../world/goods/skuLines';
 import { isFromTaobao } from '../../world/stalls/taobaoSync';
 import type { World } from '../../world/World';
+import { asFigure } from './asFigure';
 import { asJoined } from './asJoined';
 import { flag } from './flag';
 import { rawVipLevel } from './stall';
@@ -24,7 +25,7 @@ const facts = (goods: Goods, spm: string) => ({
   gid_unique: uniqueKeyOf(goods),
   item_id: 600000000000 + goods.gid,
   item_title: goods.title,
-  item_no: goods.itemNo,
+  item_no: asFigure(goods.itemNo),
   item_price_pifa: goods.pricePifa,
   item_price: goods.price,
   item_price_min_retail: Math.ceil(goods.pricePifa * 1.3),
@@ -55,7 +56,7 @@ export const goodsRow = (goods: Goods, spm = 'list'): GoodsRow => ({
   ...facts(goods, `${spm}.${goods.gid}`),
   tags: asJoined(goods.tags),
   item_pic_url_list: goodsPictures(goods).join(';'),
-  shop_service_num: goods.stall.services.join(','),
+  shop_service_num: asFigure(goods.stall.services.join(',')),
   isPostageDiscount: false,
   is_pre_sale: flag(goods.tags.includes(EGoodsTag.PRESELL)),
   is_flagship_item: flag(goods.stall.isFlagship),

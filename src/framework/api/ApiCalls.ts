@@ -53,8 +53,8 @@ export class ApiCalls {
   async call(namespace: string, name: string, params?: object, options: ApiCallOptions = {}) {
     const entry = this.options.apiMap[namespace]?.[name];
     if (!entry) throw new Error(`The API table has no ${namespace}.${name}`);
-    const { url, method, lists, textIds } = entry;
-    const sent = writeTextIds(params, textIds);
+    const { url, method, lists, textIds, emptyBody } = entry;
+    const sent = writeTextIds(params ?? emptyBody, textIds);
     const { isSkipAuth, isValidResult, cache, cookies, disableRetry } = options;
     const hasBody = method === 'POST' || method === 'PUT';
     const request: ApiRequest = {

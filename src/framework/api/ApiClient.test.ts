@@ -262,12 +262,15 @@ describe('failures', () => {
     expect(showError).toHaveBeenCalledWith('库存不足', 3);
   });
 
-  it('brings a record along that has its lists, and is none where the platform says "no data"', async () => {
+  it('brings a record along that has its lists, and a list without rows where the platform says "no data"', async () => {
     sandbox.answer(apiMap.item.getItemDetail, refuse('已下架', 100200, { gid: 1, tags: null }));
     const failure = await failureOf(ApiClient.item.getItemDetail({ goodsID: '1', terminalID: '' }));
     expect(failure).toMatchObject({ code: 100200, data: { gid: 1, tags: [], skus: [] } });
     addFault(sandbox.world, { on: SITES, body: '{"code":10000,"data":null}' });
-    expect(await ApiClient.site.getSiteList()).toEqual({ code: 10000, data: null });
+    expect(await ApiClient.site.getSiteList()).toEqual({ code: 10000, data: [] });
+    addFault(sandbox.world, { body: '{"code":10000,"data":null}' });
+    expect((await ApiClient.payext.getChargeList({} as never)).data).toEqual({ items: [] });
+    expect((await ApiClient.orderv2.getOrder({ id: '1' } as never)).data).toBeNull();
   });
 
   it('refuses a query that comes with data before anything is sent', async () => {

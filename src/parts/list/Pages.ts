@@ -163,8 +163,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     this.updateView({ isRefreshing: true, isLoadingMore: false, failure: undefined, moreFailure: undefined });
     try {
       await this.loadFirst(run, this.requestedChoice);
-      await this.appendNewRows(run);
-      if (run === this.latestLoad) this.updateView({ isRefreshing: false });
+      await this.appendNewRows(run, 0, { isRefreshing: false });
       return undefined;
     } catch (error) {
       if (run !== this.latestLoad) return undefined;
@@ -188,8 +187,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
       hasFailed ? 0 : INDICATOR_DELAY,
     );
     try {
-      await this.appendNewRows(run, this.view.rows.length);
-      if (run === this.latestLoad) this.updateView({ isLoadingMore: false });
+      await this.appendNewRows(run, this.view.rows.length, { isLoadingMore: false });
       return undefined;
     } catch (error) {
       if (run !== this.latestLoad) return undefined;
@@ -202,13 +200,14 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   }
 
   /** Goes on until there are more rows than before: a page may be empty although others follow. */
-  private async appendNewRows(run: object, before = 0): Promise<void> {
-    for (let pages = 0; pages < MAX_PAGES_IN_A_ROW; pages += 1) {
-      const isDone = !this.hasFirstPage || this.view.isAllLoaded || this.view.rows.length > before;
-      if (isDone || run !== this.latestLoad) return;
+  private async appendNewRows(run: object, before: number, end: Partial<PagesView<Row>>): Promise<void> {
+    const isDone = (): boolean => !this.hasFirstPage || this.view.isAllLoaded || this.view.rows.length > before;
+    for (let pages = 0; pages < MAX_PAGES_IN_A_ROW && run === this.latestLoad && !isDone(); pages += 1) {
       const page = await this.fetchNextPage(this.shownChoice);
       if (run === this.latestLoad) this.appendPage(page);
     }
+    // At once: whoever sees the new rows may ask for more.
+    if (run === this.latestLoad) this.updateView(end);
   }
 
   /** Shows the first rows with `showFirstPage`, and further ones with `appendPage`. */

@@ -2,6 +2,7 @@ import type { Account } from '../../../sandbox/world/accounts';
 import type { World } from '../../../sandbox/world/World';
 import { reply } from '../../../sandbox/wire/reply';
 import { addressOf } from '../../../sandbox/wire/routes';
+import { writeTextIds } from '../../../src/framework/api/ids/writeTextIds';
 import type { ApiMapEntry, HttpMethod } from '../../../src/framework/api/table/entry';
 import type { Caller } from '../../../sandbox/answers/answer';
 
@@ -15,10 +16,16 @@ export const answersFor =
     const caller: Caller = {
       user,
       device: 'test',
+      hasBody: true,
       apiVersion: 'v1',
       call: (address, inner) => reply(world, address, inner, caller),
     };
-    const { code, msg, data } = await reply(world, addressOf(entry), { ...params }, caller);
+    const { code, msg, data } = await reply(
+      world,
+      addressOf(entry),
+      writeTextIds({ ...params }, entry.textIds),
+      caller,
+    );
     if (code !== 0) throw new Error(`${entry.url}: ${msg}`);
     return data as Data;
   };

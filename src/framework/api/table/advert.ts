@@ -1,6 +1,6 @@
 import { ruleAdverts, type RuleAdverts } from '../records/advert';
 import type { Items } from '../records/paging';
-import { post } from './entry';
+import { post, withTextIds } from './entry';
 
 type RuleAdvertParams = {
   rule_ids?: string[];
@@ -11,7 +11,10 @@ type RuleAdvertParams = {
 
 /** Adverts chosen by rule. */
 export const advert = {
-  getCommonAdvertByRulesId: post<RuleAdvertParams, Items<RuleAdverts>>('getCommonAdvertByRulesId?host=advertv2', 9015, {
-    items: [ruleAdverts],
-  }),
+  getCommonAdvertByRulesId: withTextIds(
+    'site_id',
+    post<RuleAdvertParams, Items<RuleAdverts>>('getCommonAdvertByRulesId?host=advertv2', 9015, {
+      items: [ruleAdverts],
+    }),
+  ),
 };

@@ -11,6 +11,8 @@ export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends Ht
   readonly lists?: unknown;
   /** The parameters' ids that the call needs as texts: see `writeTextIds`. */
   readonly textIds?: readonly string[];
+  /** What is sent without parameters; absent for calls that then have no body. */
+  readonly emptyBody?: object;
   /** For the compiler only: never set. */
   readonly types?: { params: Params; data: Data };
 }
@@ -38,3 +40,6 @@ export const withTextIds = <Entry extends ApiMapEntry>(textIds: string, entry: E
   ...entry,
   textIds: textIds.split(' '),
 });
+
+/** For calls without parameters that need a body all the same. */
+export const withEmptyBody = <Entry extends ApiMapEntry>(entry: Entry): Entry => ({ ...entry, emptyBody: {} });

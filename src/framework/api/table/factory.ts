@@ -11,7 +11,7 @@ import {
 } from '../records/factory';
 import { goodsRow, type GoodsOrder, type GoodsRow } from '../records/goods';
 import type { Items, Page, PageQuery } from '../records/paging';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, withEmptyBody, type NoData, type NoParams } from './entry';
 
 type KeywordParams = { groupID: 2; isSort: true; page: number };
 type FactoryGoodsParams = PageQuery & { sid: number; isShow: 1; itemStatus: number[]; orderBy: GoodsOrder[] };
@@ -22,7 +22,7 @@ type CityMarket = { cityID: number; marketID: number; marketName: string };
 export const factory = {
   getDetail: get<NoParams, unknown>('v/detail?host=factory', 8961),
   getCategoryList: post<NoParams, unknown>('category.list?host=factory', 8962),
-  getCityList: post<NoParams, Items<City>>('city.list?host=factory', 8963, { items: [] }),
+  getCityList: withEmptyBody(post<NoParams, Items<City>>('city.list?host=factory', 8963, { items: [] })),
   getFactoryList: post<FactoryListQuery, Page<Factory>>('v.list?host=factory', 8964, { items: [factoryRow] }),
   getTypeList: post<NoParams, Items<FactoryTypeGroup>>('type.list?host=factory', 8965, { items: [factoryTypeGroup] }),
   collect: post<{ factoryID: number }, NoData>('collect.my.create?host=factory', 8970),
@@ -31,7 +31,7 @@ export const factory = {
     items: [],
   }),
   getSubCategoryList: post<NoParams, unknown>('category.current.list?host=factory', 8983),
-  getMarketList: post<NoParams, Items<CityMarket>>('city.market.list?host=factory', 8984, { items: [] }),
+  getMarketList: withEmptyBody(post<NoParams, Items<CityMarket>>('city.market.list?host=factory', 8984, { items: [] })),
   getFactorGoodsList: post<FactoryGoodsParams, { goods: Page<GoodsRow> }>('v.factor.goods.list?host=viewshop', 8986, {
     goods: { items: [goodsRow] },
   }),

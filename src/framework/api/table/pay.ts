@@ -1,7 +1,7 @@
 import type { Page } from '../records/paging';
 import { tradeStart, type PayAccount, type PaymentOrigin, type TradeRecord, type TradeStart } from '../records/trade';
 import type { BillItem, BillQuery, WithdrawAccount, WithdrawRule } from '../records/wallet';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, withEmptyBody, type NoData, type NoParams } from './entry';
 
 /** `old` is the balance from before the wallet existed. */
 type AccountInfo = { account: PayAccount; old: { money: number } };
@@ -22,16 +22,18 @@ export const pay = {
   resetPaymentPassword: post<{ verifyCode: string; pswd: string }, NoData>('/account/secret/reset?host=pay', 8844),
   changePaymentPassword: post<{ oldPswd: string; pswd: string }, NoData>('/account/secret/set?host=pay', 8845),
   getAccountInfo: get<NoParams, AccountInfo>('/v/account/get?host=pay', 8848),
-  getWithdrawAccounts: post<NoParams, { items: WithdrawAccount[]; total: number }>(
-    '/withdraw/account/list?host=payext',
-    8850,
-    { items: [] },
+  getWithdrawAccounts: withEmptyBody(
+    post<NoParams, { items: WithdrawAccount[]; total: number }>('/withdraw/account/list?host=payext', 8850, {
+      items: [],
+    }),
   ),
   sendAddWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/add/verify?host=payext', 8864),
   addWithdrawAccount: post<NewAccountParams, WithdrawAccount>('/withdraw/account/add?host=payext', 8865),
   sendRemoveWithdrawAccountCode: post<NoParams, NoData>('/withdraw/account/remove/verify?host=payext', 8866),
   removeWithdrawAccount: post<{ id: string; verifyCode: string }, NoData>('/withdraw/account/remove?host=payext', 8867),
-  getWithdrawRules: post<NoParams, { rules: WithdrawRule[] }>('/withdraw/rule/list?host=payext', 8885, { rules: [] }),
+  getWithdrawRules: withEmptyBody(
+    post<NoParams, { rules: WithdrawRule[] }>('/withdraw/rule/list?host=payext', 8885, { rules: [] }),
+  ),
   createWithdrawOrder: post<WithdrawParams, { id: string }>('/withdraw/create?host=payext', 8874),
   payWithdrawOrder: post<PaymentOrigin & { id: string }, { tradeID: string }>('/withdraw/pay?host=payext', 8875),
   getBills: post<BillQuery, Page<BillItem>>('/account/statement/list?host=pay', 8894, { items: [] }),

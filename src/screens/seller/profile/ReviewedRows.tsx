@@ -5,7 +5,7 @@ import { StallRow } from './StallRow';
 
 interface Props {
   stall?: OwnStall;
-  /** While undefined, every field counts as being under review. */
+  /** While undefined, every field counts as being under review. 0 stands for one that is; others may be missing. */
   reviews?: ShopDataCheck;
   onEditLocation: () => unknown;
   onEditText: (row: ProfileRow) => unknown;
@@ -13,7 +13,7 @@ interface Props {
 
 /** Fields whose changes the platform reviews. */
 export const ReviewedRows = ({ stall, reviews, onEditLocation, onEditText }: Props) => {
-  const isInReview = (field: StallField): boolean => !reviews?.[field];
+  const isInReview = (field: StallField): boolean => !reviews || reviews[field] === 0;
   const location = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);
   return (
     <>
