@@ -29,14 +29,12 @@ const contacts = async (step: Step): Promise<PermissionStatus> => {
   return toStatus(await (step === 'check' ? getPermissionsAsync() : requestPermissionsAsync()));
 };
 
-/** Saving needs a permission on iPhones and up to Android 10; the library knows which. */
-const photos =
-  (isWriteOnly: boolean) =>
-  async (step: Step): Promise<PermissionStatus> => {
-    const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
-    const getStatus = step === 'check' ? getPermissionsAsync : requestPermissionsAsync;
-    return toStatus(await getStatus(isWriteOnly));
-  };
+/** The app only adds pictures. That needs a permission on iPhones and up to Android 10; the library knows which. */
+const photos = async (step: Step): Promise<PermissionStatus> => {
+  const { getPermissionsAsync, requestPermissionsAsync } = await import('expo-media-library');
+  const getStatus = step === 'check' ? getPermissionsAsync : requestPermissionsAsync;
+  return toStatus(await getStatus(true));
+};
 
 const phoneState = async (step: Step): Promise<PermissionStatus> => {
   const { READ_PHONE_STATE } = PermissionsAndroid.PERMISSIONS;
@@ -49,12 +47,12 @@ const phoneState = async (step: Step): Promise<PermissionStatus> => {
 const facilities: Partial<Record<Permission, (step: Step) => Promise<PermissionStatus>>> = {
   [ANDROID.CAMERA]: camera,
   [ANDROID.READ_CONTACTS]: contacts,
-  [ANDROID.READ_EXTERNAL_STORAGE]: photos(true),
-  [ANDROID.WRITE_EXTERNAL_STORAGE]: photos(true),
+  [ANDROID.READ_EXTERNAL_STORAGE]: photos,
+  [ANDROID.WRITE_EXTERNAL_STORAGE]: photos,
   [ANDROID.READ_PHONE_STATE]: phoneState,
   [IOS.CAMERA]: camera,
   [IOS.CONTACTS]: contacts,
-  [IOS.PHOTO_LIBRARY]: photos(false),
+  [IOS.PHOTO_LIBRARY]: photos,
 };
 
 export const permissions = {

@@ -19,6 +19,7 @@ import { album } from '../../platform/album';
 import type { CaptureHandle } from '../../platform/capture';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../utils/common/toastFailure';
+import { getSaveErrorReason } from '../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
 import { Collage, MAX_IN_COLLAGE } from './collage/Collage';
@@ -100,7 +101,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
       await album.addAndDelete(picture);
       Toast.success('拼图已保存到相册');
     } catch (error) {
-      Toast.info(`拼图保存失败 - ${friendlyTipsForError(error, '')}`);
+      Toast.info(`拼图保存失败 - ${getSaveErrorReason(error) || friendlyTipsForError(error, '请重试')}`);
     }
   };
 

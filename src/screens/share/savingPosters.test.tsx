@@ -23,7 +23,7 @@ beforeEach(() => {
 
 it.each([
   ['a collage that the phone can’t draw', undefined, '拼图创建失败, 请重试'],
-  ['a collage that the album doesn’t take', Canvas, '拼图保存失败 -'],
+  ['a collage that the album doesn’t take', Canvas, '拼图保存失败 - 手机存储空间不足，请清理后再试'],
 ])('%s is told of in the app’s words', async (_what, canvas, words) => {
   vi.stubGlobal('OffscreenCanvas', canvas);
   const route = { key: 'a', name: 'a', params: { goodsInfo: { gid: 7, item_title: '大衣' } } };
@@ -36,7 +36,7 @@ it.each([
   await screen.findByText(words);
 });
 
-it('a poster that the album doesn’t take is told of in the app’s words', async () => {
+it('a poster for which the phone has no room says so', async () => {
   const sending = sendToCircle({ text: '大衣', pictures: ['a'], drawPoster: async () => 'poster' });
-  await expect(sending).rejects.toThrow('保存二维码图失败');
+  await expect(sending).rejects.toThrow('手机存储空间不足');
 });

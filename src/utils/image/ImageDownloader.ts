@@ -7,7 +7,7 @@ import { album } from '../../platform/album';
 import { normalizeUrl } from '../../platform/http/normalizeUrl';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
-import { savePictures, type SavedPictures } from './savePictures';
+import { getSaveErrorReason, savePictures, type SavedPictures } from './savePictures';
 
 /** True: saved. False: failed. Undefined: the permission was refused. */
 export type SaveResult = boolean | undefined;
@@ -21,14 +21,14 @@ const save = async (url: string): Promise<string | undefined> => {
     file = await album.download(url, 'jpg');
   } catch (error) {
     console.log('图片下载失败', url, error);
-    return '图片下载失败';
+    return getSaveErrorReason(error) || '图片下载失败';
   }
   try {
     await album.addAndDelete(file);
     return undefined;
   } catch (error) {
     console.log('图片保存失败', url, error);
-    return '保存失败, 请重试';
+    return getSaveErrorReason(error) || '保存失败, 请重试';
   }
 };
 
@@ -92,4 +92,7 @@ export const saveChosenImgs = async (urls: readonly string[]): Promise<void> => 
 };
 
 export const downloadMultiImgs = (urls: readonly string[], callback?: (result: SaveResult) => void): void =>
-  confirmSave(async () => callback?.(await saveMultiImgs(urls)));
+  confirmSave(async () => {
+    const result = await saveMultiImgs(urls);
+    callback?.(result);
+  });

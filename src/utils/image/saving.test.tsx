@@ -89,6 +89,13 @@ it.each([
   expect([asked, said]).toEqual([[url], [text]]);
 });
 
+it('saves a set for which nobody waits', async () => {
+  render(<Root />);
+  act(() => downloadMultiImgs(['a', 'b']));
+  await act(async () => fireEvent.click(screen.getByText('保存图片到相册')));
+  await vi.waitFor(() => expect([kept, said]).toEqual([['a', 'b'], ['图片下载成功']]));
+});
+
 it('tells the caller of a set what came of it, a failure too', async () => {
   render(<Root />);
   const onDone = vi.fn();
@@ -128,12 +135,17 @@ describe('a video', () => {
     expect([onSuccess.mock.calls.length, said]).toEqual([1, ['视频已保存到本地相册']]);
   });
 
-  it('that doesn’t come is told, and leaves no progress behind', async () => {
+  it.each([
+    ['lost', '视频下载失败'],
+    ['too-large', '手机存储空间不足，请清理后再试'],
+  ])('that doesn’t come (%s) is told, and leaves no progress behind', async (uri, words) => {
     render(<Root />);
+    const full = new Error('未能完成操作。（PHPhotosErrorDomain错误3305。）');
+    vi.mocked(album.addAndDelete).mockRejectedValue(full);
     const onError = vi.fn();
-    await act(() => downloadVideo({ uri: 'lost', onError }));
+    await act(() => downloadVideo({ uri, onError }));
     await act(async () => fireEvent.click(screen.getByText('确定')));
-    await vi.waitFor(() => expect(said).toEqual(['视频下载失败']));
+    await vi.waitFor(() => expect(said).toEqual([words]));
     expect(onError).toHaveBeenCalledTimes(1);
     await vi.waitFor(() => expect(screen.queryByText(/正在保存视频/)).toBeNull());
   });

@@ -2,6 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
 import type { CaptureHandle } from '../../../platform/capture';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { getSaveErrorReason } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 
 /** Puts a picture of the whole sheet into the phone's album. */
@@ -13,6 +14,6 @@ export const exportBills = async (sheet: CaptureHandle | null): Promise<void> =>
     await album.addAndDelete(await sheet.capture({ quality: 1 }));
     Toast.success('已保存到相册');
   } catch (error) {
-    Toast.fail(`图片保存失败 - ${friendlyTipsForError(error, '')}`, 2);
+    Toast.fail(`图片保存失败 - ${getSaveErrorReason(error) || friendlyTipsForError(error, '请重试')}`, 2);
   }
 };

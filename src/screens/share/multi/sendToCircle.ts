@@ -1,6 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
-import { savePictures } from '../../../utils/image/savePictures';
+import { getSaveErrorReason, savePictures } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { onClipTitle, type ShareContent } from './sendPictures';
 import { openWechat, showCircleDialog } from './showCircleDialog';
@@ -11,7 +11,7 @@ const savePoster = async (draw: () => Promise<string>): Promise<void> => {
   try {
     await album.addAndDelete(await draw());
   } catch (error) {
-    throw new Error('保存二维码图失败', { cause: error });
+    throw new Error(getSaveErrorReason(error) || '保存二维码图失败', { cause: error });
   }
 };
 
@@ -27,12 +27,17 @@ export const sendToCircle = async ({ text, pictures, drawPoster }: ShareContent)
   let missing: readonly string[] = pictures.slice(drawPoster ? 1 : 0);
   let answer: 'open' | 'retry' | undefined;
   do {
-    const { failed } = await savePictures(missing, (done) =>
+    const { failed, reason } = await savePictures(missing, (done) =>
       Toast.loading(`正在保存图片 ${done}/${missing.length}`, MAX_WAIT),
     );
     missing = failed;
     Toast.hide();
-    answer = await showCircleDialog({ isCopied, saved: pictures.length - failed.length, missing: failed.length });
+    answer = await showCircleDialog({
+      isCopied,
+      saved: pictures.length - failed.length,
+      missing: failed.length,
+      reason,
+    });
   } while (answer === 'retry');
   return answer === 'open' && openWechat();
 };

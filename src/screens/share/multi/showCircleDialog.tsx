@@ -11,6 +11,8 @@ export interface CircleReport {
   saved: number;
   /** Pictures that are still to be saved. */
   missing: number;
+  /** Why, where people can do something about it. */
+  reason: string;
 }
 
 type Answer = 'open' | 'retry';
@@ -27,7 +29,13 @@ const Line = ({ isGood, text }: { isGood: boolean; text: string }) => (
   </View>
 );
 
-const CircleDialog = ({ isCopied, saved, missing, close }: CircleReport & { close: (answer?: Answer) => void }) => (
+const CircleDialog = ({
+  isCopied,
+  saved,
+  missing,
+  reason,
+  close,
+}: CircleReport & { close: (answer?: Answer) => void }) => (
   <View style={styles.dialog}>
     <Text role="heading" style={Theme.commonStyles.top_view_title_bold}>
       去朋友圈分享
@@ -35,7 +43,7 @@ const CircleDialog = ({ isCopied, saved, missing, close }: CircleReport & { clos
     <View style={styles.lines}>
       <Line isGood={isCopied} text={isCopied ? '文字已自动复制' : '文字复制失败'} />
       {saved > 0 && <Line isGood text={missing > 0 ? `${saved}张图片已下载至相册` : '图片已下载至相册'} />}
-      {missing > 0 && <Line isGood={false} text={`${missing}张图片下载失败`} />}
+      {missing > 0 && <Line isGood={false} text={[`${missing}张图片下载失败`, reason].filter(Boolean).join('，')} />}
     </View>
     <View style={styles.buttons}>
       {missing > 0 && <BarPill name="重试" kind="side" onPress={() => close('retry')} style={styles.button} />}
