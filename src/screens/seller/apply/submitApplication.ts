@@ -7,6 +7,7 @@ import type {
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { sendOnce } from '../../../utils/common/sendOnce';
+import { EarlierSent } from '../../../utils/pending/EarlierSent';
 
 /** A rejected application doesn't count: it may be submitted again. */
 const isSameStall =
@@ -19,8 +20,7 @@ const isSameStall =
     row.dangkou_no.trim() === dangkou_no.trim() &&
     row.shop_name.trim() === shop_name.trim();
 
-/** If these fields are stored as sent, the correction has arrived; another phone's would differ. */
-const resubmittedFields = [
+const storedFields = [
   'floor_id',
   'address',
   'dangkou_no',
@@ -28,32 +28,38 @@ const resubmittedFields = [
   'contact_name',
   'contact_phone',
   'phone',
+  'service_num',
+  'qq',
+  'wechat',
 ] as const;
 
-const isResubmitted = async (application: ShopApplication, apply_id: number): Promise<boolean> => {
-  const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id })).data;
-  if (status !== CREATE_SHOP_TYPE.checking && status !== CREATE_SHOP_TYPE.success) return false;
-  const stored = JSON.parse(shop_info) as StoredShopApplication;
-  return resubmittedFields.every((field) => String(stored[field]) === String(application[field]));
-};
+type Submitted = Pick<ShopApplication, (typeof storedFields)[number]>;
+
+const isSame = (one: Submitted, other: Submitted): boolean =>
+  storedFields.every((field) => String(one[field] ?? '').trim() === String(other[field] ?? '').trim());
 
 /**
  * Submits an application, or corrects the rejected one with the given id. The platform accepts duplicates, so it is
- * checked first whether another phone has already submitted it.
+ * checked first whether this phone or another one has already submitted it. If that one reads differently, this fails
+ * with `EarlierSent`.
  */
 export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
-  const isSubmitted = async (): Promise<boolean> =>
-    apply_id
-      ? isResubmitted(application, apply_id)
-      : (await ApiClient.seller.shopAll({ is_newest: 1 })).data.some(isSameStall(application));
-  if (await retryOnNetworkError(isSubmitted)) return;
-  const { area = [], dangkou_no } = application;
-  await sendOnce<unknown>(
-    () =>
-      apply_id
-        ? ApiClient.seller.updateShopApply({ ...application, apply_id })
-        : ApiClient.seller.createShop(application),
-    isSubmitted,
-    `apply for stall ${apply_id ?? ''} ${area.map(({ id }) => id).join()} ${dangkou_no}`,
-  )();
+  const find = async (sent: ShopApplication): Promise<Submitted | undefined> => {
+    const id = apply_id ?? (await ApiClient.seller.shopAll({ is_newest: 1 })).data.find(isSameStall(sent))?.apply_id;
+    if (!id) return undefined;
+    const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id: id })).data;
+    const isThere = status === CREATE_SHOP_TYPE.checking || status === CREATE_SHOP_TYPE.success;
+    return isThere ? (JSON.parse(shop_info) as StoredShopApplication) : undefined;
+  };
+  const send = async (): Promise<Submitted> => {
+    await (apply_id
+      ? ApiClient.seller.updateShopApply({ ...application, apply_id })
+      : ApiClient.seller.createShop(application));
+    return application;
+  };
+  const submitted =
+    (await retryOnNetworkError(() => find(application))) ??
+    (await sendOnce<Submitted, ShopApplication>(send, find, `apply for stall ${apply_id ?? ''}`, application)());
+  if (!isSame(submitted, application))
+    throw new EarlierSent(`“${submitted.shop_name}”已经提交过，以当时填写的资料审核。如需修改，请联系客服`, submitted);
 };

@@ -8,15 +8,14 @@ import { Screen } from '../../../components/page/Screen';
 import { SearchBand } from '../../../components/search/SearchBand';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
-import { sendOnce } from '../../../utils/common/sendOnce';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { AdStatus } from './adStatus';
+import { EarlierSent } from '../../../utils/pending/EarlierSent';
 import { AdGoodItem } from './goods/AdGoodItem';
+import { fillAdvert } from './goods/fillAdvert';
 import { picturesOf, StallGoods } from './goods/StallGoods';
 import { TipBar } from './TipBar';
 
@@ -62,27 +61,6 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     if (chosen) this.setStateSafely({ chosen: { ...chosen, picture } });
   };
 
-  private send = sendOnce<object>(
-    () => {
-      const { chosen } = this.state;
-      return ApiClient.points.onshelfAd({
-        shopID: this.shopId,
-        buyRecordID: this.recordId,
-        goodsID: Number(chosen?.goods.gid),
-        resAddress: chosen?.picture ?? '',
-      });
-    },
-    async () => {
-      const { data } = await ApiClient.points.getBoughtAdRecords({ shopID: this.shopId, page: 1, pageSize: 50 });
-      // A second phone may have filled the slot with something else.
-      const { item_no } = this.state.chosen?.goods ?? {};
-      return data.items.find(
-        ({ id, status, itemNo }) => id === this.recordId && status !== AdStatus.waitProccess && itemNo === item_no,
-      );
-    },
-    `fill advert ${this.recordId}`,
-  );
-
   private confirm = async (): Promise<void> => {
     const { chosen } = this.state;
     if (!chosen) return Toast.info('请选择宝贝');
@@ -90,12 +68,13 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     // No timeout: the overlay has to keep the user here until the request has ended.
     Toast.loading('加载中', 0);
     try {
-      await this.send();
+      await fillAdvert({ shopID: this.shopId, buyRecordID: this.recordId, ...chosen });
+      Toast.success('上架成功');
     } catch (error) {
-      return toastFailure(error, '上架失败, 请重试');
+      toastFailure(error, '上架失败, 请重试');
+      if (!(error instanceof EarlierSent)) return undefined;
     }
-    Toast.success('上架成功');
-    Navigator.back();
+    this.page.back();
     await Navigator.checkTransition();
     this.navigationParams.onSuccess?.();
     return undefined;

@@ -136,6 +136,14 @@ describe('a message that was sent', () => {
     expect([given, shown(talk)[0], kept()[0]]).toEqual([[], '要 3 件', '要 3 件']);
   });
 
+  it('is found there, too, when it shows a goods', async () => {
+    const talk = await open();
+    addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });
+    talk.send({ type: 'link', content: '/', goods: { zdid: 42, gid: 5, itemTitle: '大衣', itemImgUrl: '' } });
+    await settled(talk);
+    expect(talk.view.messages.filter(({ goods }) => goods).map(({ state }) => state)).toEqual([undefined]);
+  });
+
   it('matches each of two equal messages with a message of its own', async () => {
     const talk = await open();
     addFault(sandbox.world, { on: 'chat.send', isCutOff: true, times: 1 });

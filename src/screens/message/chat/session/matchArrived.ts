@@ -1,10 +1,10 @@
 import type { UnsentMessage } from '../../../../framework/api/records/chat';
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
 
 const isSame = (message: ChatMessage, unsent: UnsentMessage): boolean =>
   message.type === unsent.custom.type &&
   message.content === unsent.content &&
-  message.goods?.gid === unsent.custom.gid &&
+  toCustomData(message).gid === unsent.custom.gid &&
   message.timestamp > unsent.after;
 
 /** Maps the ids of unsent messages to those of the matching messages in the history. */
