@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { applicationsOf, applyForStall, type StallApplication } from '../../../sandbox/world/stalls/applications';
+import { addFault, clearFaults } from '../../../sandbox/world/faults';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
@@ -15,6 +16,7 @@ import { formatePrice } from './buyer/formatePrice';
 import { identityText, processInfo, type RoleRecord } from './info/processInfo';
 import { init } from './info/userInfo';
 import { onSelectRole, roleOptions } from './role/onSelectRole';
+import { refreshStall } from './seller/refreshStall';
 import UserTabScreen from './UserTabScreen';
 
 const sandbox = startSandbox();
@@ -116,6 +118,21 @@ it('acts as the stall whose application was approved meanwhile, not as the owner
   await onSelectRole(roleOptions().at(-1) as RoleRecord);
   expect(Store.get(STATEKEYS.USER_SHOP_INFO)?.shop_name).toBe('新来的档口');
   expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe('shop');
+});
+
+it('leaves a stall that somebody else runs now, and keeps it while the stalls can’t be loaded', async () => {
+  signInAs(sandbox, 'owner');
+  await init();
+  await waitFor(() => expect(roleOptions().length).toBeGreaterThan(2));
+  await onSelectRole(roleOptions().find((one) => 'sid' in one && one.sid === 42023) as RoleRecord);
+  await vi.advanceTimersByTimeAsync(2000);
+  addFault(sandbox.world, { on: 'shop/list', status: 500 });
+  await refreshStall();
+  expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe('shop');
+  clearFaults(sandbox.world);
+  sandbox.answer(apiMap.seller.shopList, () => []);
+  await refreshStall();
+  expect(Store.get(STATEKEYS.USER_SELECTED_ROLE)).toBe('user');
 });
 
 it('keeps the known user when a part of the record is refused, and leaves a stall that is lost', async () => {

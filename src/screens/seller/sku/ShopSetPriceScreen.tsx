@@ -17,7 +17,6 @@ import { SkuName } from './SkuName';
 
 interface State {
   pifaPrice: string;
-  changed: boolean;
 }
 
 interface Params {
@@ -33,9 +32,9 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
   private params = this.navigationParams as Params;
   private skus = this.params.sku ? [this.params.sku] : (this.params.skus ?? []);
 
-  override state: State = { pifaPrice: String(this.skus[0]?.pifaPrice ?? ''), changed: false };
+  override state: State = { pifaPrice: String(this.skus[0]?.pifaPrice ?? '') };
 
-  private changePrice = (pifaPrice: string): void => this.setStateSafely({ pifaPrice, changed: true });
+  private changePrice = (pifaPrice: string): void => this.setStateSafely({ pifaPrice });
 
   private send(pifaPrice: number): Promise<object> {
     const gid = Number(this.params.gid);
@@ -52,8 +51,8 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
   }
 
   private saveData = async (): Promise<void> => {
-    const { pifaPrice, changed } = this.state;
-    if (!changed) return Navigator.back();
+    const { pifaPrice } = this.state;
+    if (this.skus.every((sku) => String(sku.pifaPrice ?? '') === pifaPrice.trim())) return Navigator.back();
     const price = isValidPrice(pifaPrice.trim()) ? Number(pifaPrice) : 0;
     if (price <= 0) return Toast.info('请填写正确的价格，最多两位小数', 2);
     Toast.loading('保存中...', 0);
@@ -63,10 +62,11 @@ export default class ShopSetPriceScreen extends SafeStateScreen<ScreenProps<'ROU
       return toastFailure(error, '保存价格失败');
     }
     // Prevents another press from sending the price again while the screen closes.
-    this.setStateSafely({ changed: false });
+    this.skus = this.skus.map((sku) => ({ ...sku, pifaPrice: price }));
+    this.setStateSafely({ pifaPrice: String(price) });
     changes.emit('goods', [Number(this.params.gid)]);
     Toast.success('保存成功', 1);
-    if (!this.unmount) Navigator.back();
+    this.page.back();
   };
 
   override render() {

@@ -12,6 +12,7 @@ import { apiMap } from '../../../framework/api/apiMap';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { getItemSku } from '../../../utils/item/getItemSku';
+import type { GoodsSkuRecord } from '../routes';
 import ShopSetPriceScreen from './ShopSetPriceScreen';
 import ShopStocksModifyScreen from './ShopStocksModifyScreen';
 import { loadSkus } from './skuStock';
@@ -33,8 +34,8 @@ beforeEach(() => {
   goods = found;
 });
 
-const openPrices = async () => {
-  const skus = await loadSkus(uniqueKeyOf(goods));
+const openPrices = async (change = (sku: GoodsSkuRecord, _place: number) => sku) => {
+  const skus = (await loadSkus(uniqueKeyOf(goods))).map(change);
   render(
     <Root>
       <ShopSetPriceScreen route={{ key: 'price', name: '', params: { gid: goods.gid, skus } }} />
@@ -63,6 +64,14 @@ it('closes without a request where no price was changed', async () => {
   save();
   await waitFor(() => expect(back).toHaveBeenCalled());
   expect(sandbox.countOf(apiMap.item.updateGoodsPrice)).toBe(0);
+});
+
+it('gives all colours and sizes the price that stands there, if others cost more', async () => {
+  await openPrices((sku, place) => ({ ...sku, pifaPrice: place ? 48 : 35 }));
+  save();
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+  const { items = [] } = await getItemSku(uniqueKeyOf(goods));
+  expect(new Set(items.map(({ price2 }) => price2))).toEqual(new Set([35]));
 });
 
 it('sets all prices once although the answer is lost, and tells carts and goods pages', async () => {

@@ -50,3 +50,19 @@ it('takes nothing for reported that only stands on a further page', async () => 
   const asked = { shopID: BUSY, status: STOCK_STATUS.wait, action: STOCK_STATUS.ready } as const;
   expect(await findReportOutcome({ ...asked, rows: [{ ...first, details } as never] })).toBeUndefined();
 });
+
+it('keeps the numbers that the owner has set, however often it is loaded again, until others are wanted', async () => {
+  const stocks = new StockPages(BUSY, STOCK_STATUS.wait);
+  await stocks.refresh();
+  const readyCounts = () => stocks.view.rows.flatMap(({ details }) => details.map(({ readyCount }) => readyCount));
+  for (const row of stocks.view.rows)
+    stocks.replaceRow({ ...row, details: row.details.map((line) => ({ ...line, readyCount: 1 })) });
+  await stocks.reload();
+  await stocks.refresh();
+  expect(readyCounts()).toEqual([1]);
+  const more = recordOf(1);
+  for (const detail of more.details) detail.count = 4;
+  sandbox.answer(apiMap.seller.getStockList, () => ({ items: [more], page: 1, pageSize: 10, pageCount: 1, total: 1 }));
+  await stocks.refresh();
+  expect(readyCounts()).toEqual([4]);
+});

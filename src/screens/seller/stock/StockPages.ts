@@ -39,11 +39,15 @@ const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> 
   [STOCK_STATUS.delist]: (batch) => ApiClient.seller.setSkuShopSelling(batch),
 };
 
+const lineKey = (row: StockRow, { id }: StockLine): string => `${rowKey(row)} ${id}`;
+
 /** The goods of dropship orders that a stall has under one tab. */
 export class StockPages extends Pages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
   override readonly reloadAfter = '5 minutes';
+  /** Lines whose number the owner has set, as they were then. */
+  private readonly setLines = new Map<string, StockLine>();
 
   constructor(
     private readonly shopID: number,
@@ -63,7 +67,7 @@ export class StockPages extends Pages<StockRow, StockFilter> {
       return { rows: data.items.flatMap(cancelledRows), isLast: isLastPage(data, page, PAGE_SIZE) };
     }
     const { data } = await ApiClient.seller.getStockList(query);
-    return { rows: data.items.map(toRow), isLast: isLastPage(data, page, PAGE_SIZE) };
+    return { rows: data.items.map(toRow).map(this.withSetNumbers), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 
   /** The selected lines. While another search is loading, the rows of the last one don't count. */
@@ -75,8 +79,19 @@ export class StockPages extends Pages<StockRow, StockFilter> {
     return this.checkedLines.length === 0;
   }
 
-  replaceRow = (row: StockRow): void =>
+  /** A number holds as long as as many pieces are wanted, however often the list is loaded again. */
+  private withSetNumbers = (row: StockRow): StockRow => ({
+    ...row,
+    details: row.details.map((line) => {
+      const set = this.setLines.get(lineKey(row, line));
+      return set?.count === line.count ? { ...line, readyCount: set.readyCount } : line;
+    }),
+  });
+
+  replaceRow = (row: StockRow): void => {
+    for (const line of row.details) this.setLines.set(lineKey(row, line), line);
     this.updateRows((rows) => rows.map((one) => (rowKey(one) === rowKey(row) ? row : one)));
+  };
 
   /** Reports the chosen pieces, once. */
   async send(action: StockAction): Promise<Outcome> {

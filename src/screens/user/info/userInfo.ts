@@ -37,9 +37,12 @@ export const refreshCounters = async (): Promise<void> => {
   refreshBadges();
 };
 
-/** Switches back to the buyer's role if the selected stall no longer belongs to the user. */
-const resetRoleOfLostStall = (): void => {
-  const isLost = !Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
+/** Loads the user's stalls. Who acts as one that is no longer theirs is a buyer again. */
+export const loadOwnStalls = async (): Promise<void> => {
+  await getShopList();
+  const acting = Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
+  const own = Store.get(STATEKEYS.USER_SHOP_LIST);
+  const isLost = !acting || (own && !own.some(({ sid }) => sid === acting));
   if (isLost && Store.get(STATEKEYS.USER_SELECTED_ROLE) === USER_ROLE.shop) {
     Store.update(STATEKEYS.USER_SELECTED_ROLE, USER_ROLE.user);
   }
@@ -48,14 +51,14 @@ const resetRoleOfLostStall = (): void => {
 /** Loads everything that the user tab shows. Rejects when the user's own record can't be loaded. */
 export const init = async (): Promise<void> => {
   const identity = forThisUser(ApiClient.user.getAuthentication());
-  void getShopList();
+  void loadOwnStalls();
   void getInvalidShopList();
   void updateOrderCount();
   refreshBadges();
   const [user, { data: identity_auth = {} }] = await Promise.all([fetchUserInfo(), identity]);
   if (!user?.id) return Toast.fail('获取用户信息失败');
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...user, identity_auth });
-  return resetRoleOfLostStall();
+  return undefined;
 };
 
 /** Opens the login for a guest; a successful login loads the data. */

@@ -1,11 +1,11 @@
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
+import { getInvalidShopList } from '../../../utils/shop/ownStalls';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
-import { refreshBadges } from '../info/userInfo';
+import { loadOwnStalls, refreshBadges } from '../info/userInfo';
 
 /** Reloads the acting stall and the list of the user's stalls. */
 export const refreshStall = async (): Promise<void> => {
-  await Promise.all([getUserShopInfo(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid), getShopList(), getInvalidShopList()]);
+  await Promise.all([getUserShopInfo(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid), loadOwnStalls(), getInvalidShopList()]);
   refreshBadges();
 };
