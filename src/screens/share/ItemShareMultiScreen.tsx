@@ -56,8 +56,8 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
   }
 
   private drawPoster = async (): Promise<string> => {
-    await this.pictureLoads.waitFor(this.state.chosen.slice(0, 1));
-    if (!this.poster.current) throw new Error('海报生成失败, 请重试');
+    const isThere = await this.pictureLoads.waitFor(this.state.chosen.slice(0, 1));
+    if (!isThere || !this.poster.current) throw new Error('海报生成失败, 请重试');
     return this.poster.current.capture({ quality: 0.9 });
   };
 
@@ -90,6 +90,13 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
     if (!(await sendToCircle(this.content))) return;
     if (this.isForCustomers) void postLog(this.goods);
     this.logShare(Channel.friendCircle);
+  };
+
+  private toggle = (url: string): void => {
+    const chosen = toggled(this.state.chosen, url, MAX_PICTURES);
+    // The poster loads its picture anew.
+    if (chosen[0] !== this.state.chosen[0]) this.pictureLoads = new PictureLoadTracker();
+    this.setStateSafely({ chosen });
   };
 
   private renderButtons() {
@@ -130,24 +137,14 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
               ref={this.poster}
               goods={this.goods}
               picture={chosen[0] ?? this.goods.item_pic_url}
-              onSettle={(url) => this.pictureLoads.markFinished(url)}
+              onSettle={(url, isThere) => this.pictureLoads.settle(url, isThere)}
             />
           </View>
         )}
         <ScrollView style={styles.page}>
           <ShareTip kind={this.kind} />
-          <ShareTextEditor
-            goods={this.goods}
-            kind={this.kind}
-            text={text}
-            onChange={(next) => this.setStateSafely({ text: next })}
-          />
-          <PictureSelector
-            pictures={this.pictures}
-            chosen={chosen}
-            most={MAX_PICTURES}
-            onPress={(url) => this.setStateSafely({ chosen: toggled(chosen, url, MAX_PICTURES) })}
-          />
+          <ShareTextEditor goods={this.goods} text={text} onChange={(next) => this.setStateSafely({ text: next })} />
+          <PictureSelector pictures={this.pictures} chosen={chosen} most={MAX_PICTURES} onPress={this.toggle} />
         </ScrollView>
         <ShareFooter
           code={

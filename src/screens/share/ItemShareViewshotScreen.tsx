@@ -34,6 +34,8 @@ interface State {
   missing: readonly string[];
   text: string;
   hasCode: boolean;
+  /** Counts the collages: each one loads all of its pictures. */
+  round: number;
 }
 
 const MAX_WAIT = 10;
@@ -58,32 +60,32 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   private collage = createRef<CaptureHandle>();
   private content = createRef<ScrollView>();
   private pictureLoads = new PictureLoadTracker();
-  private missing = new Set<string>();
 
   override state: State = {
     pictures: firstPictures(this.goods) as string[],
     missing: [],
     text: shareText(this.goods, this.kind, true),
     hasCode: true,
+    round: 0,
   };
 
   private onPictureFinished = (url: string, isThere: boolean): void => {
-    this.pictureLoads.markFinished(url);
-    if (isThere) return;
-    // Several may fail before the next render.
-    this.missing.add(url);
-    this.setStateSafely({ missing: [...this.missing] });
+    this.pictureLoads.settle(url, isThere);
+    if (!isThere) this.setStateSafely({ missing: this.pictureLoads.missing });
   };
 
-  private retry = (): void => {
-    this.missing.clear();
-    this.setStateSafely({ missing: [] });
+  private showAnew = (pictures: readonly string[]): void => {
+    this.pictureLoads = new PictureLoadTracker();
+    this.setStateSafely({ pictures, missing: [], round: this.state.round + 1 });
   };
 
-  /** Undefined, after a toast, when the collage can't be captured. */
-  private captureCollage = async (): Promise<string | undefined> => {
+  /** Undefined, after a toast, when the collage can't be captured, or lacks more than what was `missing` at the press. */
+  private captureCollage = async (missing: readonly string[]): Promise<string | undefined> => {
     Toast.loading('加载中', MAX_WAIT);
-    await this.pictureLoads.waitFor(this.state.pictures);
+    if (!(await this.pictureLoads.waitFor(this.state.pictures.filter((url) => !missing.includes(url))))) {
+      Toast.fail('有图片没有加载出来，请重试');
+      return undefined;
+    }
     try {
       if (this.collage.current) return await this.collage.current.capture({ quality: 0.9, maxHeight: MAX_HEIGHT });
     } catch (error) {
@@ -94,8 +96,9 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   private save = async (): Promise<void> => {
+    const { missing } = this.state;
     if (!(await requsetPermissionForStorage())) return;
-    const picture = await this.captureCollage();
+    const picture = await this.captureCollage(missing);
     if (!picture) return;
     try {
       await album.addAndDelete(picture);
@@ -106,13 +109,13 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   private share = async (): Promise<void> => {
-    const { text } = this.state;
+    const { text, missing } = this.state;
     const { social, channel } = goodsTargets[this.kind];
-    const picture = await this.captureCollage();
+    const picture = await this.captureCollage(missing);
     if (!picture) return;
     try {
-      await onClipTitle(text);
-      Toast.info('商品描述已复制，分享时可直接粘贴', 2);
+      if (await onClipTitle(text)) Toast.info('商品描述已复制，分享时可直接粘贴', 2);
+      else Toast.hide();
       const outcome = await shareTo(social, { title: text, text, picture }).finally(() => album.deleteLater(picture));
       await finishGoodsShare(this.goods.gid)(outcome);
       if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
@@ -125,7 +128,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     Navigator.to('ROUTES_ITEM_SHARE_IMGS_SELECT', {
       goodsInfo: this.goods,
       chosen: this.state.pictures,
-      onSave: (pictures) => this.setStateSafely({ pictures, missing: [] }),
+      onSave: this.showAnew,
     });
 
   private toggleCode = async (): Promise<void> => {
@@ -135,7 +138,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
   };
 
   override render() {
-    const { pictures, missing, text, hasCode } = this.state;
+    const { pictures, missing, text, hasCode, round } = this.state;
     return (
       <Screen
         headerTitle="拼图分享"
@@ -145,14 +148,9 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
       >
         <View style={styles.page}>
           <ScrollView ref={this.content} contentContainerStyle={styles.content}>
-            <ShareTextEditor
-              goods={this.goods}
-              kind={this.kind}
-              text={text}
-              onChange={(next) => this.setStateSafely({ text: next })}
-            />
+            <ShareTextEditor goods={this.goods} text={text} onChange={(next) => this.setStateSafely({ text: next })} />
             {missing.length > 0 && (
-              <PressArea onPress={this.retry} style={styles.missing}>
+              <PressArea onPress={() => this.showAnew(pictures)} style={styles.missing}>
                 <Text style={styles.missingText}>
                   {missing.length}张图片没有加载出来，未放入拼图 <Text style={styles.retry}>重试</Text>
                 </Text>
@@ -160,6 +158,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
             )}
             <View style={styles.collage}>
               <Collage
+                key={round}
                 ref={this.collage}
                 goods={this.goods}
                 pictures={pictures.filter((url) => !missing.includes(url))}

@@ -31,6 +31,15 @@ it('wants both days, and takes the one that the wheel shows', () => {
   expect(answer()).toEqual(['2026-05-07', '2026-05-20']);
 });
 
+it('offers all days to those who begin with the last one', () => {
+  const maxDate = ChinaTime.of(2026, 4, 20).toDate();
+  open({ dayFocus: 'endDay', defaultEndDay: maxDate, maxDate });
+  expect(screen.getByText('19日')).toBeTruthy();
+  fireEvent.click(screen.getByText('开始日期'));
+  fireEvent.click(screen.getByText('完成'));
+  expect(answer()).toHaveLength(2);
+});
+
 it('gives one month, and nothing when it is cleared', () => {
   open({ mode: 'month', defaultMonth: ChinaTime.of(2026, 1, 3).toDate() });
   expect(screen.getByText('2026-2')).toBeTruthy();

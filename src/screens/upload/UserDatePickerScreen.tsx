@@ -30,7 +30,9 @@ export default class UserDatePickerScreen extends SafeStateScreen<ScreenProps<'R
   override state: State = {
     isMonth: this.navigationParams.mode === 'month',
     month: clampDate(dayOf(this.navigationParams.defaultMonth) ?? chinaNow(), this.bounds.min, this.bounds.max),
-    startDay: dayOf(this.navigationParams.defaultStartDay) ?? chinaNow(),
+    startDay:
+      dayOf(this.navigationParams.defaultStartDay) ??
+      (this.navigationParams.dayFocus === 'endDay' ? undefined : chinaNow()),
     endDay: dayOf(this.navigationParams.defaultEndDay),
     dayFocus: this.navigationParams.dayFocus ?? 'startDay',
   };

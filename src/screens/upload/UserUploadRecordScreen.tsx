@@ -55,8 +55,7 @@ export default class UserUploadRecordScreen extends SafeStateScreen<NavigationSc
 
   private search = (): void => {
     const { zdid, days } = this.state.query;
-    const period = !days || days.month ? {} : { start: days.start, end: days.end };
-    Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, ...period });
+    Navigator.to('ROUTES_USER_UPLOAD_SEARCH', { zdid, start: days?.start, end: days?.end });
   };
 
   override render() {

@@ -6,7 +6,7 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
-import { modesFor, supportedChannels, withTool } from './settings/uploadChoices';
+import { modeOf, modesFor, supportedChannels, withTool } from './settings/uploadChoices';
 import UserUploadSettingScreen from './UserUploadSettingScreen';
 
 const sandbox = startSandbox();
@@ -27,6 +27,8 @@ it('offers to upload without a look only where the tool can do that', () => {
   const changed = withTool(setting, own);
   expect(changed).toMatchObject({ tool_id: 2, upload_type: 2 });
   expect(modesFor(changed)).toEqual([modes[1]]);
+  expect(withTool(setting, { ...own, name: '妙手' })).toMatchObject({ upload_type: 2 });
+  expect(modeOf({ ...setting, upload_type: undefined })).toBe(modes[1]);
 });
 
 it('puts a tool back that the platform doesn’t keep', async () => {

@@ -21,7 +21,7 @@ import { getUserOneKeySettings, saveOnekeySettingToApi } from '../../parts/uploa
 import { SettingListItem } from '../../parts/settings/SettingListItem';
 import { settingStyles } from '../../parts/settings/settingStyles';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { modesFor, supportedChannels, withTool } from './settings/uploadChoices';
+import { modeOf, modesFor, supportedChannels, withTool } from './settings/uploadChoices';
 
 interface State {
   channel?: number;
@@ -107,7 +107,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     if (modes.length === 0) return Toast.info(NO_OTHER_MODE);
     return showPicker('选择默认上传方式', modes, {
       currentIndex: Math.max(
-        modes.findIndex(({ value }) => value === setting.upload_type),
+        modes.findIndex(({ value }) => value === modeOf(setting)?.value),
         0,
       ),
       onFinished: (_value, { value }) => this.save({ ...setting, upload_type: value }),
@@ -132,7 +132,7 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
   /** Without a setting, only the rows that every platform has. */
   private renderRows(setting?: UploadPlatformSetting) {
     const tool = setting && chosenTool(setting);
-    const mode = setting && modesFor(setting).find(({ value }) => value === setting.upload_type);
+    const mode = setting && modeOf(setting);
     const row = { arrow: 'horizontal' } as const;
     return (
       <ScrollView>

@@ -5,15 +5,17 @@ const NONE = '无';
 /** The wholesale price is left out of public channels. */
 const withPrice: readonly GoodsShareKind[] = ['share_qq', 'share_wechat_friend', 'share_wechat_circle'];
 
+export const linkText = ({ goods_mobile_url }: SharedGoods): string => `详情: ${goods_mobile_url ?? NONE}`;
+
 /** The text shared together with the pictures of a goods. */
 export const shareText = (goods: SharedGoods, kind: GoodsShareKind, withUrl: boolean): string => {
-  const { item_no, item_title, item_price_pifa, goods_mobile_url, sku } = goods;
+  const { item_no, item_title, item_price_pifa, sku } = goods;
   const { colors = '', sizes = '' } = sku?.sku_attribute ?? {};
   return [
     `[货号: ${item_no ?? NONE}] ${item_title ?? NONE}; `,
     sku && ` 颜色: ${colors}, 尺码: ${sizes}; `,
     withPrice.includes(kind) && ` 拿货价: ￥${item_price_pifa ?? NONE}; `,
-    withUrl && `详情: ${goods_mobile_url ?? NONE}`,
+    withUrl && linkText(goods),
   ]
     .filter(Boolean)
     .join('');

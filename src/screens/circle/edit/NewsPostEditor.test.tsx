@@ -92,6 +92,20 @@ it('asks before it throws away what was changed', async () => {
   await waitFor(() => expect(back).toHaveBeenCalledTimes(2));
 });
 
+it('asks, too, where only the goods’ own video was chosen, and keeps it for this post alone', async () => {
+  const filmed = goodsOfStall(sandbox.world, goods.stall).find(({ hasVideo }) => hasVideo) as Goods;
+  await open({ gid: filmed.gid, gid_unique: uniqueKeyOf(filmed) });
+  fireEvent.click(screen.getByText('选视频'));
+  press(/^视频/);
+  fireEvent.click(screen.getByText('取消'));
+  await screen.findByText('内容还没有发布');
+  cleanup();
+  await open();
+  // A film that still was chosen would keep pictures out.
+  press('图片1');
+  await screen.findByLabelText('图片1 第1张');
+});
+
 it('has what was typed and chosen again after Android has ended the app, until it is sent', async () => {
   const title = await open();
   const offered = title.value;

@@ -123,10 +123,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     try {
       const subject = await loadSubject(this.props);
       if (this.unmount) return;
-      const { form, chosen, video } = subject;
+      const { form, chosen, chosenVideo } = subject;
       const draft = this.draft.read();
       select('image', chosen);
-      if (this.props.post_id && video) select('video', [video.video_url]);
+      if (chosenVideo) select('video', [chosenVideo]);
       if (draft) this.restoreDraft(draft, subject);
       const currentTab = getSelected('video').length > 0 ? 'video' : 'image';
       this.setStateSafely({ subject, form: { ...form, ...draft?.typed }, currentTab });

@@ -31,7 +31,8 @@ export const CancelDays = ({ startDate, endDate, onChange }: Props) => {
   const openDatePicker = (dayFocus: 'startDay' | 'endDay'): void =>
     Navigator.to('ROUTES_USER_DATEPICKER', {
       mode: 'day',
-      defaultStartDay: dateOf(startDate),
+      // Whoever begins with the last day isn't kept to today by a first one that they haven't chosen.
+      defaultStartDay: startDate || dayFocus === 'startDay' ? dateOf(startDate) : undefined,
       defaultEndDay: dateOf(endDate),
       maxDate: chinaNow().toDate(),
       dayFocus,

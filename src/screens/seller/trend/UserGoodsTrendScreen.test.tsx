@@ -95,6 +95,22 @@ it('offers no day after today as the end, and asks for the days that were chosen
   );
 });
 
+it('goes back to the last 30 days when the date is cleared', async () => {
+  open();
+  await screen.findByText('305');
+  const start = () => screen.getByRole('button', { name: /^开始日期/ }).textContent;
+  const usual = start();
+  fireEvent.click(screen.getByRole('button', { name: /^开始日期/ }));
+  const days = (await screen.findAllByLabelText('选项'))[2] as HTMLElement;
+  fireEvent.scroll(days, { target: { scrollTop: 0 } });
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  fireEvent.click(screen.getByText('完成'));
+  await waitFor(() => expect(start()).not.toBe(usual));
+  fireEvent.click(screen.getByRole('button', { name: /^开始日期/ }));
+  fireEvent.click(await screen.findByText('清除'));
+  await waitFor(() => expect(start()).toBe(usual));
+});
+
 it('offers to ask again for visits that couldn’t be had', async () => {
   sandbox.answer(apiMap.seller.shopFlow, refuse('系统繁忙'));
   open();

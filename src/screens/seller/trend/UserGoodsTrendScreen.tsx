@@ -81,6 +81,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
       minDate: isStart ? MIN_DATE : range.startDate,
       maxDate: isStart ? range.endDate : chinaNow().toDate(),
       onSelect: (date) => this.choose({ chosen: withDate(range, end, date) }),
+      onDismiss: () => this.choose({ chosen: undefined }),
     });
   };
 

@@ -7,7 +7,7 @@ const JULY = 6;
 
 /** The season that the wholesale trade sells now: autumn and winter from July on. */
 export const seasonOf = (date: ChinaTime): string =>
-  `${date.year} ${date.month > JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
+  `${date.year} ${date.month >= JULY ? 'AUTUMN / WINTER' : 'SPRING / SUMMER'}`;
 
 /** On this site stalls without a number are called so. */
 const NO_NUMBER = 'N档';

@@ -11,7 +11,7 @@ interface Props {
   ref?: Ref<CaptureHandle>;
   goods: SharedGoods;
   picture?: string;
-  onSettle: (url: string) => void;
+  onSettle: (url: string, isThere: boolean) => void;
 }
 
 const SIDE = Theme.SCREEN_WIDTH - 48;
@@ -29,7 +29,13 @@ export const ItemQrCodePoster = ({ ref, goods, picture, onSettle }: Props) => {
         </Text>
       </Text>
       {picture ? (
-        <ImageExtra source={picture} resizeMode="cover" onLoadEnd={() => onSettle(picture)} style={styles.picture} />
+        <ImageExtra
+          key={picture}
+          source={picture}
+          resizeMode="cover"
+          onLoadEnd={(isThere) => onSettle(picture, isThere)}
+          style={styles.picture}
+        />
       ) : (
         <MissingPicture itemNo={goods.item_no} width={SIDE} />
       )}

@@ -6,12 +6,11 @@ import { ToggleRow } from '../../../components/form/ToggleRow';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
-import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { shareText } from '../../../parts/share/goods/shareText';
+import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { linkText } from '../../../parts/share/goods/shareText';
 
 interface Props {
   goods: SharedGoods;
-  kind: GoodsShareKind;
   text: string;
   onChange: (text: string) => void;
 }
@@ -19,12 +18,13 @@ interface Props {
 const MAX_LENGTH = 200;
 
 /** The text that is shared with the pictures, which the user can edit. */
-export const ShareTextEditor = ({ goods, kind, text, onChange }: Props) => {
+export const ShareTextEditor = ({ goods, text, onChange }: Props) => {
   const [hasLink, setHasLink] = useState(true);
-  /** Generates the text again, with or without the link. */
   const toggleLink = (isOn: boolean): void => {
     setHasLink(isOn);
-    onChange(shareText(goods, kind, isOn));
+    const link = linkText(goods);
+    if (!isOn) onChange(text.replace(link, ''));
+    else if (!text.includes(link)) onChange(text + link);
   };
   return (
     <View style={styles.block}>

@@ -6,6 +6,7 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
+import { Navigator } from '../../../framework/navigation/Navigator';
 import { foreground } from '../../../framework/events/foreground';
 import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
 import UserUploadRecordScreen from '../UserUploadRecordScreen';
@@ -61,6 +62,16 @@ it('fills in what is missing of 90 days', () => {
   const { start, end } = recentDays();
   expect(getDayCount(start, end)).toBe(89);
   expect(recentDays({ start: '2026-01-01' }).end).toBe(end);
+});
+
+it('searches in the month that is shown', async () => {
+  const to = vi.spyOn(Navigator, 'to').mockReturnValue(undefined as never);
+  render(<UserUploadRecordScreen />);
+  fireEvent.click(screen.getByLabelText('选择时间'));
+  const picker = to.mock.lastCall?.[1] as { onFinish: (dates: Date[]) => void } | undefined;
+  act(() => picker?.onFinish([ChinaTime.of(2024, 1, 10).toDate()]));
+  fireEvent.click(screen.getByLabelText('搜索上款记录'));
+  expect(to.mock.lastCall?.[1]).toMatchObject({ start: '2024-02-01', end: '2024-02-29' });
 });
 
 it('loads again when 全部 is pressed again', async () => {

@@ -15,7 +15,14 @@ export const modesFor = (setting: UploadPlatformSetting): readonly UploadMode[] 
     ? setting.upload_types
     : setting.upload_types.filter(({ value }) => value !== EDistribType.DIRECT);
 
-export const withTool = (setting: UploadPlatformSetting, { id, name }: UploadTool): UploadPlatformSetting => {
-  const isTooDirect = name === EUploadTool.VOSK && setting.upload_type === EDistribType.DIRECT;
-  return { ...setting, tool_id: id, upload_type: isTooDirect ? EDistribType.EDIT : setting.upload_type };
+/** The chosen mode, or editing where none is chosen that the tool offers. */
+export const modeOf = (setting: UploadPlatformSetting): UploadMode | undefined => {
+  const offered = modesFor(setting);
+  const find = (type?: EDistribType) => offered.find(({ value }) => value === type);
+  return find(setting.upload_type) ?? find(EDistribType.EDIT);
+};
+
+export const withTool = (setting: UploadPlatformSetting, { id }: UploadTool): UploadPlatformSetting => {
+  const changed = { ...setting, tool_id: id };
+  return { ...changed, upload_type: modeOf(changed)?.value ?? setting.upload_type };
 };

@@ -23,6 +23,7 @@ export interface PostSubject {
   isVideoGone?: boolean;
   /** Chosen from the start. */
   chosen: readonly string[];
+  chosenVideo?: string;
   /** Why the post was refused. */
   checks: NewsPostDetail['check'];
 }

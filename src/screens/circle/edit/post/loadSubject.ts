@@ -89,6 +89,7 @@ const fromPost = async (circle_id: number): Promise<PostSubject> => {
       ? { video_url, video_img_url: video_img, video_duration, video_size, video_resolution }
       : undefined,
     chosen: pictures,
+    chosenVideo: video_url || undefined,
     checks: post.check,
   };
 };

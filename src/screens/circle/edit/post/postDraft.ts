@@ -32,7 +32,9 @@ export const toDraft = (
   const image = chosen.image.map((one) => storedUris.get(one) ?? one);
   const { videos, isVideoUploading, attempt } = others;
   const isUntouched =
-    Object.keys(typed).length + pictures.length + videos.length === 0 && image.join() === subject.chosen.join();
+    Object.keys(typed).length + pictures.length + videos.length === 0 &&
+    image.join() === subject.chosen.join() &&
+    chosen.video.join() === (subject.chosenVideo ?? '');
   if (isUntouched && !isVideoUploading && !attempt) return undefined;
   return { typed, pictures, chosen: { ...chosen, image }, ...others };
 };
