@@ -47,3 +47,22 @@ it.each([
   await new ManagedGoodsPages(42023, before).toggleOnSale(7);
   expect(sent).toEqual([{ gid: 7, item_status: after }]);
 });
+
+it('shows the rest of the missing goods when those before them are in stock again', async () => {
+  const stock = new Map(Array.from({ length: 32 }, (_, gid) => [gid, 1 as 0 | 1]));
+  sandbox.answer(apiMap.item.getEsShopGoodsList, ({ page = 1, pageSize = 15, stockStatus, gids }) => {
+    const rows = [...stock].flatMap(([gid, stock_status]) =>
+      (gids ? gids.map(Number).includes(gid) : stock_status === Number(stockStatus))
+        ? [{ ...goodsOf(gid), stock_status }]
+        : [],
+    );
+    const items = rows.slice((Number(page) - 1) * pageSize, Number(page) * pageSize);
+    return { items, page: Number(page), pageSize, pageCount: 0, total: rows.length };
+  });
+  const goods = new ManagedGoodsPages(42023, GOODS_STATUS.onSale);
+  await goods.choose({ keyword: '', filter: { stockState: 1, recommendedState: 0 } });
+  for (const gid of [0, 1, 2, 3, 4]) stock.set(gid, 0);
+  await goods.refreshGoods([0, 1, 2, 3, 4]);
+  while (!goods.view.isAllLoaded) await goods.loadMore();
+  expect(goods.view.rows).toHaveLength(32);
+});

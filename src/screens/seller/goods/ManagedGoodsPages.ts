@@ -6,7 +6,14 @@ import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { sendIdempotent } from '../../../utils/common/sendIdempotent';
 import { delayPromise } from '../../../utils/common/delayPromise';
-import { filterParams, GOODS_STATUS, NO_FILTER, type FilterMapIndex, type GoodsStatus } from './goodsFilters';
+import {
+  filterParams,
+  fitsFilter,
+  GOODS_STATUS,
+  NO_FILTER,
+  type FilterMapIndex,
+  type GoodsStatus,
+} from './goodsFilters';
 
 export interface ManagedGoodsFilter {
   /** The beginning of a goods number. */
@@ -68,6 +75,12 @@ export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedG
       shopId,
     });
     return { rows: data.items.map(withPromotions), isLast: isLastPage(data, page, pageSize), total: data.total };
+  }
+
+  /** Goods that have been changed stay on the screen when they no longer fit the filter. */
+  protected override countGone(): number {
+    const { filter } = this.shownChoice;
+    return super.countGone() + this.view.rows.filter((row) => !fitsFilter(row, filter)).length;
   }
 
   private async fetchGoods(gids: readonly number[]): Promise<ShopManagedGoods[]> {

@@ -3,7 +3,8 @@ import { isRefusal } from '../../../framework/api/isRefusal';
 import type { StockBatch, StockStatus } from '../../../framework/api/records/stock';
 import { changes } from '../../../framework/events/changes';
 import { isLastPage } from '../../../parts/list/isLastPage';
-import { Pages, type PageOf } from '../../../parts/list/Pages';
+import type { PageOf } from '../../../parts/list/Pages';
+import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 import { PendingOperation } from '../../../utils/pending/PendingOperation';
 import {
   cancelledRows,
@@ -31,8 +32,6 @@ export interface StockFilter {
  */
 type Outcome = 'done' | 'late' | 'changed';
 
-const PAGE_SIZE = 10;
-
 const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> = {
   [STOCK_STATUS.ready]: (batch) => ApiClient.seller.setStockPrepared(batch),
   [STOCK_STATUS.outOfStock]: (batch) => ApiClient.seller.setOutOfStock(batch),
@@ -42,9 +41,10 @@ const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> 
 const lineKey = (row: StockRow, { id }: StockLine): string => `${rowKey(row)} ${id}`;
 
 /** The goods of dropship orders that a stall has under one tab. */
-export class StockPages extends Pages<StockRow, StockFilter> {
+export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
   protected override readonly dropsOldRows = true;
+  protected override readonly pageSize = 10;
   override readonly reloadAfter = '5 minutes';
   /** Lines whose number the owner has set, as they were then. */
   private readonly setLines = new Map<string, StockLine>();
@@ -58,16 +58,16 @@ export class StockPages extends Pages<StockRow, StockFilter> {
 
   override keyOf = rowKey;
 
-  protected override async fetchPage(page: number, choice: StockFilter): Promise<PageOf<StockRow>> {
-    const { shopID, status } = this;
+  protected override async fetchSinglePage(page: number, choice: StockFilter): Promise<PageOf<StockRow>> {
+    const { shopID, status, pageSize } = this;
     const { keyword, startDate: cancelTimeGte, endDate: cancelTimeLte } = choice;
-    const query = { shopID, status, page, pageSize: PAGE_SIZE, itemNo: keyword || undefined };
+    const query = { shopID, status, page, pageSize, itemNo: keyword || undefined };
     if (status === STOCK_STATUS.refund) {
       const { data } = await ApiClient.seller.getStockCanceledList({ ...query, cancelTimeGte, cancelTimeLte });
-      return { rows: data.items.flatMap(cancelledRows), isLast: isLastPage(data, page, PAGE_SIZE) };
+      return { rows: data.items.flatMap(cancelledRows), isLast: isLastPage(data, page, pageSize) };
     }
     const { data } = await ApiClient.seller.getStockList(query);
-    return { rows: data.items.map(toRow).map(this.withSetNumbers), isLast: isLastPage(data, page, PAGE_SIZE) };
+    return { rows: data.items.map(toRow).map(this.withSetNumbers), isLast: isLastPage(data, page, pageSize) };
   }
 
   /** The selected lines. While another search is loading, the rows of the last one don't count. */
@@ -114,7 +114,9 @@ export class StockPages extends Pages<StockRow, StockFilter> {
       });
     if (outcome === 'changed') return outcome;
     // Removed at once, so that the same pieces can't be reported again before the list is reloaded.
+    const { length } = this.view.rows;
     this.updateRows(withoutReported);
+    this.countRemoved(length - this.view.rows.length);
     changes.emit(
       'goods',
       rows.map(({ goodsID }) => goodsID),
