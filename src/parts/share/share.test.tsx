@@ -119,6 +119,17 @@ it('passes a stall on with its contacts, which its own page doesn’t know', asy
   expect(copied.mock.lastCall?.[0]).toMatch(new RegExp(`^42023 ${stall.shop_name} 联系：1\\d+`));
 });
 
+it('passes no stall on as if it had no phone', async () => {
+  const stall = (await getShopViewDetail({ sid: 42023 })) as ShopDetail;
+  sandbox.answer(apiMap.shop_data.getShopDetail, refuse('稍后再试'));
+  const copied = vi.spyOn(clipboard, 'setText');
+  render(<Root />);
+  const sharing = shareShop({ ...stall, phone: undefined });
+  fireEvent.click(await screen.findByText('复制链接'));
+  await act(() => sharing);
+  expect([copied.mock.calls, said]).toEqual([[], ['稍后再试']]);
+});
+
 it.each([
   ['its description', apiMap.item.getItemDesc, goodsOf(['a']), '部分数据获取失败 90000'],
   ['its record', apiMap.item.getItemDetail, goodsOf(undefined), '获取宝贝数据失败 90000'],

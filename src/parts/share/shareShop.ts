@@ -8,7 +8,7 @@ import { copyText } from '../../utils/common/copyText';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
-import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
+import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareTo } from './shareTo';
@@ -60,18 +60,16 @@ const shareLink = async (shop: ShopDetail, sid: number, target: SocialTarget): P
   }
 };
 
-/** The stall page's own record contains neither the contacts nor the category of the rank. */
-const withContacts = async (shop: ShopDetail): Promise<ShopDetail> => {
+/**
+ * The stall page's own record contains neither the contacts nor the category of the rank. Undefined after a failure:
+ * who got the stall without its phone number would think that it has none.
+ */
+const withContacts = async (shop: ShopDetail): Promise<ShopDetail | undefined> => {
   if (shop.phone !== undefined) return shop;
   Toast.loading('加载中');
-  try {
-    return { ...shop, ...(await fetchShopDetail({ sid: shop.shop_id, zdid: shop.zdid })) };
-  } catch (error) {
-    console.log('档口联系方式未读取', error);
-    return shop;
-  } finally {
-    Toast.hide();
-  }
+  const known = await getShopDetailCommon({ sid: shop.shop_id, zdid: shop.zdid });
+  if (known) Toast.hide();
+  return known && { ...shop, ...known };
 };
 
 /** Shares a stall: its link, its contacts, or its card. Shares of the user's own stalls earn points. */
@@ -82,6 +80,7 @@ export const shareShop = async (shop?: ShopDetail): Promise<void> => {
   const chosen = await chooseShare([socialItems({ hasPoints }), [copyItem, cardItem]]);
   if (!chosen) return undefined;
   const whole = await withContacts(shop);
+  if (!whole) return undefined;
   if (chosen === 'card') return (await import('./showShopCard')).showShopCard(whole);
   if (chosen !== 'copy') return shareLink(whole, sid, chosen);
   return copyText(`${sid} ${whole.shop_name} 联系：${whole.phone ?? ''} ${whole.shop_mobile_url ?? ''}`);

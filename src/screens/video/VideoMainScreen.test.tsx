@@ -1,6 +1,7 @@
 import { act, createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
+import { expireSessions } from '../../../sandbox/world/sessions';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
@@ -11,7 +12,9 @@ import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Request } from '../../framework/session/Request';
 import { clearUserData } from '../../utils/user/clearUserData';
+import { updateUserFavouriteCate } from './categories/cates';
 import VideoMainScreen from './VideoMainScreen';
 
 const sandbox = startSandbox();
@@ -71,6 +74,19 @@ it('lets a guest choose categories, and shows their videos after the login', asy
   act(clearUserData);
   await screen.findByText('快去关注您现感兴趣的类目吧');
   expect(screen.queryByText('更换类目')).toBeNull();
+});
+
+it('lets who was signed out by the platform choose categories, and shows the followed videos after the next login', async () => {
+  signInAs(sandbox, 'buyer-full');
+  await updateUserFavouriteCate();
+  expireSessions(sandbox.world, false);
+  Object.assign(Request.iSession ?? {}, { expired: 1 });
+  open();
+  await openFollowed();
+  await screen.findByText('快去关注您现感兴趣的类目吧');
+  expect(sandbox.countOf(apiMap.video.getFollowVideoList)).toBe(0);
+  act(() => void signInAs(sandbox, 'buyer-full'));
+  await screen.findByText('更换类目');
 });
 
 it('shows recommended videos where the followed categories have none', async () => {

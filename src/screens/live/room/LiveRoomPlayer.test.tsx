@@ -251,3 +251,15 @@ it('shows only the room that was chosen last', async () => {
   await act(() => vi.advanceTimersByTimeAsync(100));
   expect([screen.queryByText('直播已结束'), screen.queryByText(title)]).toEqual([null, null]);
 });
+
+it('has its goods, and connects later, where the address of its comments couldn’t be had at first', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const address = Store.get(STATEKEYS.DICTIONARY_LIVE_SOCKET);
+  Store.update(STATEKEYS.DICTIONARY_LIVE_SOCKET, '');
+  enter();
+  const again = await screen.findByText('评论已断开，点此重新连接');
+  expect(screen.getByLabelText('点赞')).toBeTruthy();
+  Store.update(STATEKEYS.DICTIONARY_LIVE_SOCKET, address);
+  fireEvent.click(again);
+  await screen.findByText('跟主播聊点什么？');
+});

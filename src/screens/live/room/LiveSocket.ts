@@ -62,13 +62,17 @@ export class LiveSocket {
     const { run } = this;
     const [address, token] = await Promise.all([fetchSocketUrl(), UserToken.checkToken()]);
     if (run !== this.run) return;
-    if (!address) return Toast.info('缺少socket服务地址', 1.5);
+    if (!address) {
+      Toast.info('缺少socket服务地址', 1.5);
+      return this.listeners.onConnectionChange(false);
+    }
     const query = { ZEL_liveId: id, ZEL_userId: Store.get(STATEKEYS.USER_INFO)?.id, token };
     const socket = await connect(address, { query, autoConnect: false });
     if (run !== this.run) return;
     this.socket = socket;
     this.listen(socket);
     socket.connect();
+    return undefined;
   };
 
   close = (): void => {

@@ -13,6 +13,7 @@ import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { Resource } from '../../../parts/loading/Resource';
 import { currentSite } from '../../../utils/market/currentSite';
 import { checkLogin } from '../../../utils/user/checkLogin';
+import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { CateFollowList } from '../categories/CateFollowList';
 import { updateHomeCateList, updateUserFavouriteCate } from '../categories/cates';
 import { VideoGrid } from '../list/VideoGrid';
@@ -33,10 +34,12 @@ interface State {
   isChoosing: boolean;
 }
 
-const followedIds = (): string => (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).map(({ cate_id }) => cate_id).join();
+/** None once the login has ended, although the phone still knows them. */
+const followedIds = (): string =>
+  isSignedIn() ? (Store.get(STATEKEYS.CATE_USER_FAVOURITE) ?? []).map(({ cate_id }) => cate_id).join() : '';
 
-/** The followed videos belong to a user and a site: a change of either reloads them. */
-const sessionKey = (): string => `${Store.get(STATEKEYS.USER_INFO)?.id ?? ''} ${currentSite()}`;
+/** The followed videos belong to a login and a site: a change of either reloads them. */
+const sessionKey = (): string => [Store.get(STATEKEYS.USER_INFO)?.id, isSignedIn(), currentSite()].join(' ');
 
 const openCategories = (): void => Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');
 
@@ -93,8 +96,8 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
   private async loadCategories(): Promise<boolean> {
     const loadedFor = sessionKey();
     // After a sign-out the session ends a moment later.
-    const isSignedIn = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
-    const followed = isSignedIn ? await updateUserFavouriteCate() : [];
+    const hasLogin = Store.get(STATEKEYS.USER_INFO)?.id !== undefined && (await checkLogin());
+    const followed = hasLogin ? await updateUserFavouriteCate() : [];
     const categories = updateHomeCateList();
     if (followed.length === 0) await categories;
     else categories.catch((error: unknown) => console.log('视频类目未读取', error));

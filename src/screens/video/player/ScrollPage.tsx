@@ -80,6 +80,8 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private seekBar = createRef<VideoSeekBar>();
   private pages = new Map<number, VideoGoodsPage>();
   private offset = 0;
+  /** The number of videos when it was last seen to that there are enough. */
+  private checkedLength = this.props.view.rows.length;
   private drag?: { flick: Drag['flick']; begun: number };
   private turnTimer?: ReturnType<typeof setTimeout>;
   private stillTimer?: ReturnType<typeof setTimeout>;
@@ -96,7 +98,11 @@ export class ScrollPage extends SafeStateComp<Props, State> {
     if (rows !== now && this.state.scrollIndex >= now.length && now.length > 0) this.playFromStart();
     // The new page may be too short, or without a playable video.
     const hasRefreshed = last.isRefreshing && !view.isRefreshing;
-    if (hasRefreshed || last.rows.length !== view.rows.length) this.checkLoadMore();
+    const hasOthers = !view.isLoadingMore && view.rows.length !== this.checkedLength;
+    if (hasRefreshed || hasOthers) {
+      this.checkedLength = view.rows.length;
+      this.checkLoadMore();
+    }
     this.offlineNotice.check();
   }
 
