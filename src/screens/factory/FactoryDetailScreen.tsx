@@ -63,7 +63,7 @@ export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'RO
 
   private contact = async (): Promise<void> => {
     const full = await this.getFullInfo();
-    if (full && !this.unmount) await showFactoryContacts(full);
+    if (full && this.page.isInSight()) await showFactoryContacts(full);
   };
 
   private share = async (factory: FactoryDetail): Promise<void> => {

@@ -128,6 +128,7 @@ it('asks before it sends a request again whose answer was lost', async () => {
   fireEvent.click(await screen.findByText('再次提交'));
   await waitFor(() => expect(back).toHaveBeenCalledOnce());
   expect(requests()).toBe(2);
+  await screen.findByRole('dialog', { name: '联系方式' });
 });
 
 it('keeps everything after a lost answer, and two quick taps send one request', async () => {

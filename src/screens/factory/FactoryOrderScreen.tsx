@@ -14,6 +14,8 @@ import { recoverPendingPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { Draft } from '../../utils/drafts/Draft';
 import { ensureLogin } from '../../utils/user/ensureLogin';
+import { fetchFactory } from './detail/fetchFactory';
+import { showFactoryContacts } from './detail/showFactoryContacts';
 import { validateOrder, CONSENT } from './order/validateOrder';
 import { FactoryOrderField } from './order/FactoryOrderField';
 import { emptyOrder, fieldRows, fields, type FieldKey, type OrderField, type OrderValues } from './order/fields';
@@ -135,8 +137,11 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
       const id = await sendOrder(toOrderRequest(factoryID, this.state.values, urls), askWhetherAgain);
       if (!id) return Toast.fail('提交失败，请返回重试');
       this.draft.remove();
+      const factory = await fetchFactory(factoryID, true).catch(() => undefined);
       Toast.success('提交成功');
-      if (!this.unmount) Navigator.back();
+      if (!this.page.back() || !factory) return undefined;
+      await Navigator.checkTransition();
+      void showFactoryContacts(factory);
     } catch (error) {
       friendlyTipsForError(error, '提交失败', true);
     }

@@ -23,7 +23,7 @@ const A_YEAR = 365;
 
 /** One field of the order form, with its error where it stands. */
 export const FactoryOrderField = ({ field, value, error, onChangeText, onBlur, ref }: Props) => {
-  const { title, subTitle, isRequired, isDate, hasSmsButton, lines, input } = field;
+  const { title, subTitle, isRequired, isDate, hasSmsButton, lines, clean, input } = field;
   const [isFocused, setFocused] = useState(false);
   const openDatePicker = (): void =>
     chooseDay(title, { day: value, from: 0, to: A_YEAR, onChosen: (day) => onChangeText(day) });
@@ -53,7 +53,7 @@ export const FactoryOrderField = ({ field, value, error, onChangeText, onBlur, r
             {...input}
             multiline={Boolean(lines)}
             value={value}
-            onChangeText={onChangeText}
+            onChangeText={(text) => onChangeText(clean ? clean(text) : text)}
             onFocus={() => setFocused(true)}
             onBlur={() => {
               setFocused(false);

@@ -20,7 +20,8 @@ const useSecondsUntil = (end: number): number => {
     const timer = setInterval(() => setNow(monotonicNow()), 1000);
     return () => clearInterval(timer);
   }, [isOver]);
-  return Math.max(0, Math.ceil((end - now) / 1000));
+  // `now` may be from when the form was opened.
+  return Math.ceil(Math.min(Math.max(0, end - now), RESEND_DELAY) / 1000);
 };
 
 /** Sends a code to the phone that stands in the field, at most once a minute. */

@@ -1,4 +1,5 @@
 import type { TextInputProps } from 'react-native';
+import { digitsOf, phoneDigits } from '../../../utils/validators/digits';
 
 export type FieldKey =
   | 'category'
@@ -24,6 +25,8 @@ export interface OrderField {
   hasSmsButton?: boolean;
   /** Lines of a long text. */
   lines?: number;
+  /** What is kept of a typed or pasted text. */
+  clean?: (text: string) => string;
   input?: Pick<TextInputProps, 'placeholder' | 'keyboardType' | 'maxLength' | 'autoComplete' | 'textContentType'>;
 }
 
@@ -56,7 +59,8 @@ export const fieldRows: readonly (readonly OrderField[])[] = [
       subTitle: '(手机)',
       isRequired: true,
       hasSmsButton: true,
-      input: { keyboardType: 'phone-pad', maxLength: 11, autoComplete: 'tel', textContentType: 'telephoneNumber' },
+      clean: phoneDigits,
+      input: { keyboardType: 'phone-pad', autoComplete: 'tel', textContentType: 'telephoneNumber' },
     },
   ],
   [
@@ -64,7 +68,8 @@ export const fieldRows: readonly (readonly OrderField[])[] = [
       key: 'contactCode',
       title: '验证码',
       isRequired: true,
-      input: { maxLength: 6, autoComplete: 'one-time-code', textContentType: 'oneTimeCode' },
+      clean: (text) => digitsOf(text, 6),
+      input: { autoComplete: 'one-time-code', textContentType: 'oneTimeCode' },
     },
   ],
   [{ key: 'remark', title: '详细要求', isRequired: true, lines: 6, input: { maxLength: 500 } }],

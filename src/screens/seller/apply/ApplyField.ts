@@ -7,6 +7,8 @@ export interface ApplyField<Key extends string = string> {
   /** Shown with a star. */
   isRequired?: boolean;
   maxLength?: number;
+  /** What is kept of a typed or pasted text. */
+  clean?: (text: string) => string;
   keyboardType?: TextInputProps['keyboardType'];
 }
 

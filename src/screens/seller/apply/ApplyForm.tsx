@@ -49,7 +49,7 @@ export const ApplyForm = <Key extends string>(props: Props<Key>) => {
               field={field}
               value={values[field.key]}
               errMsg={fieldError?.key === field.key ? fieldError.text : undefined}
-              onChangeText={(text) => onChange(field.key, text)}
+              onChangeText={(text) => onChange(field.key, field.clean ? field.clean(text) : text)}
               onFocus={() => scrollTo(field.key)}
             />
           ))}

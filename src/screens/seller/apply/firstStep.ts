@@ -1,5 +1,6 @@
 import type { MarketSelectArea } from '../../../components/sheet/marketRows';
 import type { StoredShopApplication } from '../../../framework/api/records/seller';
+import { phoneDigits } from '../../../utils/validators/digits';
 import { isInValidText, isPhoneNumber } from '../../../utils/validators/Validators';
 import type { ApplyError, ApplyField } from './ApplyField';
 
@@ -16,7 +17,7 @@ export const firstFields: readonly ApplyField<FirstKey>[] = [
   { title: '店铺号', key: 'dangkou_no' },
   { title: '店铺名', key: 'shop_name', maxLength: 32 },
   { title: '负责人姓名', key: 'contact_name', maxLength: 32 },
-  { title: '负责人手机', key: 'contact_phone', maxLength: 11, keyboardType: 'phone-pad' },
+  { title: '负责人手机', key: 'contact_phone', clean: phoneDigits, keyboardType: 'phone-pad' },
 ];
 
 const areaOf = (rejected?: StoredShopApplication): MarketSelectArea[] => {

@@ -1,5 +1,6 @@
 import type { ShopApplication, StoredShopApplication } from '../../../framework/api/records/seller';
 import type { UserInfo } from '../../../framework/api/records/user';
+import { phoneDigits } from '../../../utils/validators/digits';
 import { isInValidText, isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
 import type { ApplyError, ApplyField } from './ApplyField';
 import type { FirstStep } from './firstStep';
@@ -12,10 +13,12 @@ export interface SecondStep extends Record<SecondKey, string> {
   selectServices: readonly string[];
 }
 
+const withoutBlanks = (text: string): string => text.replaceAll(/\s/g, '');
+
 export const secondFields: readonly ApplyField<SecondKey>[] = [
-  { title: '手机', key: 'phone', isRequired: true, maxLength: 11, keyboardType: 'phone-pad' },
+  { title: '手机', key: 'phone', isRequired: true, clean: phoneDigits, keyboardType: 'phone-pad' },
   { title: '旺旺', key: 'wangwang_contact' },
-  { title: 'QQ', key: 'qq', keyboardType: 'numeric' },
+  { title: 'QQ', key: 'qq', clean: withoutBlanks, keyboardType: 'numeric' },
   { title: '微信号', key: 'wechat' },
 ];
 

@@ -5,14 +5,15 @@ import { FootButton } from '../../../components/form/FootButton';
 import { TextInput, type TextInputProps } from '../../../components/form/TextInput';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
+import { phoneDigits } from '../../../utils/validators/digits';
 
-const PhoneInput = (props: TextInputProps) => (
+const PhoneInput = ({ onChangeText, ...props }: TextInputProps) => (
   <View style={styles.line}>
     <TextInput
       {...props}
       aria-label={props.placeholder}
       keyboardType="numeric"
-      maxLength={11}
+      onChangeText={(text) => onChangeText?.(phoneDigits(text))}
       clearButtonMode="always"
       style={styles.input}
     />

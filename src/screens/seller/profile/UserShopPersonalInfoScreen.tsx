@@ -72,7 +72,8 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     return closeEditor();
   };
 
-  private saveText = (row: ProfileRow, text: string): unknown => {
+  private saveText = (row: ProfileRow, typed: string): unknown => {
+    const text = row.field === 'qq' ? typed.replaceAll(/\s/g, '') : typed;
     const error = validateText(row, text);
     return error ? Toast.info(error) : this.save([{ field: row.field, value: text }]);
   };

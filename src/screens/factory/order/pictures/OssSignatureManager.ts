@@ -20,7 +20,10 @@ export class OssSignatureManager {
   get(): Promise<UploadPermission> {
     if (!this.permission || this.expiresAt < serverTime()) {
       this.expiresAt = Infinity;
-      this.permission = this.fetchPermission();
+      this.permission = this.fetchPermission().catch((error: unknown) => {
+        this.clear();
+        throw error;
+      });
     }
     return this.permission;
   }
