@@ -1,7 +1,7 @@
 import { openSheet } from '../../components/overlay/openSheet';
 import { Toast } from '../../components/overlay/Toast';
 import { EShopContentTab } from '../../framework/config/enums/goods';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
 import { shareShop } from '../share/shareShop';
@@ -9,13 +9,14 @@ import { DailyTasksCard, type Sharing } from './DailyTasksCard';
 import { ownStall } from './ownStall';
 
 const shareStall = async (shopId: number): Promise<void> => {
+  const page = currentPage();
   try {
     Toast.loading('加载中', 10);
     const shop = await getShopDetailCommon({ sid: shopId, zdid: ownStall(shopId)?.zdid });
     // The error has been shown already.
     if (!shop) return;
     Toast.hide();
-    await shareShop(shop);
+    if (page.isInSight()) await shareShop(shop);
   } catch (error) {
     toastFailure(error, '获取档口信息失败, 请重试');
   }
@@ -28,5 +29,5 @@ export const showSignCard = async (sid: number): Promise<void> => {
   ));
   if (sharing === 'shareShop') void shareStall(sid);
   if (sharing === 'shareGoods')
-    Navigator.to('ROUTES_SHOP_DETAIL', { id: sid, channel: 1, contentTab: EShopContentTab.GOOD });
+    currentPage().to('ROUTES_SHOP_DETAIL', { id: sid, channel: 1, contentTab: EShopContentTab.GOOD });
 };

@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { getUploadLink } from './getUploadLink';
 import { chosenTool, type UploadPlatformSetting } from './UploadPlatformSetting';
@@ -14,6 +15,7 @@ interface Upload {
 
 /** Opens the tool's page. Without one it shows an error, and `onLeave` isn't called. */
 export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLeave: () => void): Promise<void> => {
+  const page = currentPage();
   // Only the link to a partner's page has to be loaded.
   if (setting) Toast.loading('加载中');
   try {
@@ -23,7 +25,7 @@ export const openUploadTool = async ({ gid, spm, entry, setting }: Upload, onLea
     await Navigator.checkTransition();
     onLeave();
     const uploadTool = setting && chosenTool(setting)?.name;
-    Navigator.to('ROUTES_ONEKEY_WEBVIEW', { url, title: entry.title, uploadTool });
+    page.to('ROUTES_ONEKEY_WEBVIEW', { url, title: entry.title, uploadTool });
   } catch (error) {
     toastFailure(error, '上传工具打开失败');
   }

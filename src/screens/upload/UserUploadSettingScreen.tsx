@@ -10,7 +10,6 @@ import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
 import { getAppConfig } from '../../framework/config/appConfig';
 import { channelMap } from '../../framework/config/enums/shareLog';
 import { EDistribType, EJumpTo, EUploadTool } from '../../framework/config/enums/uploadTools';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Resource } from '../../parts/loading/Resource';
@@ -122,8 +121,8 @@ export default class UserUploadSettingScreen extends SafeStateScreen<NavigationS
     try {
       const toPlatform = getSuperBossPlatformByChannel(channel);
       const url = await getSuperBossLink({ jumpTo, toPlatform, distribType: upload_type ?? EDistribType.EDIT });
-      if (route === 'ROUTES_ONEKEY_WEBVIEW') Navigator.to(route, { url, uploadTool: EUploadTool.CJDZ });
-      else Navigator.to(route, { url });
+      if (route === 'ROUTES_ONEKEY_WEBVIEW') this.page.to(route, { url, uploadTool: EUploadTool.CJDZ });
+      else this.page.to(route, { url });
     } catch (error) {
       toastFailure(error, '页面打开失败');
     }

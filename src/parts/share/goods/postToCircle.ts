@@ -3,6 +3,7 @@ import type { NewsShop } from '../../../framework/api/records/post';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import { NewsItemType } from '../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { checkLogin } from '../../../utils/user/checkLogin';
@@ -19,24 +20,17 @@ export const isOpenForPosts = (goods: SharedGoods): boolean => {
   return Boolean(Store.get(STATEKEYS.USER_INFO)?.id && shop && maySend(shop));
 };
 
-const showPosts = async (type: NewsItemType): Promise<void> => {
+const leaveFor = async (type: NewsItemType): Promise<void> => {
+  Navigator.back();
   await Navigator.checkTransition();
-  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
+  currentPage().to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
-const backToGoods = (): void => Navigator.back('ROUTES_ITEM_DETAIL');
-
-/** Where to go after the post editor. */
+/** Where to go after the post editor: it was opened above the goods. */
 const callbacks = {
-  success: backToGoods,
-  failure: () => {
-    Navigator.back();
-    return showPosts(NewsItemType.invalid);
-  },
-  checking: () => {
-    backToGoods();
-    return showPosts(NewsItemType.checking);
-  },
+  success: () => Navigator.back(),
+  failure: () => leaveFor(NewsItemType.invalid),
+  checking: () => leaveFor(NewsItemType.checking),
 };
 
 /** Why the goods can't be posted; undefined when it can. */
@@ -51,11 +45,12 @@ const refusalOf = async (goods: SharedGoods): Promise<string | undefined> => {
 
 /** Opens the editor with a post about the goods, or shows why it can't be posted. */
 export const postToCircle = async (goods: SharedGoods, onLeave: () => void): Promise<void> => {
+  const page = currentPage();
   const refusal = await refusalOf(goods);
   if (refusal) return Toast.info(refusal, 1.5);
   onLeave();
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, callbacks);
   const { sid = 0, gid_unique = '', gid = 0 } = goods;
-  Navigator.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid_unique, gid });
+  page.to('ROUTES_NEWS_EDIT_GOOD', { sid, gid_unique, gid });
   return undefined;
 };

@@ -208,7 +208,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     if (!status) return;
     this.draft.remove();
     Toast.hide();
-    await leaveEditor(status);
+    await leaveEditor(status, this.page);
   };
 
   private renderMedia(subject: PostSubject) {

@@ -3,7 +3,6 @@ import { SafeStateScreen, type ScreenProps } from '../../../components/base/Safe
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { showServiceSelectSheet } from '../../../parts/shop/services/showServiceSelectSheet';
@@ -117,8 +116,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     this.draft.remove();
     Toast.hide();
     void getInvalidShopList(1);
-    if (this.unmount) Toast.success('审核已提交');
-    else Navigator.to('ROUTES_USER_CREATE_SHOP_TIPS');
+    if (!this.page.to('ROUTES_USER_CREATE_SHOP_TIPS')) Toast.success('审核已提交');
     return undefined;
   };
 

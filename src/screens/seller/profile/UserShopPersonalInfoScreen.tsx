@@ -9,11 +9,11 @@ import { showMarketSelect } from '../../../components/sheet/showMarketSelect';
 import * as Theme from '../../../components/theme/Theme';
 import type { OwnStall, StallChange } from '../../../framework/api/records/seller';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../framework/navigation/Page';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { Resource } from '../../../parts/loading/Resource';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { closeEditor } from './closeEditor';
 import { ContactRows } from './ContactRows';
 import { actingStallId, fetchReviews, fetchStall, cachedReviews, cachedStall } from './ownStall';
 import { stallLocation } from './stallLocation';
@@ -52,7 +52,12 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
 
   private refresh = (): Promise<unknown> => Promise.all([this.stall.refresh(), this.reviews.refresh()]);
 
-  private save = async (changes: readonly StallChange[], failureText = '更新资料失败'): Promise<void> => {
+  /** `editor`: the form in which the change was made, to be closed. */
+  private save = async (
+    changes: readonly StallChange[],
+    editor?: Page,
+    failureText = '更新资料失败',
+  ): Promise<void> => {
     Toast.loading('加载中', 0);
     try {
       await this.changes.send(changes);
@@ -69,19 +74,20 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     }
     this.reviews.setValue(reviews);
     this.stall.setValue(stall);
-    return closeEditor();
+    editor?.back();
+    return undefined;
   };
 
   private saveText = (row: ProfileRow, typed: string): unknown => {
     const text = row.field === 'qq' ? typed.replaceAll(/\s/g, '') : typed;
     const error = validateText(row, text);
-    return error ? Toast.info(error) : this.save([{ field: row.field, value: text }]);
+    return error ? Toast.info(error) : this.save([{ field: row.field, value: text }], currentPage());
   };
 
   private savePhones = (main: string, backup: string): unknown => {
     const checked = checkPhones(main, backup);
     if ('error' in checked) return Toast.info(checked.error);
-    return checked.change && this.save([checked.change], '更新手机号码失败');
+    return checked.change && this.save([checked.change], currentPage(), '更新手机号码失败');
   };
 
   private chooseLocation = (): Promise<void> =>

@@ -3,7 +3,6 @@ import { FootButton } from '../../../components/form/FootButton';
 import { Toggle } from '../../../components/form/Toggle';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Resource } from '../../../parts/loading/Resource';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
@@ -61,7 +60,7 @@ export default class ShopStocksModifyScreen extends SkuEditor<StockSkuRecord, { 
     this.skuResource.setValue(skus);
     Toast.success('保存成功！', READING_TIME / 1000, null, true);
     await delayPromise(READING_TIME);
-    if (!this.unmount) Navigator.back();
+    this.page.back();
   }
 
   protected override renderSku(sku: StockSkuRecord) {

@@ -116,6 +116,9 @@ it('saves on leaving, and lets people out who have no connection', async () => {
   await waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('ROUTES_CONNECT_ACCOUNT_WEBVIEW'));
   await act(async () => opened.mock.lastCall?.[1].onSuccess());
 
+  // Both forms have closed.
+  expect(back).toHaveBeenCalledTimes(2);
+  back.mockClear();
   addFault(sandbox.world, { isDropped: true });
   leave();
   leave();

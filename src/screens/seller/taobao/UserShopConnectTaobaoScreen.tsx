@@ -18,7 +18,6 @@ import { settingStyles } from '../../../parts/settings/settingStyles';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { linkWangwang } from '../../../utils/user/linkWangwang';
 import { isTaobaoUrlValid } from '../../../utils/validators/Validators';
-import { closeEditor } from '../profile/closeEditor';
 import { actingStallId, fetchReviews, fetchStall } from '../profile/ownStall';
 import { StallChanges } from '../profile/StallChanges';
 import type { WholesalePriceRule } from './priceRule';
@@ -106,7 +105,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     const item_shop_url = text.trim();
     if (item_shop_url && !isTaobaoUrlValid(item_shop_url)) return Toast.info('请输入正确的链接地址', 1.5);
     this.change({ item_shop_url });
-    return closeEditor();
+    return Navigator.back();
   };
 
   private editUrl = (): void =>
@@ -120,7 +119,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
 
   private saveRule = (rule: WholesalePriceRule): void => {
     this.change(rule);
-    closeEditor();
+    Navigator.back();
   };
 
   private editRule = (): void => Navigator.to('ROUTES_SHOP_USER_PRICE_CHANGE', { headerRightOnPress: this.saveRule });
@@ -168,7 +167,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     try {
       await this.changes.send(changes);
       Toast.hide();
-      if (!this.unmount) Navigator.back();
+      this.page.back();
     } catch (error) {
       this.hasFailed = true;
       toastFailure(error, '更新资料失败');

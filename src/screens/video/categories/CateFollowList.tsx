@@ -6,7 +6,7 @@ import { ZIcon } from '../../../components/icon/ZIcon';
 import { Placeholder } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import type { SecondCate } from '../../../framework/api/records/favouriteCate';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
@@ -24,7 +24,7 @@ interface Props {
 const TIPS_HEIGHT = 54;
 
 const openCategories = async (): Promise<void> => {
-  if (await ensureLogin()) Navigator.to('ROUTES_VIDEO_SELECT_CATEGORY');
+  if (await ensureLogin()) currentPage().to('ROUTES_VIDEO_SELECT_CATEGORY');
 };
 
 const MoreRow = () => (

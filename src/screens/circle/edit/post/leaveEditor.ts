@@ -3,6 +3,7 @@ import type { NewsPostStatus } from '../../../../framework/api/records/post';
 import { NewsItemType } from '../../../../framework/config/enums/propTypes';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { currentPage, type Page } from '../../../../framework/navigation/Page';
 import type { NewsPublishCallbacks } from '../../../../framework/store/keys/circle';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
@@ -14,7 +15,7 @@ const ALL = 0;
 const redirectToMyCircles = async (type: NewsItemType): Promise<void> => {
   await Navigator.backToTab('Home');
   await Navigator.checkTransition();
-  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
+  currentPage().to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
 /** Where the editor leads when the opening screen has set no callbacks. */
@@ -32,8 +33,8 @@ const outcomes: Record<NewsPostStatus, keyof NewsPublishCallbacks> = {
   5: 'failure',
 };
 
-/** Announces the published post and opens the screen that fits its review status. */
-export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
+/** Announces the published post and leaves its editor for the screen that fits its review status. */
+export const leaveEditor = async (status: NewsPostStatus, editor: Page): Promise<void> => {
   const outcome = outcomes[status];
   changes.emit('posts', { kind: 'published' });
   if (outcome === 'success') {
@@ -41,8 +42,10 @@ export const leaveEditor = async (status: NewsPostStatus): Promise<void> => {
     Toast.success('发布成功', 2);
   }
   const callback = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? defaultCallbacks[outcome];
+  if (!editor.isInSight()) return Toast.info('分销圈已提交，可在“我的分销圈”查看', 2);
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   // Navigation during a transition is dropped, which would leave the user in the editor, able to post twice.
   await Navigator.checkTransition();
   await callback();
+  return undefined;
 };

@@ -1,7 +1,7 @@
 import { Alert } from '../../../../components/overlay/Alert';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { PointsInfo } from '../../../../framework/api/records/points';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { currentPage } from '../../../../framework/navigation/Page';
 import { copyText } from '../../../../utils/common/copyText';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { openCustomerService } from '../../../../utils/message/customerService';
@@ -29,6 +29,7 @@ const showCode = (code?: number): void =>
   });
 
 const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeRequest): Promise<void> => {
+  const page = currentPage();
   // No timeout: no second exchange may start before this one has ended.
   Toast.loading('兑换中', 0);
   try {
@@ -42,7 +43,7 @@ const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeReques
     }
     Toast.success('兑换成功');
     if (offer.isFilledByStall && id)
-      Navigator.to('ROUTES_POINTS_SELECT_AD_GOOD', { shopId, recordId: id, adName: offer.name });
+      page.to('ROUTES_POINTS_SELECT_AD_GOOD', { shopId, recordId: id, adName: offer.name });
   } catch (error) {
     if (error instanceof OutcomeUnknown) {
       Toast.hide();
