@@ -118,6 +118,18 @@ it('leaves nobody the link by which the user before reaches the customer service
   expect(getCustomerServiceUrls().url).toBeUndefined();
 });
 
+it('hides at once with whom the user before has talked, also without a network', async () => {
+  await chatLogin();
+  await fetchMsgCaption();
+  expect(chats()).toBe(5);
+  addFault(sandbox.world, { isDropped: true });
+  clearUserData();
+  expect(names()).toEqual([]);
+  signInAs(sandbox, 'seller-one');
+  await fetchMsgCaption({ isSilent: true });
+  expect(chats()).toBe(0);
+});
+
 it('gives the next user a chat of their own while the login before is still on its way', async () => {
   sandbox.answer(apiMap.tencent_cloud.getAccountSign, () => new Promise(() => undefined));
   void chatLogin();

@@ -192,6 +192,19 @@ describe('a message that was sent', () => {
     expect(shown(again).filter((text) => text === '要 3 件')).toHaveLength(1);
   });
 
+  it('never goes out in the name of the next user', async () => {
+    const talk = await open();
+    line.disconnect();
+    send(talk, '要 3 件');
+    await vi.advanceTimersByTimeAsync(100);
+    clearUserData();
+    signInAs(sandbox, 'seller-one');
+    await chatLogin();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(messagesBetween(sandbox.world, `u:${Store.get(STATEKEYS.USER_INFO)?.id}`, peer)).toEqual([]);
+    expect(kept()).not.toContain('要 3 件');
+  });
+
   it('is on the phone before anybody knows whether it arrived', async () => {
     const talk = await open();
     addFault(sandbox.world, { on: 'chat.send', delay: 60 });
