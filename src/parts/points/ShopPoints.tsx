@@ -54,7 +54,7 @@ export default function ShopPoints({ shopId, shopZdid, refreshes }: Props) {
       style={styles.card}
     >
       <View style={styles.words}>
-        <View style={styles.line}>
+        <View aria-hidden style={styles.line}>
           <Text style={styles.name}>档口积分</Text>
           {amount === undefined ? <View style={styles.bar} /> : <Text style={styles.amount}>{amount}</Text>}
           <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />

@@ -16,7 +16,7 @@ const finish =
     const reward = await claimReward().catch((error: unknown) => console.log('分享积分未到账', error));
     if (reward) void updatePointsInfo(reward.shopID);
     const points = reward?.points ?? 0;
-    if (outcome === 'shared') Toast.success(reward ? `分享成功\n积分 +${points}` : '分享成功');
+    if (outcome === 'shared') Toast.success(points > 0 ? `分享成功\n积分 +${points}` : '分享成功');
     else if (points > 0) Toast.success(`积分 +${points}`);
     return undefined;
   };

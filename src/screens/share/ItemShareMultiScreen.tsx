@@ -88,7 +88,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
 
   private shareCircle = async (): Promise<void> => {
     if (!(await sendToCircle(this.content))) return;
-    if (this.isForCustomers) void postLog(this.goods);
+    if (this.isForCustomers && this.state.chosen.length > 0) void postLog(this.goods);
     this.logShare(Channel.friendCircle);
   };
 

@@ -1,5 +1,7 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
+import { toRequestError } from '../../../framework/api/toRequestError';
+import { CONSTANTS } from '../../../framework/config/constants';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
 import { getItemSku } from '../../../utils/item/getItemSku';
@@ -12,6 +14,16 @@ interface Options {
 
 /** Rows of lists contain their pictures as one text, and lack other fields that sharing needs. */
 const isComplete = ({ item_pic_url_list }: SharedGoods): boolean => Array.isArray(item_pic_url_list);
+
+const fetchRecord = async (gid: number): Promise<SharedGoods> => {
+  try {
+    return await fetchGoodsRecord(gid);
+  } catch (error) {
+    const { code, data } = toRequestError(error);
+    if (code !== CONSTANTS.GOODS_INVAILED_CODE || !data) throw error;
+    return data;
+  }
+};
 
 /** Adds the data that sharing needs and the record lacks. Never fails: whatever has loaded can be shared. */
 export const loadForSharing = async (
@@ -26,7 +38,7 @@ export const loadForSharing = async (
       return undefined;
     });
   const [record, desc, sku] = await Promise.all([
-    isComplete(goods) ? undefined : orUndefined(fetchGoodsRecord(gid), '获取宝贝数据失败'),
+    isComplete(goods) ? undefined : orUndefined(fetchRecord(gid), '获取宝贝数据失败'),
     goods.desc_img_list ? undefined : orUndefined(retryOnNetworkError(() => ApiClient.item.getItemDesc({ id: gid }))),
     withSku && !goods.sku ? orUndefined(getItemSku(gid_unique)) : undefined,
   ]);

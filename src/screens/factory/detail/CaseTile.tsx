@@ -17,8 +17,8 @@ export const CaseTile = ({ picture, text, onPress, children }: Props) => (
   <View style={tileStyles.tile}>
     <PressArea aria-label={text || '产品案例'} onPress={onPress} pressedOpacity={Theme.press.card}>
       <ImageExtra source={picture} resizeMode="cover" style={tileStyles.picture} />
+      {Boolean(text) && <Text style={tileStyles.text}>{text}</Text>}
     </PressArea>
-    {Boolean(text) && <Text style={tileStyles.text}>{text}</Text>}
     {children}
   </View>
 );

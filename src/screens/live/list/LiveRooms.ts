@@ -24,9 +24,14 @@ const LARGEST_SITE = 42;
 
 const siteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
 
-const fetchRooms = async (show_status: 1 | 6, page: number, pageSize: number): Promise<PageOf<LiveRoom>> => {
+const fetchRooms = async (
+  site_id: number,
+  show_status: 1 | 6,
+  page: number,
+  pageSize: number,
+): Promise<PageOf<LiveRoom>> => {
   const { data } = await ApiClient.live.getLiveList({
-    site_id: siteId() ?? LARGEST_SITE,
+    site_id,
     page,
     pageSize,
     show_status,
@@ -36,6 +41,8 @@ const fetchRooms = async (show_status: 1 | 6, page: number, pageSize: number): P
 
 /** The live rooms of a site: those on air, planned ones and replays. */
 export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
+  /** The city that the list began with: another may be chosen on a page above. */
+  private siteId = LARGEST_SITE;
   protected override readonly failureWords = '加载直播间失败';
 
   constructor() {
@@ -45,14 +52,15 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
   override keyOf = ({ id }: LiveRoom): number => id;
 
   protected override fetchPage(page: number): Promise<PageOf<LiveRoom>> {
-    return fetchRooms(liveItemStatus.onReplay, page, PAGE_SIZE);
+    return fetchRooms(this.siteId, liveItemStatus.onReplay, page, PAGE_SIZE);
   }
 
   /** What arrives is shown. Only where no list came, or no room is left, does the page say that something failed. */
   protected override async loadFirst(run: object): Promise<void> {
+    this.siteId = siteId() ?? LARGEST_SITE;
     const answers = await Promise.allSettled([
-      fetchRooms(liveItemStatus.onLine, 1, MAX_LIVE_ROOMS),
-      ApiClient.live.getNearLiveList({ site_id: siteId() ?? LARGEST_SITE }),
+      fetchRooms(this.siteId, liveItemStatus.onLine, 1, MAX_LIVE_ROOMS),
+      ApiClient.live.getNearLiveList({ site_id: this.siteId }),
       this.fetchPage(1),
       // Without a site the platform chooses.
       ApiClient.live.getAdList({ zdid: siteId() as number }),

@@ -38,13 +38,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
           档主，您好
         </Text>
         <Text style={styles.note}>{`您有以下报单${reportedTime ? `（${reportedTime}）` : ''}需要进行备货：`}</Text>
-        {hasSummary ? (
-          table
-        ) : (
-          <HorizontalScroll tabIndex={0} contentContainerStyle={styles.table}>
-            {table}
-          </HorizontalScroll>
-        )}
+        {hasSummary ? table : <HorizontalScroll tabIndex={0}>{table}</HorizontalScroll>}
       </>
     );
   }
@@ -78,7 +72,6 @@ const styles = Theme.createStyle({
   content: { padding: 16, backgroundColor: Theme.color_background },
   // Outside the screen, in full length.
   copy: { position: 'absolute', top: 0, left: -COPY_WIDTH, width: COPY_WIDTH },
-  table: { minWidth: '100%' },
   total: { marginRight: 8, paddingVertical: 4 },
   button: { minHeight: 48, marginRight: 12 },
   greeting: { fontSize: 20, lineHeight: 28, color: Theme.color_theme_darker },

@@ -39,11 +39,10 @@ export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
 const line = { borderColor: Theme.color_gray } as const;
 
 const styles = Theme.createStyle({
-  // Below this width the figures would be cut off.
+  // Definite, so that all rows have the same columns in a scroll view, too. In less the figures would be cut off.
   table: {
     ...line,
-    flexGrow: 1,
-    minWidth: 288,
+    width: Math.max(288, Theme.SCREEN_WIDTH - 32),
     borderWidth: Theme.border_width_sm,
     borderRadius: 8,
     overflow: 'hidden',

@@ -15,6 +15,11 @@ import { NoticePages } from './NoticePages';
 import { NotificationMessageItem } from './NotificationMessageItem';
 import { openNotice } from './openNotice';
 
+const refreshCounts = async (): Promise<void> => {
+  clearLastFetch();
+  await fetchMsgCaption({ isSilent: true });
+};
+
 /** All notices of one kind, each leading to what it is about. */
 export default class NotificationMessageScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_NOTIFICATION_MESSAGE_PAGE'>
@@ -27,9 +32,11 @@ export default class NotificationMessageScreen extends SafeStateScreen<
   private markRead = async (notice: NotificationMessage): Promise<void> => {
     if (notice.status) return;
     await this.notices.markRead(notice);
-    clearLastFetch();
-    await fetchMsgCaption({ isSilent: true });
+    await refreshCounts();
   };
+
+  /** "标为已读" goes by the counts. */
+  private refresh = (): Promise<unknown> => Promise.all([this.notices.refresh(), refreshCounts()]);
 
   private renderRow = ({ item }: { item: NotificationMessage }) => (
     <NotificationMessageItem
@@ -63,6 +70,7 @@ export default class NotificationMessageScreen extends SafeStateScreen<
       >
         <PagedList
           pages={this.notices}
+          onRefresh={this.refresh}
           renderItem={this.renderRow}
           waiting={<WaitingRows height={75} lines={[36, 84]} />}
           whenEmpty={{ type: 'order', title: '暂无相关消息，下拉刷新', titleStyle: styles.empty }}

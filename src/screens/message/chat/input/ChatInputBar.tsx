@@ -122,8 +122,9 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private addEmoji = (emoji: string): void => this.setStateSafely({ text: this.state.text + emoji });
 
+  /** Some emoji consist of a sign and a mark that makes it a picture. */
   private deleteLast = (): void => {
-    const text = Array.from(this.state.text).slice(0, -1).join('');
+    const text = this.state.text.replace(/[^]\u{FE0F}?$/u, '');
     if (this.state.text) this.changeText(text);
   };
 
