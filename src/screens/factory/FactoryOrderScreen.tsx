@@ -9,6 +9,7 @@ import { CommonHeader } from '../../components/page/CommonHeader';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import type { DraftPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
 import { recoverPendingPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
@@ -137,11 +138,12 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
       const id = await sendOrder(toOrderRequest(factoryID, this.state.values, urls), askWhetherAgain);
       if (!id) return Toast.fail('提交失败，请返回重试');
       this.draft.remove();
-      const factory = await fetchFactory(factoryID, true).catch(() => undefined);
       Toast.success('提交成功');
-      if (!this.page.back() || !factory) return undefined;
+      if (!this.page.back()) return undefined;
       await Navigator.checkTransition();
-      void showFactoryContacts(factory);
+      const page = currentPage();
+      const factory = await fetchFactory(factoryID, true).catch(() => undefined);
+      if (factory && page.isInSight()) void showFactoryContacts(factory);
     } catch (error) {
       friendlyTipsForError(error, '提交失败', true);
     }

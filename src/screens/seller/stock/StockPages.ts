@@ -114,6 +114,7 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
       });
     if (outcome === 'changed') return outcome;
     // Removed at once, so that the same pieces can't be reported again before the list is reloaded.
+    for (const row of rows) for (const line of row.details) if (line.checked) this.setLines.delete(lineKey(row, line));
     const { length } = this.view.rows;
     this.updateRows(withoutReported);
     this.countRemoved(length - this.view.rows.length);
