@@ -99,7 +99,7 @@ describe('what a call sends', () => {
     });
     expect(get?.headers).toMatchObject({
       'api-version': 'v2',
-      'app-version': 'v6.6.62',
+      'app-version': buildConfig.version,
       'app-platform': 'android',
     });
     expect(post?.method).toBe('POST');

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { expo } from '../../../app.json';
 import { addFault } from '../../../sandbox/world/faults';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../api/apiMap';
@@ -8,7 +9,7 @@ const sandbox = startSandbox();
 
 it('keeps what the platform sends', async () => {
   sandbox.answer(apiMap.temporary.getAppCofig, ({ clientType, appVersion }) => {
-    expect([clientType, appVersion]).toEqual(['android', '6.6.62']);
+    expect([clientType, appVersion]).toEqual(['android', expo.version]);
     return { isHttpsVerify: true };
   });
   expect(await getAppConfig()).toEqual({ isHttpsVerify: true });

@@ -1,3 +1,4 @@
+import { expo } from '../../../app.json';
 import { settings } from './settings';
 
 /** One API gateway of a build. */
@@ -27,7 +28,7 @@ const gateway = (name: string, address: string, pkInfo?: Record<string, string[]
 export const buildConfig = {
   // The native projects start the app under this name.
   name: 'main',
-  version: 'v6.6.62',
+  version: `v${expo.version}`,
   description: '',
   host: { prod: settings.hosts, debug: settings.hosts, release: settings.hosts } as Record<string, HostMap>,
   gw: {
