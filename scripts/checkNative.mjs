@@ -128,6 +128,7 @@ const read = (...path) => readFileSync(join(project, ...path), 'utf8');
 const manifest = read('android', 'app', 'src', 'main', 'AndroidManifest.xml');
 const plist = read('ios', ios, 'Info.plist');
 const entitlements = read('ios', ios, `${ios}.entitlements`);
+const xcode = read('ios', '.xcode.env');
 const privacy = read('ios', ios, 'PrivacyInfo.xcprivacy');
 const application = read('android', 'app', 'src', 'main', 'java', 'com', 'tavo', 'huoyuan', 'MainApplication.kt');
 const numbers = [
@@ -183,6 +184,7 @@ expect(
     application.includes('ApplicationLifecycleDispatcher.onApplicationCreate(this)'),
   'Android: the HTTP client sends orders twice when a connection breaks',
 );
+expect(/^export SOURCEMAP_FILE=/m.test(xcode), 'iOS: no source map tells where an error was');
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
 // App stores demand reasons for these permissions, which the libraries' own manifests add.
 for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'ACCESS_WIFI_STATE'])
