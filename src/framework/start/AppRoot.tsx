@@ -115,7 +115,7 @@ export class AppRoot extends Component<object, State> {
   };
 
   initWechat = async (): Promise<void> => {
-    const { WechatLib } = await import('../../utils/share/outsideFirms');
+    const { WechatLib } = await import('../../utils/outsideFirms');
     await WechatLib.registerApp(settings.wechatAppId, settings.universalLink);
   };
 

@@ -14,7 +14,7 @@ import { clipboard } from '../../platform/clipboard';
 import { systemShare } from '../../platform/share';
 import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
-import { shareSdk, WechatLib } from '../../utils/share/outsideFirms';
+import { shareSdk, WechatLib } from '../../utils/outsideFirms';
 import { shareTo, outcomeOf, type Outcome } from './shareTo';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';

@@ -1,9 +1,9 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { deviceInfo } from '../../platform/device';
 import type { ThirdPartyIdentity, ShareConfig } from '../../platform/umeng/types';
-import { shareSdk } from './outsideFirms';
+import { shareSdk } from '../outsideFirms';
 
-export { WechatLib } from './outsideFirms';
+export { WechatLib } from '../outsideFirms';
 
 /** The share SDK's numbers for the places that it shares to. */
 export const PLATFORM = {

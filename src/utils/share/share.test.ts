@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { resolveOnReturn } from '../wechat/resolveOnReturn';
 import { auth as authWithWechat } from '../wechat/auth';
-import { shareSdk, WechatLib } from './outsideFirms';
+import { shareSdk, WechatLib } from '../outsideFirms';
 import { auth, PLATFORM, share } from './UMShare';
 
 const outcome = (work: Promise<unknown>): Promise<unknown> =>

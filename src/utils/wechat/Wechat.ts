@@ -1,6 +1,6 @@
 import { settings } from '../../framework/config/settings';
 import type { WechatImage, WechatMiniProgram, WechatWebpage } from '../../platform/wechat/types';
-import { WechatLib } from '../share/outsideFirms';
+import { WechatLib } from '../outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 
 export { BUYER_SHOW_APPLET_ID, FIND_STYLE_APPLET_ID, openBuyerShowApplet, openFindStyleApplet } from './applets';

@@ -1,6 +1,6 @@
 import { ApiError } from '../../framework/api/ApiError';
 import { settings } from '../../framework/config/settings';
-import { WechatLib } from '../share/outsideFirms';
+import { WechatLib } from '../outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 
 export interface WechatAuthResult {

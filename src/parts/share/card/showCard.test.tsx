@@ -7,7 +7,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
 import { album } from '../../../platform/album';
 import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
-import { WechatLib } from '../../../utils/share/outsideFirms';
+import { WechatLib } from '../../../utils/outsideFirms';
 import { showShopCard } from '../showShopCard';
 
 const sandbox = startSandbox();

@@ -8,7 +8,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { appleSignIn } from '../../../utils/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { auth as authWithWechat } from '../../../utils/wechat/auth';
 import { changeUser } from '../changeUser';

@@ -7,7 +7,7 @@ import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { appleSignIn } from '../../../utils/outsideFirms';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import type { AuthProvider } from './authProviders';
 import { reloadUser } from './reloadUser';

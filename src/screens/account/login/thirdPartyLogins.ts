@@ -3,7 +3,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { sandboxUrl } from '../../../framework/config/buildConfig';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { currentPage } from '../../../framework/navigation/Page';
-import { appleSignIn } from '../../../utils/share/outsideFirms';
+import { appleSignIn } from '../../../utils/outsideFirms';
 import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { getUserIp } from '../../../utils/user/getUserIp';

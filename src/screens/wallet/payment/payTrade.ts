@@ -14,7 +14,7 @@ import { reportPayments } from '../../../utils/payment/reportPayments';
 import { isRejected } from '../../../utils/pending/isRejected';
 import { thisMoment } from '../../../utils/pending/Moment';
 import { forThisUser } from '../../../utils/user/forThisUser';
-import { alipay } from '../../../utils/share/outsideFirms';
+import { alipay } from '../../../utils/outsideFirms';
 import { isPaid } from '../../../utils/payment/trades';
 
 /*
