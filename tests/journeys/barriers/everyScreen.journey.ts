@@ -11,24 +11,25 @@ const built = Object.keys(screenSources) as RouteName[];
 /** What a screen says that got nothing to show. */
 const failures = /出错了|竟然崩溃了|请求超时|加载失败|页面打不开/;
 
-/** Browsers that share the screens, and who holds them. */
-const parts = [
-  ['buyer', 0],
-  ['buyer', 1],
-  ['buyer', 2],
-  ['owner', 0],
-] as const;
-
-it.concurrent.each(parts)('lets every %s use every screen (%i)', async (role, part) => {
-  const { openScreen, top, findAll, see, close, page, sandbox } = await openScreens(role);
+/** How many screens a browser uses: few enough for its time on a busy machine, too. */
+const SHARE = 25;
+const shares = (['buyer', 'owner'] as const).flatMap((role) => {
   const screens = built.filter((name) => roleFor(name) === role);
-  const browsers = parts.filter(([one]) => one === role).length;
+  const count = Math.ceil(screens.length / SHARE);
+  return Array.from({ length: count }, (_, share) => {
+    const own = screens.filter((_name, index) => index % count === share);
+    return [role, share, own] as const;
+  });
+});
+
+it.concurrent.each(shares)('lets every %s use every screen (%i)', async (role, _share, screens) => {
+  const { openScreen, top, findAll, see, close, page, sandbox } = await openScreens(role);
   const found: string[] = [];
   // What comes late finds its place kept.
   addFault(sandbox.world, { delay: 0.4 });
   await watchMoves(page);
   try {
-    for (const name of screens.filter((_, index) => index % browsers === part)) {
+    for (const name of screens) {
       await openScreen(name);
       const barriers = (await getLayoutShifts(page)).map((move) => `moves by itself: ${move}`);
       barriers.push(...(await findAll()));
