@@ -12,20 +12,25 @@ interface PictureSearch {
   imageToShow?: string;
 }
 
+type SearchField = SearchParams & {
+  /** The screen that gets the keyword, in place of the search results. */
+  toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
+  hideTabSelector?: boolean;
+  hideHotSearch?: boolean;
+  /** Where that screen's search history is stored. */
+  historyStateKey?: StateKey<string[]>;
+  keywordPlaceholder?: string;
+};
+
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ITEM_SEARCH_TITLE: {
-      item: Partial<Pick<GoodsDetail, 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>>;
+      item: Partial<
+        Pick<GoodsDetail, 'zdid' | 'item_no' | 'item_title' | 'item_price' | 'item_price_pifa' | 'item_pic_url'>
+      >;
     };
-    ROUTES_SEARCH_ENTRY: SearchParams & {
-      /** The screen that gets the keyword, in place of the search results. */
-      toRouteName?: 'ROUTES_USER_FOLLOW_SEARCH_RESULT';
-      hideTabSelector?: boolean;
-      hideHotSearch?: boolean;
-      /** Where that screen's search history is stored. */
-      historyStateKey?: StateKey<string[]>;
-      keywordPlaceholder?: string;
-    };
+    ROUTES_SEARCH_ENTRY: SearchField;
+    ROUTES_SEARCH_ENTRY_FOLLOWS: SearchField;
     ROUTES_SEARCH_RESULT: SearchParams & {
       sort?: string;
       pageType?: 'category';
@@ -48,6 +53,8 @@ declare module '../../framework/navigation/ScreenParams' {
 export const searchRoutes = {
   ROUTES_ITEM_SEARCH_TITLE: () => import('./ItemSearchTitleScreen'),
   ROUTES_SEARCH_ENTRY: withWhiteBackground(() => import('./SearchEntryScreen')),
+  // One of its own, so that both searches can be open.
+  ROUTES_SEARCH_ENTRY_FOLLOWS: withWhiteBackground(() => import('./SearchEntryScreen')),
   ROUTES_SEARCH_RESULT: () => import('./SearchResultScreen'),
   ROUTES_SEARCH_STU_RESULT: () => import('./picture/SearchStuResultScreen'),
   ROUTES_SEARCH_STU_RESULT_ALT: () => import('./picture/SearchStuResultScreen'),

@@ -74,7 +74,7 @@ export default class MyFollowScreen extends SafeStateScreen<NavigationScreenProp
   private toSearchPage = (): void => {
     const { tabIndex } = this.state;
     const search = searches[tabIndex] ?? searches[0];
-    Navigator.to('ROUTES_SEARCH_ENTRY', {
+    Navigator.to('ROUTES_SEARCH_ENTRY_FOLLOWS', {
       type: search.type,
       toRouteName: 'ROUTES_USER_FOLLOW_SEARCH_RESULT',
       hideTabSelector: true,

@@ -2,21 +2,23 @@ import { Text, View } from 'react-native';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import { LoginForPrice } from '../../../parts/goods/card/CardPrice';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 
 type Props = Partial<ParamsOf<'ROUTES_ITEM_SEARCH_TITLE'>['item']>;
 
 export const COMPARED_GOODS_HEIGHT = 88;
 
 /** The goods that the others are compared with. */
-export const ComparedGoods = ({ item_pic_url = '', item_title, item_price_pifa }: Props) => (
+export const ComparedGoods = ({ zdid, item_pic_url = '', item_title, item_price_pifa }: Props) => (
   <View style={styles.block}>
     <ImageExtra source={item_pic_url} style={styles.picture} />
     <View style={styles.words}>
       <Text numberOfLines={2} style={Theme.commonStyles.info_text}>
         {item_title}
       </Text>
-      <PriceFigure price={item_price_pifa} size={16} />
+      {usePriceHidden({ zdid }) ? <LoginForPrice theme="default" /> : <PriceFigure price={item_price_pifa} size={16} />}
     </View>
   </View>
 );

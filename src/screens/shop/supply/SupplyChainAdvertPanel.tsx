@@ -8,7 +8,7 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { priceText } from '../../../parts/goods/priceText';
-import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
+import { HIDDEN_PRICE, usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
 import type { SupplyChainAdvertShop } from './advertShops';
 import { AdvertShopTabs } from './AdvertShopTabs';
@@ -19,7 +19,6 @@ interface Props {
 }
 
 const AUTOPLAY_INTERVAL = 5000;
-const HIDDEN_PRICE = '登录可见';
 
 const Goods = ({ goods }: { goods: GoodsRow }) => {
   const isPriceHidden = usePriceHidden(goods);

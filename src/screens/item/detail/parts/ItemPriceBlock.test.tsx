@@ -9,7 +9,9 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { clipboard } from '../../../../platform/clipboard';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { ComparedGoods } from '../../../search/title/ComparedGoods';
 import { ItemPriceBlock, type ItemPriceBlockProps } from './ItemPriceBlock';
+import { ItemTrainAdGoods } from './ItemTrainAdGoods';
 
 const sandbox = startSandbox();
 
@@ -37,6 +39,19 @@ it('hides the price of a site from guests until they have signed in', async () =
   act(() => void signInAs(sandbox, 'buyer-full'));
   await waitFor(() => expect(document.body.textContent).toContain(`¥${data.item_price_pifa}`));
   expect(screen.queryByText('登录查看价格')).toBeNull();
+});
+
+it('hides the price from guests where the goods stands beside others, too', async () => {
+  Store.update(STATEKEYS.APP_FECONFIG, { siteLoginToSeePrice: [54] } as never);
+  const goods = await goodsOfSite54();
+  const { container } = render(
+    <UserContextProvider>
+      <ItemTrainAdGoods data={[goods]} />
+      <ComparedGoods {...goods} />
+    </UserContextProvider>,
+  );
+  expect(container.textContent).toMatch(/登录可见.*登录查看价格/);
+  expect(container.textContent).not.toContain('¥');
 });
 
 it('shows the tiers in place of the single price', () => {

@@ -6,12 +6,33 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { HIDDEN_PRICE, usePriceHidden } from '../../../../parts/goods/usePriceHidden';
 import { formatPrice } from '../../../../utils/common/formatPrice';
 import { getShuffleList } from '../../../../utils/common/getShuffleList';
 
-type AdvertGoods = Pick<GoodsRow, 'gid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & { item_title?: string };
+type AdvertGoods = Pick<GoodsRow, 'gid' | 'zdid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & {
+  item_title?: string;
+};
 
 const MAX_SHOWN = Theme.isEnlarged ? 2 : 4;
+
+const Goods = ({ goods }: { goods: AdvertGoods }) => {
+  const { gid, spm, item_pic_url, item_price_pifa, item_title } = goods;
+  const isPriceHidden = usePriceHidden(goods);
+  return (
+    <PressArea
+      aria-label={`${item_title || '同款商品'}，${isPriceHidden ? HIDDEN_PRICE : formatPrice(item_price_pifa, true)}`}
+      onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, spm })}
+    >
+      <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
+      {isPriceHidden ? (
+        <Text style={styles.hidden}>{HIDDEN_PRICE}</Text>
+      ) : (
+        <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
+      )}
+    </PressArea>
+  );
+};
 
 /** Other stalls' goods like this one. */
 export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?: readonly AdvertGoods[] }) {
@@ -22,15 +43,8 @@ export const ItemTrainAdGoods = memo(function ItemTrainAdGoods({ data }: { data?
     <View style={styles.block}>
       <Text style={styles.caption}>为您推荐优质档口同款商品</Text>
       <View style={styles.row}>
-        {shown.map(({ gid, spm, item_pic_url, item_price_pifa, item_title }) => (
-          <PressArea
-            key={gid}
-            aria-label={`${item_title || '同款商品'}，${formatPrice(item_price_pifa, true)}`}
-            onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, spm })}
-          >
-            <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
-            <PriceFigure price={item_price_pifa} size={14} style={styles.price} />
-          </PressArea>
+        {shown.map((goods) => (
+          <Goods key={goods.gid} goods={goods} />
         ))}
       </View>
     </View>
@@ -49,4 +63,5 @@ const styles = Theme.createStyle({
   },
   picture: { width: SIDE, height: SIDE, borderRadius: 10 },
   price: { width: SIDE, marginTop: 4, textAlign: 'center' },
+  hidden: { width: SIDE, marginTop: 4, fontSize: 12, lineHeight: 24, color: Theme.color_theme, textAlign: 'center' },
 });

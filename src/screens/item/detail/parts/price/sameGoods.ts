@@ -12,10 +12,10 @@ export const sameGoodsSearchKind = ({ shopInfo }: Partial<LoadedGoods>): 'image'
 };
 
 export const searchByTitle = (goods: Partial<LoadedGoods>): void => {
-  const { item_no, item_title, item_price, item_price_pifa, item_pic_url } = goods;
+  const { zdid, item_no, item_title, item_price, item_price_pifa, item_pic_url } = goods;
   if (!item_title) return;
   Navigator.to('ROUTES_ITEM_SEARCH_TITLE', {
-    item: { item_no, item_title, item_price, item_price_pifa, item_pic_url },
+    item: { zdid, item_no, item_title, item_price, item_price_pifa, item_pic_url },
   });
 };
 
