@@ -100,11 +100,14 @@ it('reads codes: grumbles at a foreign one that stays, opens the stall of the pl
   expect(app.errors).toEqual([]);
 });
 
-it('says what to do without a camera', async () => {
+it('says what to do without a camera, and what is wrong with a picture', async () => {
   await start();
   await app.page.goto(`${app.address}/qrcode-scan`);
   await app.see('相机无法使用').waitFor();
   await app.tap('开启相机');
   await app.see('相机无法使用').waitFor();
-  expect(await app.see('相册').isVisible()).toBe(true);
+  const chooser = app.page.waitForEvent('filechooser');
+  await app.tap('相册');
+  await (await chooser).setFiles(await pictureOf('https://evil.test/shop/1'));
+  await app.see('抱歉，我们无法识别不是Tavo网的二维码。').waitFor();
 });

@@ -11,7 +11,7 @@ export const BackKey = ({ onPress }: { onPress: () => void }) => {
   useEffect(() => {
     let releaseKey: (() => void) | undefined;
     const capture = (): void => {
-      releaseKey ??= captureBackKey(name, () => press());
+      releaseKey ??= captureBackKey(name, () => press(), false);
     };
     const release = (): void => {
       releaseKey?.();

@@ -4,10 +4,10 @@ import { onBackKey } from './backKey';
 
 /**
  * Sends the back button to an overlay until the returned function is called. Only the overlay opened last gets it, and
- * no screen below.
+ * no screen below. `isOverlay`: false for what belongs to a screen, and for the live room, which lives on beside them.
  */
-export const captureBackKey = (key: string, close: () => void): (() => void) => {
-  addBackHandler(key, close);
+export const captureBackKey = (key: string, close: () => void, isOverlay = true): (() => void) => {
+  addBackHandler(key, close, { isOverlay });
   const stop = onBackKey(Navigator.onHardwareBackPress);
   let isCaptured = true;
   return () => {

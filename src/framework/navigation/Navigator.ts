@@ -215,7 +215,7 @@ export class Navigator {
    */
   static addBackHandler(key: string, handler?: () => void): () => void {
     const { routes, index = 0 } = Navigator.getNavigationState();
-    addBackHandler(key, handler, routes?.[index]?.key);
+    addBackHandler(key, handler, { screen: routes?.[index]?.key });
     return () => deleteBackHandler(key);
   }
 

@@ -1,8 +1,10 @@
 export interface BackHandler {
   key: string;
   handler?: () => void;
-  /** The route key of the handler's screen; absent for an overlay, which lies over all screens. */
+  /** The route key of the screen from which people can't swipe back meanwhile. */
   screen?: string;
+  /** It closes something that lies over all screens. */
+  isOverlay?: boolean;
 }
 
 /** Handlers that are called before the screens' own; only the last one is called. */
@@ -14,9 +16,13 @@ const notify = ({ screen }: BackHandler): void => {
   if (screen) listeners.forEach((listener) => listener());
 };
 
-export const addBackHandler = (key: string, handler?: () => void, screen?: string): void => {
+export const addBackHandler = (
+  key: string,
+  handler?: () => void,
+  about?: Pick<BackHandler, 'screen' | 'isOverlay'>,
+): void => {
   if (!key) return;
-  const entry = { key, handler, screen };
+  const entry = { key, handler, ...about };
   customBackHandler.push(entry);
   notify(entry);
 };

@@ -80,7 +80,8 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
     if (this.state.pending) return;
     this.setStateSafely({ pending: true });
     const code = await readAlbumCode();
-    if (code && !this.unmount) this.open(code);
+    // Whoever has picked a picture is told at once what is wrong with it.
+    if (code && this.page.isInSight()) this.setStateSafely({ errorMsg: handler(code) ? '' : FOREIGN_CODE_TEXT });
     this.setStateSafely({ pending: false });
   };
 

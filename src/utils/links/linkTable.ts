@@ -2,7 +2,7 @@ import type { Move } from '../../framework/navigation/ScreenParams';
 import { formatStrToJson } from '../common/formatStrToJson';
 import { isSignedIn } from '../user/isSignedIn';
 import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';
-import { isForOutside } from './platformSites';
+import { isDownload, isForWechat } from './platformSites';
 import { id, match, query, whole } from './readers';
 
 /** Links inside of other links are URL-encoded: matches both forms. */
@@ -101,7 +101,11 @@ export const linkTable: readonly LinkEntry[] = [
     type: URL_TYPE.DOMAIN,
     pattern: /^https?:/i,
     read: whole,
-    toDestination: (url) => (isForOutside(String(url)) ? undefined : ['ROUTES_VOSK_WEBVIEW', { url: String(url) }]),
+    toDestination: (page) => {
+      const url = String(page);
+      if (isDownload(url)) return '您已安装Tavo货源';
+      return isForWechat(url) ? '请在微信中打开' : ['ROUTES_VOSK_WEBVIEW', { url }];
+    },
   },
 ];
 

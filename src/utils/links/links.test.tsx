@@ -1,7 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, render } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Text } from 'react-native';
+import { Alert } from '../../components/overlay/Alert';
+import { openSheet } from '../../components/overlay/openSheet';
+import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { settings } from '../../framework/config/settings';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -62,13 +66,15 @@ beforeEach(async () => {
   settings.downloadHost = 'https://app.tavo.test';
   Navigator.setMultiRouteWhiteList(['ROUTES_ITEM_DETAIL', 'ROUTES_SHOP_DETAIL', 'ROUTES_VOSK_WEBVIEW']);
   render(
-    <NavigationContainer ref={Navigator.stackNavigation}>
-      <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
-        {names.map((name) => (
-          <Stack.Screen key={name} name={name} component={Empty} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
+    <Root>
+      <NavigationContainer ref={Navigator.stackNavigation}>
+        <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+          {names.map((name) => (
+            <Stack.Screen key={name} name={name} component={Empty} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Root>,
   );
   initUrlListener();
   act(() => Navigator.to(browser, { url: 'https://page.test' }));
@@ -229,11 +235,40 @@ it.each([
   expect(stack().at(-1)).toEqual({ name: 'ROUTES_VOSK_WEBVIEW', params: { url } });
 });
 
-it('knows links that are for outside, and opens nothing', async () => {
+it('opens nothing for links that are for outside, and says why', async () => {
+  const toast = vi.spyOn(Toast, 'info').mockReturnValue();
   const before = stack();
   expect([handler('https://app.tavo.test/get'), handler('http://m.tavo.test/wx/a')]).toEqual([true, true]);
   await settle();
+  expect(toast.mock.calls).toEqual([
+    ['您已安装Tavo货源', 1],
+    ['请在微信中打开', 1],
+  ]);
   expect(stack()).toEqual(before);
+});
+
+it('a link from another app closes what lies over the screens, but not what must be answered', async () => {
+  const answer = openSheet({ modalKey: 'sheet' }, () => <Text>分享至</Text>);
+  Alert.alert({ modalKey: 'update', message: '请更新', confirmText: '立即更新', onConfirm: () => undefined });
+  await settle();
+  directions['a tapped link']?.('https://evil.test/item/5');
+  await settle();
+  expect(screen.getByText('分享至')).toBeTruthy();
+  directions['a tapped link']?.(`${site}/item/5`);
+  await answer;
+  await settle();
+  expect([stack().at(-1)?.name, Boolean(screen.queryByText('请更新'))]).toEqual(['ROUTES_ITEM_DETAIL', true]);
+});
+
+it('the second stall whose code is scanned opens over the first one', async () => {
+  for (const sid of [5, 6]) {
+    act(() => Navigator.to(browser, { url: String(sid) }));
+    await settle();
+    handler(`${site}/shop/${sid}`);
+    await settle();
+  }
+  const stalls = stack().filter(({ name }) => name === 'ROUTES_SHOP_DETAIL');
+  expect(stalls.map(({ params }) => params)).toEqual([{ id: 5 }, { id: 6 }]);
 });
 
 it("follows the app's own scheme", () => {

@@ -52,9 +52,11 @@ const isBelow = (url: string, page: string): boolean => withoutScheme(url).start
 /** The customer service on QQ: only the phone's browser can open the QQ app. */
 export const isServicePage = (url: string): boolean => isBelow(url, `${siteAddress('mobileHost')}/keqq`);
 
-/** Pages for downloading the app, or for WeChat's browser. */
-export const isForOutside = (url: string): boolean =>
-  isBelow(url, siteAddress('downloadHost')) || isBelow(url, `${siteAddress('mobileHost')}/wx`);
+/** Pages for downloading the app. */
+export const isDownload = (url: string): boolean => isBelow(url, siteAddress('downloadHost'));
+
+/** Pages for WeChat's browser. */
+export const isForWechat = (url: string): boolean => isBelow(url, `${siteAddress('mobileHost')}/wx`);
 
 /** News pages have a header of their own. */
 export const isTavoNewsUrl = (url: string): boolean =>

@@ -56,7 +56,7 @@ export const resolver = async (
   if (!destination) return undefined;
 
   const { routes = [] } = Navigator.getNavigationState();
-  const canPileUp = type === URL_TYPE.ITEM || type === URL_TYPE.SHOP;
+  const canPileUp = fromWebview && (type === URL_TYPE.ITEM || type === URL_TYPE.SHOP);
   if (canPileUp && routes.at(-2)?.name === destination[0]) return openFromFirstScreen(destination);
   if (fromWebview && !replacing.includes(type)) return Navigator.to(...destination);
   return openInPlace(destination, routes.length);

@@ -1,13 +1,25 @@
+import { closeOverlays } from '../../components/overlay/closeOverlays';
+import { Navigator } from '../../framework/navigation/Navigator';
 import { incomingLinks } from '../../platform/links';
 import { handler } from './handler';
+import { parser } from './parser';
 
 let stopListening: (() => void) | undefined;
+
+/** Its page would open under a menu, a sheet or a dialog. */
+const open = async (url: string): Promise<void> => {
+  if (!parser(url)) return;
+  closeOverlays();
+  // Some of them go back or further when they close.
+  await Navigator.checkTransition();
+  handler(url);
+};
 
 /** Opens the link that started the app. */
 export const handleAndroidLink = async (): Promise<void> => {
   try {
     const url = await incomingLinks.getLaunchLink();
-    if (url) handler(url);
+    if (url) await open(url);
   } catch (error) {
     console.log('启动链接读取失败', error);
   }
@@ -21,6 +33,6 @@ export const removeUrlListener = (): void => {
 /** Opens the links that other apps send to this one. */
 export const initUrlListener = (): void => {
   removeUrlListener();
-  stopListening = incomingLinks.listen(handler);
+  stopListening = incomingLinks.listen((url) => void open(url));
   void handleAndroidLink();
 };
