@@ -29,6 +29,7 @@ export const persistWhiteList: Record<string, readonly string[]> = {
     'tid',
     'position_switch',
     'personal_position',
+    'personal_switch',
     'tencent_options',
   ],
   dictionary: [],
