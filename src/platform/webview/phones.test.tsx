@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react';
+import { Linking } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { WebPageProps, WebPageView } from './types';
 
@@ -8,7 +9,7 @@ const [OURS, OUR_NEXT, THEIRS, LINK] = [
   'https://ours.test/',
   'https://ours.test/b',
   'https://evil.test/',
-  'tavo://pay',
+  'https://pay.test/',
 ];
 
 /** What the phone's own view tells the app. */
@@ -52,4 +53,13 @@ it('a stranger’s page speaks and opens links in its own name only', () => {
   requestLoad(OUR_NEXT);
   requestLoad(LINK);
   expect(takesOver.mock.lastCall).toEqual([LINK, [THEIRS, OUR_NEXT]]);
+});
+
+it('opens another app without asking whether it is there, and stays on its page', () => {
+  const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const takesOver = vi.fn<NonNullable<WebPageProps['intercept']>>(() => false);
+  render(<WebPage url={OURS} title="" intercept={takesOver} />);
+  expect(requestLoad('mqqwpa://im/chat?uin=1')).toBe(false);
+  expect(openURL.mock.calls).toEqual([['mqqwpa://im/chat?uin=1']]);
+  expect(takesOver).not.toHaveBeenCalled();
 });

@@ -76,14 +76,22 @@ describe('applying for one permission', () => {
     ['blocked', ''],
     ['denied', 'honor'],
   ] as const)('leads to the settings when it is %s on a phone of the make "%s"', async (status, brand) => {
-    const request = phone({ os: 'android', brand }, status);
+    const request = phone({ os: 'android', brand }, status, status);
     const openSettings = vi.spyOn(permissions, 'openSettings').mockResolvedValue(undefined as never);
     const isObtained = Permissions.requsetPermissionForStorage();
     await walk('授权');
     expect(await isObtained).toBe(false);
-    expect(request).not.toHaveBeenCalled();
+    expect(request).toHaveBeenCalledTimes(1);
     expect(await walk('去设置')).toEqual([expect.stringContaining('保存相册失败')]);
     expect(openSettings).toHaveBeenCalled();
+  });
+
+  it('asks again when the settings let it, whatever was answered before', async () => {
+    phone({ os: 'android' }, 'blocked', 'granted');
+    const isObtained = Permissions.applyForPermission(ANDROID.CAMERA);
+    await walk('授权');
+    expect(await isObtained).toBe(true);
+    expect(screen.queryByText('去设置')).toBeNull();
   });
 
   it('asks every make of phone the first time', async () => {

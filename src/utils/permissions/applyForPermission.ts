@@ -9,13 +9,13 @@ import { explanationOf, settingsTextOf } from './texts';
 
 const isUsable = (status: PermissionStatus): boolean => status === 'granted' || status === 'limited';
 
-/** On phones of this maker the system shows its dialog only once. */
+/** The last answer as the phone remembers it. On phones of this maker the system shows its dialog only once. */
 const isFinallyDenied = (status: PermissionStatus): boolean =>
   status === 'blocked' || (status === 'denied' && isBrandHuaWei());
 
 /**
- * Requests a permission after an explanation, and offers the settings when the system doesn't ask any more. Never
- * fails: an error counts as a refusal.
+ * Requests a permission after an explanation, and offers the settings when the system doesn't ask any more. Only a
+ * request tells whether it does: people may have changed the settings. Never fails: an error counts as a refusal.
  */
 export const applyForPermission = async (
   permission: Permission,
@@ -27,11 +27,9 @@ export const applyForPermission = async (
     const status = await permissions.check(permission);
     if (isUsable(status)) return true;
     if (showTip && !(await explain(explanation))) return false;
-    if (isFinallyDenied(status)) {
-      alertSetting(settingsTextOf(permission));
-      return false;
-    }
-    return isUsable(await permissions.request(permission));
+    const isObtained = isUsable(await permissions.request(permission));
+    if (!isObtained && isFinallyDenied(status)) alertSetting(settingsTextOf(permission));
+    return isObtained;
   } catch (error) {
     console.log('权限申请失败', permission, error);
     return false;
