@@ -1,6 +1,7 @@
 import { fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { roleFor, screenSources } from './sandbox.mjs';
+import { OWN_TAB } from './openScreens.mjs';
 import { flowNames } from './walk/walkFlow.mjs';
 
 /** Phones that run side by side, each in half a gigabyte. */
@@ -10,8 +11,8 @@ const PARTS = { buyer: 6, owner: 2 };
 
 /** No release has the component catalogue. */
 const { ROUTES_STORYBOOK: _, ...released } = screenSources;
-const screenNames = ['TABS', ...Object.keys(released).map((name) => name.replace('ROUTES_', ''))];
-const roleOf = (name) => (name === 'TABS' ? 'buyer' : roleFor(`ROUTES_${name}`));
+const screenNames = ['TABS', OWN_TAB, ...Object.keys(released).map((name) => name.replace('ROUTES_', ''))];
+const roleOf = (name) => ({ TABS: 'buyer', [OWN_TAB]: 'owner' })[name] ?? roleFor(`ROUTES_${name}`);
 
 /** The screens whose names contain one of the words, in parts. */
 export const findScreens = (words) => {

@@ -29,7 +29,7 @@ export const ChartLegend = ({ ref, entries, hidden, onToggle, columns, isCentred
           onPress={() => onToggle(name)}
           style={[
             styles.entry,
-            columns === undefined ? styles.free : { width: `${100 / columns}%` },
+            columns === undefined ? styles.free : [styles.inColumns, { width: `${100 / columns}%` }],
             isCentred && styles.centred,
           ]}
         >
@@ -48,6 +48,8 @@ const styles = Theme.createStyle({
   block: { width: '100%', justifyContent: 'flex-start' },
   entry: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
   free: { marginHorizontal: 9 },
+  // Its neighbours above and below leave no room beside it.
+  inColumns: { minHeight: 36 },
   centred: { justifyContent: 'center' },
   square: { width: 8, height: 8, marginRight: 6 },
   name: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base },

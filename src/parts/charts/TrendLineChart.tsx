@@ -32,7 +32,7 @@ const inOrder = (one: { name: string; value: number }, other: { name: string; va
   (one.name < other.name ? -1 : 1);
 
 /** For a legend of two rows. */
-export const heightOfLines = (): number => 356;
+export const heightOfLines = (): number => 380;
 
 /** A line for each series. Touching a day shows its figures, and the legend hides and shows lines. */
 export const TrendLineChart = ({ title, series, colourOf, columns }: Props) => {
