@@ -160,8 +160,8 @@ const styles = Theme.createStyle({
   title: { flexShrink: 1, fontWeight: '700' },
   smallTitle: { fontSize: 14, lineHeight: 18 },
   rowBar: { flexDirection: 'row' },
-  titleInRow: { width: 'auto', height: 44, paddingHorizontal: 4 },
-  inRow: { position: 'relative', top: 0, paddingHorizontal: 10 },
+  titleInRow: { width: 'auto', height: 44, paddingLeft: 2, paddingRight: 2 },
+  inRow: { position: 'relative', top: 0, paddingHorizontal: 6 },
   side: {
     position: 'absolute',
     top: Theme.TOP_OFFSET,

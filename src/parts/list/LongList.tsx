@@ -1,14 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import {
-  useContext,
-  useEffect,
-  useImperativeHandle,
-  useMemo,
-  useRef,
-  useState,
-  type ReactElement,
-  type Ref,
-} from 'react';
+import { useContext, useEffect, useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { runAfterAway, type TimeAway } from '../../components/base/subscribeToChanges';
 import { RedrawOnResize } from '../../components/base/RedrawOnResize';
@@ -127,7 +118,6 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const measures = useMeasures();
   const redrawTriggers = useMemo(() => [extraData, measures], [extraData, measures]);
   const list = useRef<FlashListRef<Row>>(null);
-  const [availableHeight, setRoom] = useState(0);
   const topButton = useRef<ScrollTopButton>(null);
   const offset = useRef(0);
   /**
@@ -157,12 +147,6 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     offset: () => offset.current,
   }));
 
-  /** A placeholder fills the visible height, and stays hidden until that has been measured. */
-  const fillHeight = (view: ReactElement): ReactElement => {
-    const minHeight = availableHeight - (spaceAboveHeader ?? 0) - (spaceBelow ?? 0);
-    return header ? view : <View style={{ minHeight, opacity: availableHeight > 0 ? 1 : 0 }}>{view}</View>;
-  };
-
   const getPosition = () => ({ current: (list.current?.getFirstVisibleIndex() ?? 0) + 1, total: total ?? 0 });
 
   const handleEndReached = (): void => {
@@ -173,7 +157,6 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
     height.current = layout.height;
     if (wantsMore.current) handleEndReached();
-    if (whenEmpty) setRoom(layout.height);
   };
 
   const handleScroll = (event: ScrollEvent): void => {
@@ -200,9 +183,12 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             extraData={redrawTriggers}
             optimizeItemArrangement={false}
             drawDistance={DRAW_DISTANCE}
-            contentContainerStyle={{ paddingTop: spaceAboveHeader, paddingBottom: spaceBelow }}
+            contentContainerStyle={[
+              { paddingTop: spaceAboveHeader, paddingBottom: spaceBelow },
+              whenEmpty && styles.filled,
+            ]}
             ListHeaderComponent={header && <RedrawOnResize>{header}</RedrawOnResize>}
-            ListEmptyComponent={whenEmpty && fillHeight(whenEmpty)}
+            ListEmptyComponent={whenEmpty && <View style={styles.filled}>{whenEmpty}</View>}
             ListFooterComponent={
               footer ?? (
                 <FooterIndicator
@@ -236,4 +222,6 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 const styles = Theme.createStyle({
   frame: { flex: 1, backgroundColor: Theme.color_background_gray },
   dark: { backgroundColor: '#000' },
+  /** What stands in place of the rows reaches to the lower edge. */
+  filled: { flexGrow: 1 },
 });

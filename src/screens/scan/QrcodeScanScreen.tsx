@@ -118,10 +118,24 @@ export default class QrcodeScanScreen extends SafeStateScreen<object, State> {
   }
 }
 
+/** Less in a low window. */
+const GAP = Theme.SCREEN_HEIGHT / 24;
+
 const styles = Theme.createStyle({
   page: { backgroundColor: '#000000' },
-  hint: { ...Theme.commonStyles.white_text, marginTop: 24 },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: Theme.BOTTOM_OFFSET + 32, alignItems: 'center' },
+  hint: {
+    ...Theme.commonStyles.white_text,
+    marginTop: Math.min(24, GAP / 2),
+    paddingHorizontal: 8,
+    textAlign: 'center',
+  },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: Theme.BOTTOM_OFFSET + Math.min(32, GAP),
+    alignItems: 'center',
+  },
   album: { minWidth: 88, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   albumText: { ...Theme.commonStyles.font_button_text, color: Theme.color_background },
   pending: { opacity: 0.4 },

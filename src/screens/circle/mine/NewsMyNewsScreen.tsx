@@ -170,6 +170,7 @@ export default class NewsMyNewsScreen extends SafeStateScreen<Props, State> {
                 topButtonStyle={styles.toTop}
                 waiting={<WaitingPosts hiddenShop />}
                 whenEmpty={{ type: 'item', title: '暂无分销圈' }}
+                placeholderStyle={styles.blank}
               />
             ))}
           </TabPages>
@@ -192,5 +193,7 @@ const styles = Theme.createStyle({
   line: Theme.borderStyle.border_bottom_shallow,
   toTop: { bottom: 30 + Theme.IPHONE_X_LANDSCOPE },
   publish: { position: 'absolute', bottom: 16 + Theme.IPHONE_X_LANDSCOPE, alignSelf: 'center' },
+  // Its white ground lies beneath the button, too.
+  blank: { minHeight: Theme.SCREEN_HEIGHT * 0.6, marginBottom: -PUBLISH_ROOM, paddingBottom: PUBLISH_ROOM },
   inactive: { backgroundColor: Theme.companions.disabled },
 });

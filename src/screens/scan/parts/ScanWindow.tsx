@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 
-const SIZE = 260;
+/** Smaller in a low window, where its texts need the room. */
+const SIZE = Math.min(260, Theme.SCREEN_WIDTH - 16, Theme.SCREEN_HEIGHT * 0.4);
 const TURNS = ['0deg', '90deg', '180deg', '270deg'];
 
 /** The clear square in the middle of a darkened picture. `below` stands under it, `children` in it. */

@@ -52,7 +52,8 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
         </View>
       </PressArea>
       {latestGoodsItems.length > 0 && (
-        <HorizontalScroll bounces={false} contentContainerStyle={styles.goods}>
+        // A recycled row would stay scrolled for the next stall.
+        <HorizontalScroll key={stall.shop_id} bounces={false} contentContainerStyle={styles.goods}>
           {latestGoodsItems.map(({ gid, item_pic_url }) => (
             <PressArea
               key={gid}
