@@ -5,7 +5,7 @@ import { Root } from '../../components/overlay/Root';
 import { ChinaTime } from '../../framework/date/ChinaTime';
 import { album } from '../../platform/album';
 import { systemShare } from '../../platform/share';
-import { WechatLib } from '../../utils/share/outsideFirms';
+import { WechatLib } from '../../utils/outsideFirms';
 import { sendToCircle } from './multi/sendToCircle';
 import { seasonOf } from './collage/collageTexts';
 import ItemShareMultiScreen from './ItemShareMultiScreen';

@@ -20,7 +20,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { toFen } from '../../../utils/money/fen';
 import { delayPromise } from '../../../utils/common/delayPromise';
-import { alipay } from '../../../utils/share/outsideFirms';
+import { alipay } from '../../../utils/outsideFirms';
 import { usableYuan } from '../balance/wallet';
 import { continueAfterPayment, exitBeforeResult } from './afterPayment';
 import { PaymentsUnderWay } from '../../../utils/payment/PaymentsUnderWay';
