@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -28,9 +29,10 @@ export interface SlideMenuProps {
 
 /** Hides the menu without an animation, so that the site menu opens at once. */
 const switchSite = async (): Promise<void> => {
+  const page = currentPage();
   modalHide(SLIDE_MENU_MODAL_KEY);
   await Navigator.checkTransition();
-  Navigator.to('ROUTES_SITE_MENU');
+  page.to('ROUTES_SITE_MENU');
 };
 
 class Menu extends SafeStateComp<SlideMenuProps> {

@@ -1,4 +1,5 @@
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import type { TabRouteName } from '../../framework/navigation/routeNames';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { menuServices } from './menuServices';
@@ -28,7 +29,8 @@ export const menuActions = {
   actionToHome: tabOr('Home', () => Navigator.backToTab('Home')),
   actionToNotification: withLogin(tabOr('Notification', openRoute('ROUTES_NOTIFICATION'))),
   async actionQrcdoeScan(): Promise<void> {
-    if (await menuServices.applyForCamera()) Navigator.to('ROUTES_QRCODE_SCAN');
+    const page = currentPage();
+    if (await menuServices.applyForCamera()) page.to('ROUTES_QRCODE_SCAN');
   },
   actionToShopCart: withLogin(tabOr('Cart', () => menuServices.goToCartPage())),
   actionToOrderList: withLogin(openRoute('ROUTES_ORDER_MY_ORDER', { nav: 'ALL' })),

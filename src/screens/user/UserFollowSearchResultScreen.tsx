@@ -37,7 +37,7 @@ export default class UserFollowSearchResultScreen extends SafeStateScreen<
 
   private clear = async (): Promise<void> => {
     await this.setStateSafelySync({ keyword: '' });
-    Navigator.to('ROUTES_SEARCH_ENTRY_FOLLOWS', { keyword: '' });
+    this.page.to('ROUTES_SEARCH_ENTRY_FOLLOWS', { keyword: '' });
   };
 
   override render() {

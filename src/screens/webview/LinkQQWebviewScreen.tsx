@@ -1,6 +1,5 @@
 import { Linking } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;
@@ -21,10 +20,8 @@ export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
 
   private closeAfterHandOver = async (): Promise<void> => {
     const hasQQ = await Linking.canOpenURL(QQ_CHAT).catch(() => false);
-    if (!hasQQ || this.closeTimer || this.unmount) return;
-    this.closeTimer = setTimeout(() => {
-      if (this.props.navigation?.isFocused()) Navigator.back();
-    }, CLOSE_DELAY);
+    if (!hasQQ || this.closeTimer || !this.page.isOpen()) return;
+    this.closeTimer = setTimeout(() => this.page.back(), CLOSE_DELAY);
   };
 
   override render() {

@@ -27,13 +27,13 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
     const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
     if (isDistributed) this.showNextSteps();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);
-    if (lifecycle === 'destroyed' || lifecycle === 'destroy') void closeBrowser(this.props.navigation);
+    if (lifecycle === 'destroyed' || lifecycle === 'destroy') void closeBrowser(this.page);
   };
 
   private showNextSteps = (): void => {
     const logs = this.url.replace('/#/shopList', '/#/puhuoLog');
     Modal.alert('提示', '操作成功', [
-      { text: '继续上货', onPress: () => closeBrowser(this.props.navigation) },
+      { text: '继续上货', onPress: () => closeBrowser(this.page) },
       this.isCjdz
         ? { text: '查看上货结果', onPress: () => Navigator.to('ROUTES_PUHUO_LOGS_WEBVIEW', { url: logs }) }
         : { text: '确定' },

@@ -10,8 +10,7 @@ type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 /** The upload log of 超级店长. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
   private onMessage = (text: string, from: string): void => {
-    if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed')
-      void closeBrowser(this.props.navigation);
+    if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed') void closeBrowser(this.page);
   };
 
   override render() {

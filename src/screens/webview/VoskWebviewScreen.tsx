@@ -60,7 +60,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
     if (!text || !this.isTavoUrl || !isTavoUrl(from)) return;
     const { type, url } = readPageMessage(text);
     if (type === 'redirect') handleWebviewUrl(url, this.isDetailPage);
-    if (type === 'destroyed') void closeBrowser(this.props.navigation);
+    if (type === 'destroyed') void closeBrowser(this.page);
   };
 
   override render() {

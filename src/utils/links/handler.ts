@@ -1,4 +1,5 @@
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { destinationOf } from './linkTable';
 import { URL_TYPE, type UrlParseResult } from './linkTypes';
 import { parser } from './parser';
@@ -31,8 +32,9 @@ export const openInsteadOfBrowser = (url: string): boolean => {
   if (!link || (link.type !== URL_TYPE.DISCOVER && typeof destinationOf(link) !== 'object')) return false;
   // The web view's screen is still sliding in.
   void (async () => {
+    const browser = currentPage();
     await Navigator.checkTransition();
-    await resolver(link.type, link.value);
+    if (browser.isInSight()) await resolver(link.type, link.value);
   })();
   return true;
 };

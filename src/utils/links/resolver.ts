@@ -1,5 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
@@ -27,17 +28,17 @@ const openNewGoods = async (): Promise<void> => {
 const openFromFirstScreen = async (move: Move): Promise<void> => {
   Toast.loading('正在跳转', 2);
   Navigator.backToTop();
+  const page = currentPage();
   await Navigator.checkTransition();
   Toast.hide();
-  Navigator.to(...move);
+  page.to(...move);
 };
 
 const openInPlace = async (move: Move, depth: number): Promise<void> => {
-  if (depth > 1) {
-    Navigator.makeRoom();
-    await Navigator.checkTransition();
-  }
-  Navigator.to(...move);
+  if (depth > 1) Navigator.makeRoom();
+  const page = currentPage();
+  await Navigator.checkTransition();
+  page.to(...move);
 };
 
 /**

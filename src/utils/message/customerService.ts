@@ -1,6 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { CustomerServiceUrls } from '../../framework/api/records/notice';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { orFallback } from '../common/orFallback';
@@ -32,11 +32,12 @@ export const updateCustomerServiceUrls = async (): Promise<void> => {
 
 /** Opens the chat with the platform's customer service. */
 export const openCustomerService = async (): Promise<void> => {
+  const page = currentPage();
   try {
     if (!getCustomerServiceUrls().url) await updateCustomerServiceUrls();
     const { url } = getCustomerServiceUrls();
     if (!url) throw new Error('获取客服链接失败');
-    Navigator.to('ROUTES_CHAT_WEBVIEW', { url });
+    page.to('ROUTES_CHAT_WEBVIEW', { url });
   } catch (error) {
     toastFailure(error, '获取客服链接失败');
   }

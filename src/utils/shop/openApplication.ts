@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { StallAudit } from '../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { currentPage } from '../../framework/navigation/Page';
 import { getCreateShopCheck } from './getCreateShopCheck';
 
 /**
@@ -9,11 +9,12 @@ import { getCreateShopCheck } from './getCreateShopCheck';
  * approved one has no screen: the caller decides what to do then.
  */
 export const openApplication = async (apply_id: number): Promise<StallAudit | undefined> => {
+  const page = currentPage();
   Toast.loading('加载中', 10);
   const status = await getCreateShopCheck(apply_id);
   if (status === undefined) Toast.fail('获取审核结果失败');
   else Toast.hide();
-  if (status === CREATE_SHOP_TYPE.checking) Navigator.to('ROUTES_USER_CREATE_SHOP_TIPS');
-  if (status === CREATE_SHOP_TYPE.failure) Navigator.to('ROUTES_USER_CREATE_SHOP_FAILURE');
+  if (status === CREATE_SHOP_TYPE.checking) page.to('ROUTES_USER_CREATE_SHOP_TIPS');
+  if (status === CREATE_SHOP_TYPE.failure) page.to('ROUTES_USER_CREATE_SHOP_FAILURE');
   return status;
 };

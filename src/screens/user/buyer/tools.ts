@@ -6,6 +6,7 @@ import tool_scan from '../../../components/vosk-img/tool_scan.png';
 import tool_share_app from '../../../components/vosk-img/tool_share_app.png';
 import tool_upload_setting from '../../../components/vosk-img/tool_upload_setting.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { deviceInfo } from '../../../platform/device';
 import { ANDROID, IOS } from '../../../platform/permissions/names';
 import { applyForPermission } from '../../../utils/permissions/applyForPermission';
@@ -21,8 +22,9 @@ interface BuyerTool extends Tool {
 const isIos = deviceInfo.os === 'ios';
 
 const scan = async (): Promise<void> => {
+  const page = currentPage();
   const camera = isIos ? IOS.CAMERA : ANDROID.CAMERA;
-  if (await applyForPermission(camera, '扫码拿货需要获取相机访问权限')) Navigator.to('ROUTES_QRCODE_SCAN');
+  if (await applyForPermission(camera, '扫码拿货需要获取相机访问权限')) page.to('ROUTES_QRCODE_SCAN');
   else Toast.info('获取权限失败');
 };
 

@@ -2,13 +2,12 @@ import { Toast } from '../../../components/overlay/Toast';
 import { extraButtonServices } from '../../../components/header/ExtraButton';
 import type { OwnStallRow, StallApplicationRow } from '../../../framework/api/records/seller';
 import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
 import { openApplication } from '../../../utils/shop/openApplication';
 import { getInvalidShopList, getShopList } from '../../../utils/shop/ownStalls';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { openWithLogin } from '../../../utils/user/openWithLogin';
 import { updateUserCount } from '../../../utils/user/updateUserCount';
 import { putUserChangeRole, USER_ROLE } from '../../../utils/user/userRole';
 import { isStall, type RoleRecord, type StallRecord } from '../info/processInfo';
@@ -51,7 +50,7 @@ export const onSelectRole = async (record: RoleRecord): Promise<void> => {
 
 export const createShop = async (): Promise<void> => {
   Store.update(STATEKEYS.USER_SHOP_DATA_FAILURE, null);
-  if (await ensureLogin()) Navigator.to('ROUTES_USER_CREATE_SHOP');
+  await openWithLogin('ROUTES_USER_CREATE_SHOP')();
 };
 
 /** All roles of the signed-in user. */
