@@ -100,7 +100,7 @@ it('does not call a corrected form submitted when the earlier one is under revie
   expect(submittedPhotos.has('licence')).toBe(true);
   clearFaults(world);
   expect(await submitCertification({ ...firm, registrationNo: 'RIGHT', file: [photo] })).toBe(false);
-  expect(await screen.findByText(/这次的修改没有提交/)).toBeTruthy();
+  expect(await screen.findByText(/认证已经提交过/)).toBeTruthy();
   expect(certificationOf(world, buyer, 1)?.registrationNo).toBe('WRONG');
 });
 

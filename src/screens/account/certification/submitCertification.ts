@@ -36,7 +36,7 @@ export const submitCertification = async (form: CertificationForm, id?: string):
     {
       name: `certification ${form.type}`,
       content: form,
-      ifOtherExists: '之前提交的认证正在审核，这次的修改没有提交。如有误请联系官方客服',
+      ifOtherExists: '认证已经提交过，以当时填写的资料为准。如需修改，请联系官方客服',
     },
   );
   for (const photo of photos) submittedPhotos.add(photo);

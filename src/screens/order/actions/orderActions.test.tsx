@@ -77,7 +77,7 @@ it('shows no transfer codes while it isn’t known how the buyer pays', async ()
   responseCache.clear();
   addFault(sandbox.world, { on: 'user.permission', status: 502 });
   await payOrder(order);
-  await screen.findByText('付款方式没有读到，请重试');
+  await screen.findByText('获取支付方式失败，请重试');
   expect([moves, screen.queryByText('选择支付方式')]).toEqual([[], null]);
 });
 

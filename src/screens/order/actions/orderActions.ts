@@ -110,7 +110,7 @@ export const payOrder = async (order: OrderRecord): Promise<void> => {
     const page = currentPage();
     Toast.loading('加载中', 10);
     const info = await getUserPickUpInfo();
-    if (!info) return Toast.fail('付款方式没有读到，请重试');
+    if (!info) return Toast.fail('获取支付方式失败，请重试');
     if (!page.isInSight()) return Toast.hide();
     if (!info.isOnlySelfPickUpOrder) return payByTransfer(order);
   }

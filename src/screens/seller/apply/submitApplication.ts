@@ -61,5 +61,5 @@ export const submitApplication = async (application: ShopApplication, apply_id?:
     (await retryOnNetworkError(() => find(application))) ??
     (await sendOnce<Submitted, ShopApplication>(send, find, `apply for stall ${apply_id ?? ''}`, application)());
   if (!isSame(submitted, application))
-    throw new EarlierSent(`“${submitted.shop_name}”已经提交过，以当时填写的资料审核。如需修改，请联系客服`, submitted);
+    throw new EarlierSent(`“${submitted.shop_name}”已经提交过，以当时填写的资料为准。如需修改，请联系客服`, submitted);
 };

@@ -36,13 +36,14 @@ const outcomes: Record<NewsPostStatus, keyof NewsPublishCallbacks> = {
 /** Announces the published post and leaves its editor for the screen that fits its review status. */
 export const leaveEditor = async (status: NewsPostStatus, editor: Page): Promise<void> => {
   const outcome = outcomes[status];
+  const isPublished = outcome === 'success';
   changes.emit('posts', { kind: 'published' });
-  if (outcome === 'success') {
+  if (isPublished) {
     pageCtrl.changeSortType(ALL);
     Toast.success('发布成功', 2);
   }
   const callback = Store.get(STATEKEYS.NEWS_PUBLISH_CALLBACK)?.[outcome] ?? defaultCallbacks[outcome];
-  if (!editor.isInSight()) return Toast.info('分销圈已提交，可在“我的分销圈”查看', 2);
+  if (!editor.isInSight()) return isPublished ? undefined : Toast.info('分销圈已提交，可在“我的分销圈”查看', 2);
   Store.update(STATEKEYS.NEWS_PUBLISH_CALLBACK, null);
   // Navigation during a transition is dropped, which would leave the user in the editor, able to post twice.
   await Navigator.checkTransition();

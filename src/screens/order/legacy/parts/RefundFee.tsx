@@ -41,8 +41,8 @@ export const RefundFee = ({ sum, team = {}, isLast }: Props) => {
         </View>
       )}
       <View style={styles.contact}>
-        <Button onPress={() => (qq ? openQQ(qq) : Toast.info('代发没有留下QQ'))}>QQ联系代发</Button>
-        <Button onPress={() => (mobile ? handlePhoneClick(mobile.split('/')) : Toast.info('代发没有留下电话'))}>
+        <Button onPress={() => (qq ? openQQ(qq) : Toast.info('暂无代发QQ'))}>QQ联系代发</Button>
+        <Button onPress={() => (mobile ? handlePhoneClick(mobile.split('/')) : Toast.info('暂无代发电话'))}>
           电话联系代发
         </Button>
       </View>
