@@ -75,11 +75,10 @@ const loadOwnData = async (): Promise<void> => {
  * Whoever signs in again after their login has expired keeps all that is stored for them: role and stall, follows,
  * unsent messages, searches, upload tools, drafts. Another user finds nothing of it: see `clearUserData`.
  */
-const isUserBack = (id: number): boolean => {
+const clearOthersData = (id: number): void => {
   const last = userId();
   if (last && last !== id) clearUserData();
   removeDraftsOfOthers(id);
-  return last === id;
 };
 
 /**
@@ -91,7 +90,8 @@ export const handleLogged = (answer: { data?: User }, { username }: LoginOptions
   const { data } = answer;
   if (!data?.token) throw new RequestError({});
   const { token, account, tel } = data;
-  const isBack = isUserBack(data.id);
+  const isBack = userId() === data.id;
+  clearOthersData(data.id);
   // Before all else, because others wait for this login.
   Request.iSession?.onRefreshSuccess(token);
   Store.update(CONSTANTS.TOKEN_KEY, token);
