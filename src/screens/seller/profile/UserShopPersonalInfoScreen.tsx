@@ -87,7 +87,6 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   private savePhones = (main: string, backup: string): unknown => {
     const checked = checkPhones(main, backup);
     if ('error' in checked) return Toast.info(checked.error);
-    if (!checked.change) return Toast.info('请输入主要手机号');
     return this.save([checked.change], currentPage(), '更新手机号码失败');
   };
 

@@ -45,9 +45,8 @@ export const splitPhones = (phone?: string | null): [main: string, backup: strin
   return [main, backup];
 };
 
-/** Two empty fields are neither wrong nor a change. */
-export const checkPhones = (main: string, backup: string): { error: string } | { change?: StallChange } => {
-  if (!main) return backup ? { error: '请输入主要手机号' } : {};
+export const checkPhones = (main: string, backup: string): { error: string } | { change: StallChange } => {
+  if (!main) return { error: '请输入主要手机号' };
   if (!isPhoneNumber(main)) return { error: '请输入正确的11位手机号' };
   if (backup && !isPhoneNumber(backup)) return { error: '请输入正确的11位备用手机号' };
   return { change: { field: 'phone', value: backup ? `${main}/${backup}` : main } };
