@@ -1,13 +1,9 @@
 import { ApiClient } from '../../framework/api/ApiClient';
+import { orFallback } from '../common/orFallback';
 
 /** Whether a site charges no dropship fee at present. */
-export const getIsFreeFee = async (site?: number): Promise<boolean> => {
-  if (!site) return false;
-  try {
-    const { data } = await ApiClient.temporary.isFreeFee({ siteID: site });
-    return data?.is_free ?? false;
-  } catch (error) {
-    console.log('代发费活动读取失败', error);
-    return false;
-  }
-};
+export const fetchIsFreeFee = async (siteID?: number): Promise<boolean> =>
+  Boolean(siteID && (await ApiClient.temporary.isFreeFee({ siteID })).data?.is_free);
+
+/** The same; false when it can't be loaded. */
+export const getIsFreeFee = (siteID?: number): Promise<boolean> => orFallback(fetchIsFreeFee(siteID), false);

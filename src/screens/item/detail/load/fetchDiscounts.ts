@@ -1,4 +1,5 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
+import { fetchIsFreeFee } from '../../../../utils/cart/getIsFreeFee';
 import { orFallback } from '../../../../utils/common/orFallback';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
@@ -17,9 +18,6 @@ const fetchShopDiscount = async (sid: number, shouldReportFailure: () => boolean
 const isPostageDiscountShop = async (zdid: number, sid: number): Promise<boolean> =>
   (await ApiClient.temporary.isPostageDiscountShop({ zdid, sids: [sid] })).data.sids.length > 0;
 
-const isFreeFeeSite = async (siteID: number): Promise<boolean> =>
-  (await ApiClient.temporary.isFreeFee({ siteID })).data?.is_free ?? false;
-
 /** The discounts on the goods. Those that fail to load are absent. */
 export const fetchDiscounts = async (
   { sid, zdid }: Pick<LoadedGoods, 'sid' | 'zdid'>,
@@ -27,7 +25,7 @@ export const fetchDiscounts = async (
 ): Promise<Partial<GoodsPage>> => {
   const [discount, isFreeFee, isPostageDiscount] = await Promise.all([
     fetchShopDiscount(sid, shouldReportFailure),
-    orFallback(isFreeFeeSite(zdid), undefined),
+    orFallback(fetchIsFreeFee(zdid), undefined),
     orFallback(isPostageDiscountShop(zdid, sid), undefined),
   ]);
   return { discount, isFreeFee, isPostageDiscount };
