@@ -50,7 +50,7 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
   }
 
   private async fetchRule(): Promise<WithdrawRule | undefined> {
-    const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawRules({}));
+    const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawRules());
     return data.rules.find(({ withdrawAccountType }) => withdrawAccountType === this.account?.type);
   }
 

@@ -43,7 +43,7 @@ const isCertifiedEnough = (page: Page): Promise<boolean> =>
 
 const hasAccount = async (page: Page): Promise<boolean> => {
   if (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS)?.length) return true;
-  const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts({}));
+  const { data } = await retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts());
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, data.items);
   return (
     data.items.length > 0 ||

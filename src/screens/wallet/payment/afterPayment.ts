@@ -19,7 +19,6 @@ export const paymentEvents = createEvents<{ made: Due }>();
 const refreshAfterPayment = (due: Due): void => {
   paymentEvents.emit('made', due);
   void updateUserCount();
-  // This payment leads back to the wallet, which must open even if other counters fail to load.
   if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(() => undefined);
   changes.emit('orders', ordersOf(due));
 };

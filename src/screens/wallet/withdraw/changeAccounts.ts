@@ -5,7 +5,7 @@ import { Store } from '../../../framework/store/Store';
 import { sendOnce } from '../../../utils/common/sendOnce';
 import type { AccountForm } from './accountForm';
 
-const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts({})).data.items;
+const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.pay.getWithdrawAccounts()).data.items;
 
 /*
  * A code can be used only once: after a lost answer, a retry with it would fail although the first request had

@@ -7,6 +7,6 @@ import { forThisUser } from '../../../utils/user/forThisUser';
 
 /** The accounts that the user can withdraw to. */
 export const loadAccounts = latestOnly(
-  async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts({})))).data.items,
+  async () => (await forThisUser(retryOnNetworkError(() => ApiClient.pay.getWithdrawAccounts()))).data.items,
   (accounts) => Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, accounts),
 );
