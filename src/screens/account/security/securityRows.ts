@@ -32,7 +32,7 @@ export const securityRows = ({ tel = '', email = '', has_pay_password = false }:
     ...secret('登录密码', Boolean(tel)),
     topOffset: true,
     // Without a phone most people have no password that they could be asked for.
-    leadsTo: tel ? { code: tel } : bindPhone,
+    ...(tel ? { leadsTo: { code: tel } } : { extraInfo: '需先绑定手机', leadsTo: bindPhone }),
   },
   {
     ...secret('支付密码', Boolean(has_pay_password)),
