@@ -116,7 +116,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     this.draft.remove();
     Toast.hide();
     void getInvalidShopList(1);
-    if (!this.page.to('ROUTES_USER_CREATE_SHOP_TIPS')) Toast.success('审核已提交');
+    if (!this.page.to('ROUTES_USER_CREATE_SHOP_TIPS')) Toast.success('申请已提交');
     return undefined;
   };
 
