@@ -80,7 +80,7 @@ export class ScrollPage extends SafeStateComp<Props, State> {
   private seekBar = createRef<VideoSeekBar>();
   private pages = new Map<number, VideoGoodsPage>();
   private offset = 0;
-  /** The number of videos when it was last seen to that there are enough. */
+  /** The number of videos when it was last checked whether there are enough. */
   private checkedLength = this.props.view.rows.length;
   private drag?: { flick: Drag['flick']; begun: number };
   private turnTimer?: ReturnType<typeof setTimeout>;
