@@ -65,9 +65,16 @@ export const loginBackHandler = (tab: TabRouteName | '' = ''): void => {
   else Navigator.back('ROUTES_MAIN');
 };
 
+/** Goes back to a screen that is open below; false when it isn't. */
+export const backHandler = (route: RouteName = 'ROUTES_ACCOUNT_SECURITY'): boolean => {
+  const isOpen = openRoutes().includes(route);
+  if (isOpen) Navigator.back(route);
+  return isOpen;
+};
+
 /** Closes the security screens and returns to their menu, or else to the user's page. */
-export const settingBackHandler = (): void => {
-  const menu = 'ROUTES_ACCOUNT_SECURITY';
-  if (openRoutes().includes(menu)) Navigator.back(menu);
+export const settingBackHandler = (toRoot = false): void => {
+  if (backHandler()) return;
+  if (toRoot) Navigator.backToTop();
   else void Navigator.backToTab('User');
 };
