@@ -295,7 +295,7 @@ const deeds: Record<string, Deed> = {
           const [row] = pages.view.rows;
           const [line] = row?.details ?? [];
           if (row && line)
-            pages.replaceRow({ ...withChecked(row, false), details: [{ ...line, checked: true, readyCount: 1 }] });
+            pages.applyChoices({ ...withChecked(row, false), details: [{ ...line, checked: true, readyCount: 1 }] });
           return pages;
         };
         return async () => (await stocks()).send(STOCK_STATUS.ready);

@@ -57,7 +57,7 @@ it('keeps the numbers that the owner has set, however often it is loaded again, 
   await stocks.refresh();
   const readyCounts = () => stocks.view.rows.flatMap(({ details }) => details.map(({ readyCount }) => readyCount));
   for (const row of stocks.view.rows)
-    stocks.replaceRow({ ...row, details: row.details.map((line) => ({ ...line, readyCount: 1 })) });
+    stocks.applyChoices({ ...row, details: row.details.map((line) => ({ ...line, readyCount: 1 })) });
   await stocks.reload();
   await stocks.refresh();
   expect(readyCounts()).toEqual([1]);
@@ -66,6 +66,26 @@ it('keeps the numbers that the owner has set, however often it is loaded again, 
   sandbox.answer(apiMap.seller.getStockList, () => ({ items: [more], page: 1, pageSize: 10, pageCount: 1, total: 1 }));
   await stocks.refresh();
   expect(readyCounts()).toEqual([4]);
+});
+
+it('keeps ticks made during a reload, but only on pieces that are still wanted as they were seen', async () => {
+  const answer = (...items: StockRecord[]) =>
+    sandbox.answer(apiMap.seller.getStockList, () => ({ items, page: 1, pageSize: 10, pageCount: 1, total: 2 }));
+  answer(recordOf(1), recordOf(2));
+  const stocks = new StockPages(BUSY, STOCK_STATUS.wait);
+  await stocks.refresh();
+  const fewer = recordOf(1);
+  for (const detail of fewer.details) detail.count = 1;
+  answer(fewer, recordOf(2), recordOf(3));
+  const reload = stocks.reload();
+  stocks.applyChoices(...stocks.view.rows.map((row) => withChecked(row, true)));
+  await reload;
+  const lines = stocks.view.rows.flatMap(({ details }) => details);
+  expect(lines.map(({ count, checked }) => [count, checked])).toEqual([
+    [1, false],
+    [3, true],
+    [3, false],
+  ]);
 });
 
 it('shows what moves up when goods are reported, also if the reload after it fails', async () => {
@@ -80,7 +100,7 @@ it('shows what moves up when goods are reported, also if the reload after it fai
   });
   const stocks = new StockPages(BUSY, STOCK_STATUS.wait);
   await stocks.refresh();
-  for (const row of stocks.view.rows.slice(0, 5)) stocks.replaceRow(withChecked(row, true));
+  stocks.applyChoices(...stocks.view.rows.slice(0, 5).map((row) => withChecked(row, true)));
   await stocks.send(STOCK_STATUS.ready);
   addFault(sandbox.world, { on: 'goods.list', status: 500, times: 1 });
   await stocks.refresh();

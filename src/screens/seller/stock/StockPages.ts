@@ -11,6 +11,7 @@ import {
   checkedLinesOf,
   rowKey,
   toRow,
+  withChoices,
   withoutReported,
   type StockLine,
   type StockRow,
@@ -88,9 +89,11 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     }),
   });
 
-  replaceRow = (row: StockRow): void => {
-    for (const line of row.details) this.setLines.set(lineKey(row, line), line);
-    this.updateRows((rows) => rows.map((one) => (rowKey(one) === rowKey(row) ? row : one)));
+  /** Takes the ticks and numbers of these rows over. A reload under way may bring others than the owner has seen. */
+  applyChoices = (...chosen: readonly StockRow[]): void => {
+    const lines = new Map(chosen.map((row) => [rowKey(row), row.details]));
+    for (const row of chosen) for (const line of row.details) this.setLines.set(lineKey(row, line), line);
+    this.updateRows((rows) => rows.map((row) => withChoices(row, lines.get(rowKey(row)) ?? [])));
   };
 
   /** Reports the chosen pieces, once. */

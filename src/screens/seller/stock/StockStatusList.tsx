@@ -71,8 +71,9 @@ export class StockStatusList extends SafeStateComp<Props, StockFilter> {
   };
 
   private checkAll = (): void => {
-    const isAll = isAllChecked(this.stocks.view.rows);
-    this.stocks.updateRows((rows) => rows.map((row) => withChecked(row, !isAll)));
+    const { rows } = this.stocks.view;
+    const isAll = isAllChecked(rows);
+    this.stocks.applyChoices(...rows.map((row) => withChecked(row, !isAll)));
   };
 
   private renderEntry = ({ item }: { item: StockEntry }): ReactElement => {
@@ -93,7 +94,7 @@ export class StockStatusList extends SafeStateComp<Props, StockFilter> {
         editable={editable}
         showCancelTime={status === STOCK_STATUS.refund}
         showGoodsCount={status === STOCK_STATUS.taken}
-        onInfoChange={this.stocks.replaceRow}
+        onInfoChange={this.stocks.applyChoices}
       />
     );
   };

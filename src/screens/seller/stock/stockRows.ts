@@ -55,6 +55,15 @@ export const withChecked = (row: StockRow, checked: boolean): StockRow => ({
   details: row.details.map((line) => ({ ...line, checked })),
 });
 
+/** The owner's ticks and numbers, where as many pieces are wanted as they saw when they chose them. */
+export const withChoices = (row: StockRow, chosen: readonly StockLine[]): StockRow => ({
+  ...row,
+  details: row.details.map((line) => {
+    const choice = chosen.find(({ id, count }) => id === line.id && count === line.count);
+    return choice ? { ...line, checked: choice.checked, readyCount: choice.readyCount } : line;
+  }),
+});
+
 /** The lines to report. Lines with a count of 0 are left out. */
 export const checkedLinesOf = (rows: readonly StockRow[]): StockLine[] =>
   rows.flatMap(({ details }) => details.filter(({ checked, readyCount }) => checked && readyCount > 0));
