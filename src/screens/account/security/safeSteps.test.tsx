@@ -157,11 +157,15 @@ it('a third-party account stays linked when the platform refuses to unlink it', 
   expect(Store.get(STATEKEYS.USER_INFO)?.is_active_qq).toBe(1);
 });
 
-it('a new contact detail keeps the others', async () => {
+it('a new contact detail keeps the others as another phone has left them', async () => {
   const known = { real_name: '林', nick: '小满', phone: '13800000001', qq: '10001', wangwang_contact: '小满店' };
-  Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO)!, ...known });
+  const account = accountOfScenario(sandbox.world, 'buyer-full') as Account;
+  Object.assign(account, known);
   const sent = vi.fn();
-  sandbox.answer(apiMap.user.postUserInfo, (contacts) => sent(contacts) as never);
+  sandbox.answer(apiMap.user.postUserInfo, (contacts) => {
+    sent(contacts);
+    account.phone = contacts.phone ?? '';
+  });
   for (const [key, text] of [
     ['phone', '13900001234'],
     ['wangwang_contact', '新店'],
