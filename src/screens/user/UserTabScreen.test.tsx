@@ -9,6 +9,7 @@ import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
+import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -68,6 +69,18 @@ it('shows what the buyer has, and each entry leads to its screen', async () => {
   }
   act(() => Store.update(STATEKEYS.ORDER_STATUS, [{ name: 'unpaid', count: 100 }]));
   expect(screen.getByLabelText('待付款 100').textContent).toContain('···');
+});
+
+it('asks again for stalls that couldn’t be loaded when people come back', async () => {
+  signInAs(sandbox, 'seller-many');
+  addFault(sandbox.world, { on: 'shop/list', status: 500, times: 1 });
+  render(<UserTabScreen />);
+  await waitFor(() => expect(sandbox.countOf(apiMap.seller.shopList)).toBe(1));
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(Store.get(STATEKEYS.USER_SHOP_LIST)).toBeUndefined();
+  foreground.emit('left', undefined);
+  foreground.emit('returned', undefined);
+  await waitFor(() => expect(Store.get(STATEKEYS.USER_SHOP_LIST)).toHaveLength(3));
 });
 
 it('lets an owner of stalls act as each of them and as a buyer', async () => {

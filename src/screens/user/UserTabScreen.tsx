@@ -15,6 +15,7 @@ import { PageName } from '../../components/page/PageName';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import bg_user from '../../components/vosk-img/bg_user.png';
+import { hasUnanswered } from '../../framework/api/unanswered';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { monotonicNow } from '../../platform/monotonicClock';
@@ -43,7 +44,7 @@ interface State {
   isPastHeader: boolean;
 }
 
-/** The tab loads everything anew when it is opened this long after the last time. */
+/** The tab loads everything anew when it is opened this long after the last time, or after a failure. */
 const HOUR = 3_600_000;
 
 /** Kept outside of the screen, so that a remounted tab doesn't load again. */
@@ -58,11 +59,11 @@ const onFocus = async (): Promise<void> => {
   const now = monotonicNow();
   const isFirst = focusedAt === undefined;
   focusedAt ??= now;
-  if (isFirst || now - focusedAt < HOUR) return;
+  if (isFirst || (now - focusedAt < HOUR && !hasUnanswered(focusedAt))) return;
   try {
     if (!(await checkLogin())) return;
-    await init();
     focusedAt = now;
+    await init();
   } catch (error) {
     console.log('用户中心未刷新', error);
   }
