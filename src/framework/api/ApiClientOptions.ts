@@ -18,8 +18,8 @@ export interface ApiClientOptions {
   pkInfo?: PinInfo;
   /** Renews the user token; an empty text when nobody is signed in any more. */
   checkToken: () => Promise<string | undefined>;
-  /** Opens the login screen, without waiting for the login. */
-  gotoLogin: () => void | Promise<void>;
+  /** Opens the login unless it is open, and waits until it has closed. */
+  gotoLogin: () => Promise<void>;
   showError: (message: string) => void;
   /** The remote configuration, which says whether certificate pinning is required. */
   getAppConfig: () => Promise<AppFeConfig>;

@@ -14,8 +14,8 @@ export interface HandlerOptions<Answer> {
   call: string;
   /** Sends the same request again; absent when the call must not be repeated. */
   retry?: () => Promise<Answer>;
-  /** Opens the login screen; absent when the call must not open it. */
-  gotoLogin?: () => void | Promise<void>;
+  /** Opens the login unless it is open, and waits until it has closed; absent when the call must not open it. */
+  gotoLogin?: () => Promise<void>;
   /** Absent when no message should be shown. */
   showError?: (message: string) => void;
   /** Renews the user token; absent for calls without one. */
@@ -66,8 +66,13 @@ const restoreLogin = async ({ checkToken, gotoLogin, wasSignedIn }: HandlerOptio
   if (!token && gotoLogin) {
     if (wasSignedIn && !session.isLoginRequested) return true;
     const login = session.awaitAuthorizing();
-    if (!session.onPending) void gotoLogin();
+    const closed = gotoLogin();
     await login;
+    // What the call is for would be lost behind its screens.
+    await closed;
+    // People have gone back from binding a phone.
+    if (!session.jwt)
+      throw new ApiStopError({ code: session.TOKEN_UPDATE_CANCEL_CODE, msg: session.TOKEN_UPDATE_CANCEL_MSG });
   }
   return Boolean(session.jwt);
 };

@@ -83,6 +83,14 @@ describe('moves', () => {
     expect(stack()).toEqual(['ROUTES_MAIN']);
   });
 
+  it('makes a page move at the end of the transition that leads to it', async () => {
+    act(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
+    expect(currentPage().to('ROUTES_ADDRESS_LIST')).toBe(true);
+    expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL']);
+    await act(async () => Navigator.onTransitionEnd());
+    expect(stack()).toEqual(['ROUTES_MAIN', 'ROUTES_ORDER_DETAIL', 'ROUTES_ADDRESS_LIST']);
+  });
+
   it('drops a move made during another, and is free at once where nothing moves', async () => {
     act(() => {
       Navigator.to('ROUTES_MAIN');

@@ -20,9 +20,12 @@ export interface Page {
 export const pageOf = (isOpen: () => boolean, isOnTop: () => boolean): Page => {
   const isInSight = (): boolean => isOpen() && isOnTop();
   const moveIfInSight = (move: () => void): boolean => {
-    const isHere = isInSight();
-    if (isHere) move();
-    return isHere;
+    if (!isInSight()) return false;
+    const transition = Navigator.checkTransition();
+    if (transition === true) move();
+    // `Navigator` would drop it, and nobody would press again.
+    else void transition.then(() => isInSight() && move());
+    return true;
   };
   return {
     isOpen,

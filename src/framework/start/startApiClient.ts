@@ -1,5 +1,5 @@
 import { Toast } from '../../components/overlay/Toast';
-import { openLogin } from '../../utils/user/openLogin';
+import { openLogin, whenLoginClosed } from '../../utils/user/openLogin';
 import { ApiClient, type ApiSetup } from '../api/ApiClient';
 import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';
@@ -22,7 +22,7 @@ const clientOptions = (gateway: GatewayConfig): ApiClientOptions => {
     gwType: gateway.type,
     pkInfo: gateway.pkInfo,
     showError: (message: string) => Toast.fail(message, 3),
-    gotoLogin: openLogin,
+    gotoLogin: () => openLogin().then(whenLoginClosed),
     getAppConfig,
   };
 };
