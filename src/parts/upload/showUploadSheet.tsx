@@ -7,6 +7,7 @@ import type { SharedGoods } from '../../framework/api/records/sharedGoods';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { CONSTANTS } from '../../framework/config/constants';
+import { currentPage } from '../../framework/navigation/Page';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
@@ -20,11 +21,12 @@ const UPLOAD_SHEET = 'UPLOAD_SHEET';
 export const closeUploadSheet = (): void => modalHide(UPLOAD_SHEET);
 
 const fetchGoods = async (gid: number): Promise<GoodsDetail | undefined> => {
+  const page = currentPage();
   Toast.loading('加载中');
   try {
     const goods = await retryOnNetworkError(() => fetchGoodsRecord(gid));
     Toast.hide();
-    return goods;
+    return page.isInSight() ? goods : undefined;
   } catch (error) {
     if (toRequestError(error).code === CONSTANTS.GOODS_INVAILED_CODE) Toast.info('该宝贝已下架');
     else toastFailure(error, '获取宝贝数据失败');
@@ -56,9 +58,12 @@ const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
 export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
   const goods = given ?? (await fetchGoods(gid));
   if (!goods || !(await confirmMissingSkus(goods)) || !(await ensureLogin())) return;
+  const page = currentPage();
   Toast.loading('');
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));
+    Toast.hide();
+    if (!page.isInSight()) return;
     modalShow(
       {
         modalKey: UPLOAD_SHEET,

@@ -96,7 +96,9 @@ export class OrderDetailContent extends SafeStateComp<Props> {
 
   private showNotice = (): void => {
     const details = this.order.view.value;
-    if (details && this.page.isInSight()) showUnreadNotices(details.order);
+    if (details && this.page.isInSight()) void showUnreadNotices(details.order);
+    // Whoever comes back has the order loaded again.
+    else this.noticeTimer = undefined;
   };
 
   override render() {

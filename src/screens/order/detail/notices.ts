@@ -9,21 +9,27 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 
-/** The team's general notice about sending. An empty one is shown only to buyers who asked for it. */
-export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isRequested = true): Promise<void> => {
+/**
+ * The team's general notice about sending. An empty one is shown only to buyers who asked for it. False if it couldn't be
+ * loaded, or the buyer had gone on.
+ */
+export const showSendNotice = async ({ serviceTeamID }: OrderRecord, isRequested = true): Promise<boolean> => {
   const page = currentPage();
   try {
     const { data } = await ApiClient.warehouse.getDaifaReminder({ teamID: serviceTeamID }, API_HEADER.V2);
     const { tips, siteName, teamName } = data;
-    if (!page.isInSight() || (tips.length === 0 && !isRequested)) return;
+    if (!page.isInSight()) return false;
+    if (tips.length === 0 && !isRequested) return true;
     Alert.alert({
       title: [siteName, teamName].filter(Boolean).join('  '),
       message: tips.join('\n') || '暂无须知',
       confirmText: '知道了',
     });
+    return true;
   } catch (error) {
     console.log('发货须知未读取', error);
     if (isRequested) Toast.fail('加载发货须知信息失败');
+    return false;
   }
 };
 
@@ -48,11 +54,10 @@ export const showTeamNotice = ({ id, serviceRemark, teamCommentTime }: OrderReco
   });
 
 /** The first time that an order is opened, its sending notice; later the unread remark of the team. */
-export const showUnreadNotices = (order: OrderRecord): void => {
-  const visited = Store.get(STATEKEYS.ORDER_SPECIAL_VISITED) ?? [];
+export const showUnreadNotices = async (order: OrderRecord): Promise<void> => {
+  const visited = (): readonly string[] => Store.get(STATEKEYS.ORDER_SPECIAL_VISITED) ?? [];
   const isWaiting = order.pkgs.some(({ curStatus }) => curStatus === PACKAGE_STATUS.paid);
-  if (isWaiting && !visited.includes(order.id)) {
-    Store.update(STATEKEYS.ORDER_SPECIAL_VISITED, [...visited, order.id]);
-    void showSendNotice(order, false);
+  if (isWaiting && !visited().includes(order.id)) {
+    if (await showSendNotice(order, false)) Store.update(STATEKEYS.ORDER_SPECIAL_VISITED, [...visited(), order.id]);
   } else if (!order.isBuyerRead && order.serviceRemark) showTeamNotice(order);
 };

@@ -81,7 +81,8 @@ export class Submission {
     const zdid = error instanceof MissingChoice ? error.siteId : undefined;
     const isOneOfSeveral = zdid && Object.keys(this.order.state.sites).length > 1;
     Toast.info(isOneOfSeveral ? `${siteName(zdid)}：${message}` : message, 2);
-    if (zdid && (error as MissingChoice).id === 'express') await selectCourier(this.order, zdid);
+    if (zdid && (error as MissingChoice).id === 'express' && this.page.isInSight())
+      await selectCourier(this.order, zdid);
     return undefined;
   }
 
