@@ -61,6 +61,8 @@ const settle = async (): Promise<void> => {
 const given = { ...settings };
 
 beforeEach(async () => {
+  // Somebody may still be signed in from another file.
+  Request.iSession = undefined;
   settings.platformDomains = ['tavo.test', 'tavo-other.test'];
   settings.mobileHost = 'https://m.tavo.test';
   settings.downloadHost = 'https://app.tavo.test';
