@@ -42,6 +42,21 @@ export const startStore = (): Promise<void> => {
   return new Promise((resolve) => Persistor.init(store, persistWhiteList, [() => resolve()]));
 };
 
+/** A new phone before a new world. */
+export const startAnew = async (sandbox: TestSandbox, options?: SandboxOptions): Promise<void> => {
+  localStorage.clear();
+  clearOnceCache();
+  sandbox.reset(options);
+  // A press that an earlier test has left unanswered would ask for a login.
+  Request.runningPresses.clear();
+  // Whoever was signed in to the chat before is gone at once.
+  void chatLogout();
+  await startStore();
+  await startApiClient();
+  // The gateway has been checked: what a test breaks are its own calls.
+  await ApiClient.status();
+};
+
 /**
  * The real Store and the real ApiClient before a platform of their own, fresh for each test of the file. Give the
  * sandbox a scenario by its options, or move it by `sandbox.world`.
@@ -50,20 +65,10 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
   const sandbox = new TestSandbox(options);
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
-    localStorage.clear();
-    clearOnceCache();
-    sandbox.reset(options);
     vi.stubGlobal('fetch', fetchFrom(sandbox));
     vi.spyOn(chatSdk, 'create').mockImplementation(async () => createInProcessChat(sandbox));
     setBuildFlags('production');
-    // A press that an earlier test has left unanswered would ask for a login.
-    Request.runningPresses.clear();
-    // Whoever was signed in to the chat before is gone at once.
-    void chatLogout();
-    await startStore();
-    await startApiClient();
-    // The gateway has been checked: what a test breaks are its own calls.
-    await ApiClient.status();
+    await startAnew(sandbox, options);
   });
   return sandbox;
 };

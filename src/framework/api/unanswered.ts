@@ -20,7 +20,9 @@ export const untilAnswered = async <Answer>(
   const sentAt = monotonicNow();
   try {
     const answer = await send();
-    if (failures.size > 0) failures.delete(keyOf(call, params));
+    const key = failures.size > 0 ? keyOf(call, params) : '';
+    // Whoever had sent the same at the same time still has no answer.
+    if ((failures.get(key) ?? sentAt) < sentAt) failures.delete(key);
     return answer;
   } catch (error) {
     failures.set(keyOf(call, params), sentAt);

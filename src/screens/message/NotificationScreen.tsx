@@ -77,6 +77,7 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
 
   /** The app's badges load the notices at its start; this reloads them when the tab is opened again. */
   private reload = async (): Promise<void> => {
+    this.renewChats();
     await fetchMsgCaption({ isSilent: true });
   };
 
@@ -85,9 +86,11 @@ export default class NotificationScreen extends SafeStateScreen<NavigationScreen
     return this.loading;
   };
 
+  /** A successful chat login loads the conversations. */
+  private renewChats = (): void => void renewChatLogin(() => this.props.navigation?.isFocused() !== false);
+
   private load = async (): Promise<void> => {
-    // A successful chat login loads the conversations.
-    void renewChatLogin(() => this.props.navigation?.isFocused() !== false);
+    this.renewChats();
     this.setStateSafely({ isLoading: true });
     try {
       await Promise.all([fetchMsgCaption(), updateCustomerServiceUrls()]);

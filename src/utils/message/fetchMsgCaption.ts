@@ -76,6 +76,7 @@ const load = async ({ onlyMsgForIM, isSilent }: FetchOptions): Promise<MsgCaptio
     Store.update(STATEKEYS.MSG_CAPTION, list);
     return list;
   } catch (error) {
+    clearLastFetch();
     if (!isSilent) Toast.info(toRequestError(error).msg || '加载消息类型失败');
     return [];
   }

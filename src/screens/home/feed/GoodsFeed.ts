@@ -50,6 +50,8 @@ export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
     if (hasAdverts) this.showFirstPage({ rows, isLast: false });
     if (hasLoadedAdverts) {
       const page = await this.nextDailyPage(category);
+      // Nothing at all may be a failure.
+      if (page.rows.length === 0) await adverts;
       if (run !== this.latestLoad) return;
       if (hasAdverts) this.appendPage(page);
       else this.showFirstPage(page);

@@ -55,9 +55,14 @@ export default class OrderMyOrderScreen extends SafeStateScreen<ScreenProps<'ROU
 
   override componentDidMount(): void {
     this.subscribeToChanges('orders', this.lists.onOrdersChange);
+    this.loadMissing();
+    this.reloadAfterAway('a moment', this.loadMissing);
+  }
+
+  private loadMissing = (): void => {
     if (this.state.navs.length === 0) void this.refreshTabs();
     if (!Store.get(STATEKEYS.SITE_LIST)?.length) void updateSites();
-  }
+  };
 
   /** Another screen may come back here with another tab. */
   override componentDidUpdate({ route }: ScreenProps<'ROUTES_ORDER_MY_ORDER'>): void {

@@ -78,6 +78,7 @@ export class GoodsLoader {
   private isRetriedAsGuest = false;
   private bannerSite?: number;
   private isComplete = false;
+  private hasAdverts = false;
 
   private readonly pageKey: StateKey<LoadedGoods>;
 
@@ -205,7 +206,11 @@ export class GoodsLoader {
     const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
     const otherUpdates = Promise.all([
       ...related.updates.map((update) => update.then(showIfCurrent)),
-      adTrains.then((found) => !this.isComplete && showIfCurrent({ adTrains: found })),
+      adTrains.then((found) => {
+        // Later ones would move the page.
+        if (!this.hasAdverts) showIfCurrent({ adTrains: found });
+        this.hasAdverts ||= found !== undefined;
+      }),
     ]);
     await Promise.all([sku, Promise.race([otherUpdates, sku.then(() => delayPromise(MAX_WAIT.rest))])]);
     if (isCurrent()) this.isComplete = true;

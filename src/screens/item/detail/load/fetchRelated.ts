@@ -14,7 +14,7 @@ export interface Related {
   sku: Promise<{ sku?: ItemSku; error?: unknown }>;
   status: Promise<GoodsStatus>;
   banners: Promise<Advert[]>;
-  adTrains: Promise<GoodsRow[]>;
+  adTrains: Promise<GoodsRow[] | undefined>;
   updates: Promise<Partial<GoodsPage>>[];
 }
 

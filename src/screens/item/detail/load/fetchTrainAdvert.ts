@@ -8,14 +8,14 @@ const TOP_LEVEL = 4;
 
 export const isTopLevel = ({ vip_level }: ShopDetail): boolean => Number(vip_level) === TOP_LEVEL;
 
-/** Goods of the same kind that other stalls pay to show here. */
-export const fetchTrainAdvert = async (gid: number, isForTopLevel?: boolean): Promise<GoodsRow[]> => {
+/** Goods of the same kind that other stalls pay to show here; undefined when they can't be loaded. */
+export const fetchTrainAdvert = async (gid: number, isForTopLevel?: boolean): Promise<GoodsRow[] | undefined> => {
   const query = { gid, limit: '4', ...(isForTopLevel && { vipLevel: '4' as const }) };
   try {
     const { data } = await ApiClient.promote.getTrainAdsForGoods(query, { cache: CACHE });
     return data?.items ?? [];
   } catch (error) {
     console.log('读取广告失败', error);
-    return [];
+    return undefined;
   }
 };
