@@ -203,13 +203,15 @@ export class GoodsLoader {
         showIfCurrent({ isFailed: true });
       }
     });
+    const isReload = this.isComplete;
     const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
     const otherUpdates = Promise.all([
       ...related.updates.map((update) => update.then(showIfCurrent)),
       adTrains.then((found) => {
-        // Later ones would move the page.
-        if (!this.hasAdverts) showIfCurrent({ adTrains: found });
-        this.hasAdverts ||= found !== undefined;
+        // Late ones would move the page: they come when people are back.
+        if (!found || (isReload ? this.hasAdverts : this.isComplete)) return;
+        this.hasAdverts = true;
+        showIfCurrent({ adTrains: found });
       }),
     ]);
     await Promise.all([sku, Promise.race([otherUpdates, sku.then(() => delayPromise(MAX_WAIT.rest))])]);
