@@ -209,7 +209,7 @@ export class GoodsLoader {
       ...related.updates.map((update) => update.then(showIfCurrent)),
       adTrains.then((found) => {
         // Late ones would move the page: they come when people are back.
-        if (!found || (isReload ? this.hasAdverts : this.isComplete)) return;
+        if (!found || !isCurrent() || (isReload ? this.hasAdverts : this.isComplete)) return;
         this.hasAdverts = true;
         showIfCurrent({ adTrains: found });
       }),
