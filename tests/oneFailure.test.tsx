@@ -153,7 +153,7 @@ it.each(screens)(
     /** What people see in the end, and what was asked for. */
     const visit = async (failing: readonly string[]) => {
       await begin();
-      for (const on of failing) addFault(sandbox.world, { on, code: 90000, msg: '稍后再试', times: 1 });
+      for (const on of failing) addFault(sandbox.world, { on, code: 90500, msg: '稍后再试', times: 1 });
       const { length } = sandbox.calls;
       open(Screen, paramsOf());
       await settle();

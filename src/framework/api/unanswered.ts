@@ -1,4 +1,5 @@
 import { monotonicNow } from '../../platform/monotonicClock';
+import { isRefusal } from './isRefusal';
 
 /** When each request was sent that has failed, and wasn't answered since. */
 const failures = new Map<string, number>();
@@ -25,7 +26,8 @@ export const untilAnswered = async <Answer>(
     if ((failures.get(key) ?? sentAt) < sentAt) failures.delete(key);
     return answer;
   } catch (error) {
-    failures.set(keyOf(call, params), sentAt);
+    // A refusal is an answer: the next one would be the same.
+    if (!isRefusal(error)) failures.set(keyOf(call, params), sentAt);
     throw error;
   }
 };
