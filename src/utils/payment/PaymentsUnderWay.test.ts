@@ -45,6 +45,13 @@ it.each<[string, number, Outcome | undefined, Partial<Payment>, () => void]>([
   ['of the same, whose id is a number', 0, 'open', { due: { kind: 'returnFee', ids: [7 as never] } }, () => tradeIs(1)],
   ['that a bank is busy with', 20 * MINUTE, 'open', { isTaken: false, isProcessing: true }, () => tradeIs(1)],
   ['that a bank has forgotten', 2 * 60 * MINUTE, undefined, { isTaken: false, isProcessing: true }, () => tradeIs(1)],
+  [
+    'that a busy gateway keeps back',
+    DAY,
+    'open',
+    { isTaken: false },
+    () => sandbox.answer(queryTrade, refuse('', 90429)),
+  ],
   ['that the warehouse refuses', 0, 'unreported', {}, () => (tradeIs(2), refuseReport(RETURN_FEE_STATUS.unpaid))],
   ['that was given back', 0, undefined, {}, () => (tradeIs(3), refuseReport(RETURN_FEE_STATUS.unpaid))],
   ['reported before', 0, 'paid', {}, () => (tradeIs(2), refuseReport(RETURN_FEE_STATUS.paid))],

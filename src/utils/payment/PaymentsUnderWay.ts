@@ -1,6 +1,7 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
-import { isRefusal } from '../../framework/api/isRefusal';
+import { RESPONSE_CODE } from '../../framework/api/responseCodes';
+import { toRequestError } from '../../framework/api/toRequestError';
 import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
@@ -41,6 +42,9 @@ const DAY = 24 * 60 * MINUTE;
 const LONGEST_MEMORY = 15 * DAY;
 /** For how long a refused report is repeated by itself. */
 const LONGEST_REFUSAL = 3 * DAY;
+
+/** Other refusals, such as a busy gateway's or for a login that has expired, say nothing about the payment. */
+const isAboutPayment = (error: unknown): boolean => toRequestError(error).code === RESPONSE_CODE.RESPONSE_ERROR;
 
 let lastChange: Promise<unknown> = Promise.resolve();
 const lookups = new Map<string, Promise<Outcome>>();
@@ -95,7 +99,7 @@ export class PaymentsUnderWay {
     } catch (error) {
       console.log('交易状态未读取', error);
       // What the platform no longer knows must not block others for ever.
-      if (!isRefusal(error)) return 'open';
+      if (!isAboutPayment(error)) return 'open';
     }
     if (!trade || isOpen(trade)) {
       const doubt = !trade || isProcessing ? LONGEST_DOUBT : (LONGEST_PAYMENT[method] ?? 0);
@@ -127,7 +131,7 @@ export class PaymentsUnderWay {
       return (await forThisUser(report(id, due))) ? 'heard' : 'refused';
     } catch (error) {
       console.log('付款未登记', error);
-      return isRefusal(error) ? 'refused' : 'lost';
+      return isAboutPayment(error) ? 'refused' : 'lost';
     }
   }
 
