@@ -23,6 +23,18 @@ it('takes the lines of every order out of the cart, not only those of the last o
   expect([orders.length, orderableLines(sandbox.world, buyer).lines, await fetchOrderedLines()]).toEqual([2, [], []]);
 });
 
+it.each(['cart.list', 'cart.update'])('still takes ordered lines out after a refusal of %s', async (on) => {
+  const { entries, lines } = orderableLines(sandbox.world, buyer);
+  await saveOrdered(toSentOrders(lines));
+  const [first] = entries;
+  if (first) addToCart(sandbox.world, buyer, { ...first, count: 2 }, true);
+  addFault(sandbox.world, { on, code: 90000 });
+  await clearOrdered({ isLate: true });
+  clearFaults(sandbox.world);
+  await clearOrdered({ isLate: true });
+  expect(orderableLines(sandbox.world, buyer).lines.map(({ id }) => id)).toEqual([first?.id]);
+});
+
 it('leaves pieces in the cart that were added to an ordered line before it could be deleted', async () => {
   const { entries, lines } = orderableLines(sandbox.world, buyer);
   const others = cartOf(sandbox.world, buyer).length - lines.length;

@@ -40,9 +40,20 @@ const keepAdded = async (orders: readonly SentOrder[]): Promise<SentOrder[]> => 
   // Forgotten first: what is taken out twice would be missing.
   if (added.length > 0) await orderedGoods().write(rest);
   for (const { id, goodsID, siteID, color, size, count } of added) {
-    await retry(() => ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count }));
+    await retry(() => ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count })).catch(
+      (error: unknown) => console.log('进货车件数未更新', error),
+    );
   }
   return rest;
+};
+
+/** When the platform refuses, another phone has deleted the lines already: retrying would never succeed. */
+const deleteLines = async (ids: number[]): Promise<void> => {
+  try {
+    await retry(() => ApiClient.cart.deleteCartItems({ ids }));
+  } catch (error) {
+    if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) throw error;
+  }
 };
 
 /** Deletes ordered goods from the cart. After a failure it is tried again the next time. `isLate`: some time after. */
@@ -52,11 +63,10 @@ export const clearOrdered = async ({ isLate = false } = {}): Promise<void> => {
   if (!orders) return;
   try {
     const ids = (isLate ? await keepAdded(orders) : orders).flatMap(({ cartIds }) => cartIds);
-    if (ids.length > 0) await retry(() => ApiClient.cart.deleteCartItems({ ids }));
+    if (ids.length > 0) await deleteLines(ids);
   } catch (error) {
     console.log('已下单商品未移出进货车', error);
-    // When the platform refuses, another phone has deleted the lines already: retrying would never succeed.
-    if (toRequestError(error).code !== RESPONSE_CODE.RESPONSE_ERROR) return;
+    return;
   }
   await entry.remove();
   changes.emit('cart');
