@@ -31,7 +31,8 @@ export const sendOnce =
   async () => {
     const { name, content, ifOtherExists } =
       typeof request === 'string' ? { name: request, content: undefined, ifOtherExists: '' } : request;
-    const operation = new PendingOperation(name, find);
+    // Earlier versions of the app stored no note for some requests.
+    const operation = new PendingOperation(name, (sent?: Note) => find(sent ?? (note as Note)));
     const earlier = await operation.findLastOutcome(content);
     if (earlier?.result && earlier.isOther) throw new EarlierSent(ifOtherExists, earlier.result);
     if (earlier?.result) return earlier.result;

@@ -7,7 +7,9 @@ import { CONSTANTS } from '../../framework/config/constants';
 import { storage } from '../../platform/storage';
 import { sendOnce } from '../common/sendOnce';
 import { EarlierSent } from './EarlierSent';
+import { thisMoment } from './Moment';
 import { OutcomeUnknown } from './OutcomeUnknown';
+import { PendingEntry } from './PendingEntry';
 import { PendingOperation } from './PendingOperation';
 
 const sandbox = startSandbox();
@@ -72,6 +74,18 @@ it('locks nobody out after the phone’s clock was set back', async () => {
   const awake = performance.now();
   vi.spyOn(performance, 'now').mockReturnValue(awake + 61_000);
   expect(await ordering().findLastOutcome()).toEqual({ note: 'coat', result: undefined, isOther: false });
+});
+
+it('looks for what is wanted now where an earlier version of the app has stored no note', async () => {
+  const order = sendOnce(
+    () => fail(90000)(),
+    async (wish: { colour: string }) => done.find((one) => one === wish.colour),
+    'coat',
+    { colour: 'red' },
+  );
+  await new PendingEntry('coat').write({ sentAt: thisMoment(), work: 0 });
+  done.push('red');
+  expect(await order()).toBe('red');
 });
 
 it('takes an earlier request for this one only if it was the same', async () => {

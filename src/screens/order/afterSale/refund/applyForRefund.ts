@@ -9,9 +9,7 @@ type RefundRequest = Parameters<typeof ApiClient.warehouse.applyRefund>[0];
 export const applyForRefund = (orderId: string, request: RefundRequest): Promise<{ id: string }> =>
   sendOnce<{ id: string }, RefundRequest>(
     async () => ({ id: (await ApiClient.warehouse.applyRefund(request)).data.id }),
-    // Earlier versions of the app stored no request.
-    async (stored?: RefundRequest) => {
-      const sent = stored ?? request;
+    async (sent) => {
       const found = await findApplication(APPLY_TYPE.refund, orderId, sent.detailIDs);
       const reason = found && (await ApiClient.warehouse.getRefund(found)).data.apply.initiateReason;
       return reason === sent.initiateReason ? found : undefined;

@@ -13,9 +13,7 @@ export const applyForReturn = (orderId: string, request: ReturnRequest): Promise
       if (!id) throw new Error('创建退货单失败，请重试');
       return { id };
     },
-    // Earlier versions of the app stored no request.
-    async (stored?: ReturnRequest) => {
-      const sent = stored ?? request;
+    async (sent) => {
       const found = await findApplication(APPLY_TYPE.return, orderId, sent.detailIDs);
       const reason = found && (await ApiClient.warehouse.getReturn(found)).data.apply.reason;
       return reason === sent.reason ? found : undefined;
