@@ -71,8 +71,12 @@ it('shows nothing of other words when those that are searched can not be had', a
   addFault(sandbox.world, { on: 'factory.v.list', code: 90000, msg: '活动太火爆', times: 1 });
   expect(await search.search('大衣')).toBe(false);
   expect(search.view.result).toMatchObject({ rows: [], failure: { msg: '活动太火爆' } });
+  // As for people who come back.
+  await search.pages.reload();
+  const ids = (): Set<number> => new Set(search.view.result.rows.map(({ id }) => id));
+  const found = ids();
   await search.refresh();
-  expect(search.view.result.rows.length).toBeGreaterThan(0);
+  expect([found.size > 0, found]).toEqual([true, ids()]);
 });
 
 it('says which of two quick choices has brought the rows', async () => {

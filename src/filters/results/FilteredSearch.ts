@@ -54,7 +54,8 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     this.keyword = keyword;
     const isFound = await this.load(this.view.filters);
     // The result of an earlier keyword must not be shown as the result of this one.
-    if (keyword === this.keyword && this.pages.view.failure) this.pages.clearRows();
+    if (keyword === this.keyword && this.pages.view.failure)
+      this.pages.clearRows(this.kind.toChoice(this.view.filters, keyword));
     return isFound;
   };
 

@@ -119,8 +119,9 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.showFailure(failure);
   }
 
-  /** No more pages are loaded until the next refresh. */
-  clearRows(): void {
+  /** No more pages are loaded until the next refresh, which asks for `choice`. */
+  clearRows(choice: Choice = this.requestedChoice): void {
+    this.requestedChoice = choice;
     this.updateView({ rows: [], total: undefined, isAllLoaded: true });
   }
 

@@ -69,6 +69,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
     this.setStateSafely({ filters });
     this.list.current?.scrollToTop();
     await this.goods.choose(filters);
+    this.setStateSafely({ filters: this.goods.choice });
   };
 
   /** A first press on the price sorts from the highest here. */

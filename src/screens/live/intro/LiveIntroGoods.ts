@@ -3,7 +3,7 @@ import { goodsFilters, goodsListQuery } from '../../../filters/slideout/goodsFil
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { LiveIntroduction } from '../../../framework/api/records/live';
-import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
+import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
 import type { PageOf } from '../../../parts/list/Pages';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
@@ -22,7 +22,7 @@ export const initialFilters = (about: About): FilterMap =>
     : {};
 
 /** The goods of a live room, filtered and sorted. */
-export class LiveIntroGoods extends GoodsPages<FilterMap> {
+export class LiveIntroGoods extends ChoosableGoods<FilterMap> {
   protected override readonly failureWords = '请求失败';
 
   constructor(

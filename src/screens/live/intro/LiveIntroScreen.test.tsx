@@ -1,5 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { addFault } from '../../../../sandbox/world/faults';
+import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -15,12 +17,13 @@ mockLayoutSize();
 
 const asked: Partial<Record<keyof GoodsListQuery, unknown>>[] = [];
 
-const open = (about: Partial<LiveIntroduction>): void => {
+const open = (about: Partial<LiveIntroduction>, hasGoods = false): void => {
   asked.length = 0;
-  sandbox.answer(apiMap.search.getGoodsSearchResult, (query) => {
-    asked.push(query);
-    return { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
-  });
+  if (!hasGoods)
+    sandbox.answer(apiMap.search.getGoodsSearchResult, (query) => {
+      asked.push(query);
+      return { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
+    });
   const params = { id: 4206, gid: '1,2', show_status: 0, ...about } as LiveIntroduction;
   render(
     <Root>
@@ -62,6 +65,16 @@ it('turns the order of prices at each press', async () => {
     await waitFor(() => expect(asked.at(-1)?.sort).toBe(sort));
     await screen.findByText('暂无相关商品');
   }
+});
+
+it('marks the order that its goods have where another one can’t be had', async () => {
+  const [goods] = goodsOfSite(sandbox.world, 42);
+  open({ gid: String(goods?.gid) }, true);
+  await screen.findByText(new RegExp(goods?.title ?? '-'));
+  addFault(sandbox.world, { on: 'search', code: 90000, msg: '活动太火爆', times: 1 });
+  fireEvent.click(screen.getByRole('tab', { name: '价格' }));
+  await screen.findByText('活动太火爆');
+  await waitFor(() => expect(screen.getByRole('tab', { selected: true }).textContent).toBe('综合'));
 });
 
 it('says so where a room on air has no introduction', async () => {
