@@ -56,6 +56,8 @@ export class Submission {
       await this.pay(this.placed.placement);
     } catch (error) {
       Toast.hide();
+      // Another press would order the same goods again.
+      if (error instanceof EarlierSent) this.placed ??= { placement: error.result as Placement, request: '' };
       if (error instanceof OutcomeUnknown) return this.askForOutcome(shown);
       await this.showError(error);
     }
