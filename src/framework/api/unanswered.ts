@@ -1,5 +1,7 @@
 import { monotonicNow } from '../../platform/monotonicClock';
 import { isRefusal } from './isRefusal';
+import { RESPONSE_CODE } from './responseCodes';
+import { toRequestError } from './toRequestError';
 
 /** When each request was sent that has failed, and wasn't answered since. */
 const failures = new Map<string, number>();
@@ -11,6 +13,10 @@ const keyOf = (call: string, params: unknown): string => {
   for (let place = 0; place < text.length; place += 1) hash = (Math.imul(hash, 31) + text.charCodeAt(place)) | 0;
   return `${call} ${hash}`;
 };
+
+/** A refusal is an answer: the next one would be the same. A busy gateway's isn't. */
+const isFinal = (error: unknown): boolean =>
+  isRefusal(error) && toRequestError(error).code !== RESPONSE_CODE.RESPONSE_REJECT;
 
 /** Sends a request, and remembers it as long as it has no answer. */
 export const untilAnswered = async <Answer>(
@@ -26,8 +32,7 @@ export const untilAnswered = async <Answer>(
     if ((failures.get(key) ?? sentAt) < sentAt) failures.delete(key);
     return answer;
   } catch (error) {
-    // A refusal is an answer: the next one would be the same.
-    if (!isRefusal(error)) failures.set(keyOf(call, params), sentAt);
+    if (!isFinal(error)) failures.set(keyOf(call, params), sentAt);
     throw error;
   }
 };

@@ -7,6 +7,7 @@ import { accountOfScenario } from '../../../../sandbox/world/accounts';
 import { addFault, clearFaults } from '../../../../sandbox/world/faults';
 import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
+import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { apiMap } from '../../../framework/api/apiMap';
@@ -81,4 +82,21 @@ it('finds out whether the account is gone when the answer is lost', async () => 
   await screen.findByText('注销成功');
   await waitFor(() => expect(Store.get(STATEKEYS.USER_INFO)).toEqual({}));
   expect(sandbox.countOf(apiMap.user.deregister)).toBe(1);
+});
+
+it('calls no account cancelled whose login has ended long after the request was lost', async () => {
+  open('ROUTES_CANCELLATION_NOTICE');
+  const { world } = sandbox;
+  addFault(world, { on: 'deregister', isDropped: true });
+  addFault(world, { on: 'passportv2.info', isCutOff: true });
+  fireEvent.click(screen.getByText('确认注销'));
+  await screen.findByText(/还不知道有没有成功/);
+
+  clearFaults(world);
+  sandbox.answer(apiMap.user.getUserInfo, refuse('请先登录', 90401));
+  sandbox.answer(apiMap.user.deregister, refuse('请先登录', 90401));
+  vi.setSystemTime(Date.now() + 3_600_000);
+  fireEvent.click(screen.getByText('确认注销'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10_000)));
+  expect([stack()?.at(-1), screen.queryByText('注销成功')]).toEqual(['ROUTES_CANCELLATION_NOTICE', null]);
 });

@@ -11,6 +11,7 @@ import { Request } from '../../../framework/session/Request';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { sendOnce } from '../../../utils/common/sendOnce';
+import { ageOf, thisMoment, type Moment } from '../../../utils/pending/Moment';
 import { OutcomeUnknown } from '../../../utils/pending/OutcomeUnknown';
 import { userId } from '../../../utils/user/forThisUser';
 import { ECancellationState, obstacles } from './obstacles';
@@ -40,8 +41,14 @@ const deregister = async (page: Page): Promise<Outcome> => {
   }
 };
 
-/** The platform no longer knows the login of an account that is gone. */
-const findGone = async (): Promise<Outcome | undefined> => {
+const MINUTE = 60_000;
+
+/**
+ * The platform no longer knows the login of an account that is gone. Long after the request, it may have ended for
+ * another reason.
+ */
+const findGone = async (sentAt?: Moment): Promise<Outcome | undefined> => {
+  if (!sentAt || ageOf(sentAt) > 10 * MINUTE) return undefined;
   try {
     const token = Request.iSession?.jwt ?? '';
     await ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }, { isGotoLogin: false });
@@ -58,7 +65,7 @@ export const cancellation = async (page = currentPage()): Promise<void> => {
   Toast.loading('注销中', 10);
   let outcome: Outcome;
   try {
-    outcome = await sendOnce(() => deregister(page), findGone, 'cancellation')();
+    outcome = await sendOnce(() => deregister(page), findGone, 'cancellation', thisMoment())();
   } catch (error) {
     if (error instanceof ApiStopError) return Toast.hide();
     if (error instanceof OutcomeUnknown) return Toast.fail(error.msg);
