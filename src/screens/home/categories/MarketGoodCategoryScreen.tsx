@@ -35,8 +35,10 @@ export default class MarketGoodCategoryScreen extends SafeStateScreen<
   /** The result is in the store. */
   private loading = new Resource<unknown>(async () => {
     const { zdid } = this;
-    await fetchTopCategories(zdid);
-    if (this.top && zdid === this.zdid) await fetchSubCategories(zdid, this.top.id);
+    const loadParts = async () => this.top && zdid === this.zdid && fetchSubCategories(zdid, this.top.id);
+    await Promise.all([fetchTopCategories(zdid), loadParts()]);
+    // The first one may be another now.
+    await loadParts();
   });
 
   override componentDidMount(): void {

@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { addFault, clearFaults } from '../../../../sandbox/world/faults';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import type { MarketGoodsCategory } from '../../../framework/api/records/category';
+import { apiMap } from '../../../framework/api/apiMap';
+import type { ItemCategoryList, MarketGoodsCategory } from '../../../framework/api/records/category';
 import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topCategories } from './marketCategories';
 
 const sandbox = startSandbox();
@@ -30,13 +32,30 @@ it('puts what belongs together under one title, in the order of the groups', () 
   ]);
 });
 
-it('asks for the categories of a site and of a part once', async () => {
-  for (let visit = 0; visit < 2; visit += 1) {
+it('shows the categories that are stored, and asks for new ones after a while', async () => {
+  const visit = async () => {
     await fetchTopCategories(42);
     await fetchSubCategories(42, topCategories(42)[1]?.id ?? 0);
-  }
+  };
+  await visit();
+  await visit();
   expect(sandbox.calls.filter((call) => call.includes('cate.list'))).toHaveLength(2);
-  expect(subCategories(42, topCategories(42)[1]?.id ?? 0).length).toBeGreaterThan(3);
+  const [known, parts] = [topCategories(42), subCategories(42, topCategories(42)[1]?.id ?? 0)];
+  expect(parts.length).toBeGreaterThan(3);
+
+  vi.setSystemTime(Date.now() + 301_000);
+  addFault(sandbox.world, { on: 'cate.list', code: 90000 });
+  await visit();
+  expect(topCategories(42)).toEqual(known);
+  clearFaults(sandbox.world);
+  const renewed: ItemCategoryList = {
+    total: 1,
+    is_display_left_menu: 1,
+    items: [{ id: 7, cid: 7, name: '新类目', display_name: '新类目', tag_id: 1 }],
+  };
+  sandbox.answer(apiMap.item.getItemCategory, () => renewed);
+  await fetchTopCategories(42);
+  expect(topCategories(42).map(({ display_name }) => display_name)).toEqual(['新类目']);
 });
 
 it('puts the categories of the bag market below one of their own', async () => {

@@ -33,22 +33,36 @@ export const subCategories = (zdid: number, topId: number): readonly MarketGoods
 const storeSubCategories = (zdid: number, change: SubCategories): void =>
   Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
 
-/** Fetched once per site, and not at all where the home page has cached them. */
-export const fetchTopCategories = async (zdid: number): Promise<void> => {
-  if (topCategories(zdid).length > 0) return;
-  if (!cachedCategories(zdid)?.length) await fetchCategoryData(zdid);
-  const items = cachedCategories(zdid) ?? [];
-  const [first, ...bags] = items;
-  if (zdid !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
-  storeSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
-  return Store.update(topKey(zdid), { items: [first, { ...first, ...BAGS }] });
+/** What is stored is shown, and asked for again by whoever comes back after five minutes. */
+const cache = { maxCacheTimes: Infinity, expire: 300 };
+
+/** After a failure what is stored stays. */
+const renew = async (stored: readonly unknown[], load: () => Promise<void>): Promise<void> => {
+  try {
+    await load();
+  } catch (error) {
+    if (stored.length === 0) throw error;
+    console.log('分类未更新', error);
+  }
 };
 
+export const fetchTopCategories = (zdid: number): Promise<void> =>
+  renew(topCategories(zdid), async () => {
+    await fetchCategoryData(zdid, cache);
+    const items = cachedCategories(zdid) ?? [];
+    const [first, ...bags] = items;
+    if (zdid !== ESite.BAIGOU || !first) return Store.update(topKey(zdid), { items });
+    storeSubCategories(zdid, { [BAGS.id]: bags.map(toEntry) });
+    return Store.update(topKey(zdid), { items: [first, { ...first, ...BAGS }] });
+  });
+
 export const fetchSubCategories = async (zdid: number, topId: number): Promise<void> => {
-  if (subCategories(zdid, topId).length > 0) return;
-  const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, parent_cid: topId });
-  // Without a version the answer is a plain list.
-  storeSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
+  if (zdid === ESite.BAIGOU && topId === BAGS.id) return;
+  await renew(subCategories(zdid, topId), async () => {
+    const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, parent_cid: topId }, { cache });
+    // Without a version the answer is a plain list.
+    storeSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
+  });
 };
 
 export interface CategorySection {

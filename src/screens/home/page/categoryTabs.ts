@@ -1,4 +1,5 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
+import type { CacheOption } from '../../../framework/api/ApiRequest';
 import type { ItemCategoryList } from '../../../framework/api/records/category';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { API_HEADER } from '../../../framework/config/enums/constants';
@@ -30,9 +31,10 @@ export const toTabs = (categories?: readonly ItemCategory[]): CategoryTab[] =>
 export const cachedCategories = (zdid: number): ItemCategory[] | undefined =>
   Store.get(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, zdid))?.items ?? readCachedHome(zdid, 'categories');
 
-export const fetchCategoryData = async (zdid: number): Promise<void> => {
+export const fetchCategoryData = async (zdid: number, cache?: CacheOption): Promise<void> => {
   const query = { site_id: zdid, new_app: 1, def_field: 1 } as const;
-  const { data } = await retryOnNetworkError(() => ApiClient.item.getItemCategory(query, API_HEADER.V3));
+  const options = { ...API_HEADER.V3, cache };
+  const { data } = await retryOnNetworkError(() => ApiClient.item.getItemCategory(query, options));
   // "v3" makes the answer a record.
   const list = (data ?? {}) as ItemCategoryList;
   Store.update(childKey(STATEKEYS.ITEMS_HOME__CATEGORY, zdid), list);
