@@ -10,13 +10,17 @@ import type { Dictionary } from '../../framework/api/records/dictionary';
 import { API_HEADER } from '../../framework/config/enums/constants';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { openSidePanel } from '../bar/openSidePanel';
 import type { FilterMap } from '../FilterPanel';
+import { getDropdownMenu } from '../menus/getDropdownMenu';
 import { goodsFilters, goodsParams } from '../slideout/goodsFilters';
 import { showSlideGoodsFilter } from '../slideout/showSlideGoodsFilter';
 import { showSlideShopFilter } from '../shop/showSlideShopFilter';
 import { stallParams } from '../shop/stallPanels';
 
 const sandbox = startSandbox();
+/** Built before the dictionary has arrived. */
+const newGoodsPanels = getDropdownMenu(42).otherPanels;
 mockLayoutSize();
 
 beforeEach(async () => {
@@ -48,14 +52,14 @@ it('tells of every choice at once, but of a price once it is typed', async () =>
   await waitFor(() => expect(asked[1]).toMatchObject({ price_egt: 200, price_elt: 200 }));
 });
 
-it('shows the colours as soon as they are known', async () => {
-  const dictionary = Store.get(STATEKEYS.DICTIONARY);
+it.each<[string, () => void]>([
+  ['a list', () => showSlideGoodsFilter({ sections: ['color'], filters: {}, onUpdate: () => undefined })],
+  ['the new goods', () => openSidePanel(newGoodsPanels, {}, () => undefined)],
+])('asks for the colours of %s where they were not known yet', async (_name, openFilter) => {
   Store.update(STATEKEYS.DICTIONARY, undefined);
-  await openGoods({});
-  expect(screen.getByLabelText('最低价')).toBeTruthy();
-  expect(screen.queryByRole('checkbox', { name: '黑色' })).toBeNull();
-  act(() => Store.update(STATEKEYS.DICTIONARY, dictionary));
-  expect(screen.getByRole('checkbox', { name: '黑色' })).toBeTruthy();
+  render(<Root>{null}</Root>);
+  act(openFilter);
+  expect(await screen.findByRole('checkbox', { name: '黑色' })).toBeTruthy();
 });
 
 it('leaves out what the platform sends without a name', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { useStored } from '../../framework/store/useStored';
+import { updateDictionary } from '../../utils/common/updateDictionary';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { withValidPriceRange } from '../panels/priceFilterPanel';
@@ -32,8 +33,11 @@ export interface FilterDrawerProps {
 export const FilterDrawer = (props: FilterDrawerProps) => {
   const { panelsOf, filters: given, start, onUpdate, onConfirm, choose = toggleItem, unit } = props;
   const { confirmText = onUpdate && '完成' } = props;
-  // The panels read the dictionary, which may arrive while they are shown at a first start.
-  useStored(STATEKEYS.DICTIONARY);
+  // The panels read the dictionary, which may arrive while they are shown at a first start, or have got lost.
+  const hasDictionary = Boolean(useStored(STATEKEYS.DICTIONARY));
+  useEffect(() => {
+    if (!hasDictionary) updateDictionary().catch((error: unknown) => console.log('字典未读取', error));
+  }, [hasDictionary]);
   const [filters, setFilters] = useState(given);
   const [total, setTotal] = useState(props.total ?? 0);
   const latest = useRef(given);

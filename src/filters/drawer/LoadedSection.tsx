@@ -10,12 +10,12 @@ import { usePanel } from '../state/usePanel';
 
 /** One panel of a side filter. Loads its items if they haven't been loaded. */
 export const LoadedSection = ({ panel, filters, onSelectChanged }: SectionProps) => {
-  const [panels, load] = usePanel();
+  const [opened, load] = usePanel();
   const isKnown = typeof panel.items !== 'function';
   const start = useEffectEvent(() => !isKnown && load(panel));
   useEffect(() => void start(), []);
 
-  const loaded = isKnown ? panel : panels[panel.key];
+  const loaded = isKnown ? panel : opened;
   if (!loaded || loaded === 'failed') {
     return (
       <SectionFrame title={panel.panelName}>

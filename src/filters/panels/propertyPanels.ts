@@ -54,6 +54,9 @@ export const getPropertyFilterPanel = (type: PropertyType): FilterPanel => {
     panelName: name,
     maxSelected: -1,
     numberOfLine: 3,
-    items: read(Store.get(STATEKEYS.DICTIONARY) ?? {}),
+    // A bar is built once, perhaps before the dictionary has arrived.
+    get items() {
+      return read(Store.get(STATEKEYS.DICTIONARY) ?? {});
+    },
   };
 };

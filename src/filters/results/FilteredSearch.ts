@@ -92,7 +92,7 @@ export class FilteredSearch<Row, Choice, View extends PagesView<Row> = PagesView
     try {
       const { main, others } = await this.kind.loadPanels(filters);
       if (run !== this.latestLoad) return;
-      const panels = { main: main.filter(isOffering), others: others.filter(isOffering) };
+      const panels = { main: main.filter(isOffering), others };
       this.updateView({ panels, filters: { ...getDefaultFilterInfos(panels.main), ...this.view.filters } });
     } catch (error) {
       console.log('筛选项未读取', error);
