@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { Root } from '../../components/overlay/Root';
+import { delayPromise } from '../../utils/common/delayPromise';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
@@ -125,6 +126,22 @@ it('shows where a kept choice lies before its list has loaded', async () => {
   show([markets()], { filters: select({}, { key: 'market_金马' }, [item('floor', '金马2楼')]) });
   await tap('市场(1)');
   expect((await screen.findByLabelText('金马，已选')).getAttribute('aria-selected')).toBe('true');
+});
+
+it('shows nothing of another day or city while its own list loads', async () => {
+  const cities = ['广州', '杭州'];
+  const items = async (): Promise<FilterItem[]> => {
+    const city = cities.shift() ?? '';
+    await delayPromise(50);
+    return [{ ...item('market', city), childPanel: { key: city, items: [item('floor', `${city}1楼`)] } }];
+  };
+  show([{ key: 'market', panelName: '市场', items }]);
+  await tap('市场');
+  await screen.findByText('广州1楼');
+  await tap('市场');
+  await tap('市场');
+  await screen.findByText('杭州1楼');
+  expect(screen.queryByText('广州1楼')).toBeNull();
 });
 
 it('takes over what was chosen at the side once it is confirmed', async () => {

@@ -40,9 +40,8 @@ export const DropDownMenu = memo(function DropDownMenu(props: Props) {
   const { theme = DropDownMenuTheme.default } = props;
   const bar = useRef<View>(null);
   const [openKey, setOpenKey] = useState<string>();
-  const [panels, load] = usePanel();
+  const [loaded, load] = usePanel();
   const opened = mainPanels.find(({ key }) => key === openKey);
-  const loaded = opened && panels[opened.key];
 
   const close = (): void => setOpenKey(undefined);
   const applyFilters = (chosen: FilterMap): void => {

@@ -24,11 +24,11 @@ const toItem = (name: string, value: number): FilterItem => ({
   values: [{ type: CategoryParamType.category, value }],
 });
 
-/** When a list can't be loaded, shows the error and leaves its entries out. */
-const orEmpty = <Row>(list: Promise<Row[]>): Promise<Row[]> =>
+/** When a list can't be loaded, shows the error. */
+const orToast = <Row>(list: Promise<Row[]>): Promise<Row[] | undefined> =>
   list.catch((error: unknown) => {
     Toast.fail(toFailure(error).msg || '获取类目失败', 1);
-    return [];
+    return undefined;
   });
 
 const getCategories = async (siteId: number, endTime: number, days: number): Promise<RecentCategory[]> => {
@@ -67,24 +67,24 @@ export const getTimedCategoryFilterPanel = (zdid: number): TimedCategoryPanel =>
   let window: { endTime?: number; days: number } = { days: 1 };
   let last: Loaded | undefined;
 
-  const isStillValid = ({ days, endTime, at, items }: Loaded, asked: number): boolean =>
-    items.length > 0 &&
-    days === window.days &&
-    (endTime === asked || (isFresh(at, MAX_AGE) && asked === chinaNow().endOf('day').unix));
-
   const load = async (): Promise<readonly FilterItem[]> => {
     const { endTime, days } = window;
     if (endTime === undefined) {
       const { items } = await getCategoryFilterPanel({ siteId: zdid });
       return typeof items === 'function' ? items() : items;
     }
-    if (last && isStillValid(last, endTime)) return last.items;
+    const known = last?.endTime === endTime && last.days === days ? last : undefined;
+    const isToday = endTime === chinaNow().endOf('day').unix;
+    if (known && (!isToday || isFresh(known.at, MAX_AGE))) return known.items;
     const [recommended, groups] = await Promise.all([
-      orEmpty(getCateRecommendList(RecommendListType.mrxk, zdid)),
-      orEmpty(getCategories(zdid, endTime, days)),
+      orToast(getCateRecommendList(RecommendListType.mrxk, zdid)),
+      orToast(getCategories(zdid, endTime, days)),
     ]);
-    const items = [...(recommended.length > 0 ? [recommendedItem(recommended)] : []), ...groups.map(groupItem)];
-    last = { days, endTime, at: monotonicNow(), items };
+    if (!groups && known) return known.items;
+    const items = [...(recommended?.length ? [recommendedItem(recommended)] : []), ...(groups ?? []).map(groupItem)];
+    if (!groups && items.length === 0) throw new Error('No categories');
+    // What is missing is asked for again when the panel is next opened.
+    if (recommended && groups && items.length > 0) last = { days, endTime, at: monotonicNow(), items };
     return items;
   };
 

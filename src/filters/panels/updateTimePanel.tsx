@@ -40,7 +40,7 @@ const timeItem = (name: string, first: ChinaTime, last: ChinaTime, days: number)
 
 /** A picked date that equals one of the panel's items gets that item's name. */
 const pickedItem = ({ items }: FilterPanel, date: ChinaTime, days: number): FilterItem => {
-  const picked = timeItem(date.format('MM-DD'), date.addDays(1 - days), date, days);
+  const picked = timeItem(date.format('MM-dd'), date.addDays(1 - days), date, days);
   return (Array.isArray(items) ? items : []).find((item) => isEqual(item, picked)) ?? picked;
 };
 

@@ -22,6 +22,7 @@ it.each([
   [mapOf(['sort', 'default'], ['feature', 'video']), { sort: 'default', feature: 'video' }],
   [mapOf(['_category', 12]), { cateIds: ['12'] }],
   [mapOf(['main_cate_ids', 13]), { cateIds: ['13'] }],
+  [mapOf(['cateIds', 162205]), { cateIds: ['162205'] }],
   [select({}, { key: 'category' }, [women]), { cateIds: ['12'] }],
 ])('asks for what was chosen', (filters, params) => {
   expect(newGoodsParams(filters)).toEqual(params);

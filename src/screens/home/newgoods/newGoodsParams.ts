@@ -1,5 +1,6 @@
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import { CategoryFilterType } from '../../../filters/panels/categoryPanel';
+import { CategoryParamType } from '../../../filters/panels/timedCategoryPanel';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { filtersToParam, type ParamMapping } from '../../../filters/state/filtersToParam';
 
@@ -8,6 +9,7 @@ const asCategories = (value: unknown): readonly [string, unknown] => ['cateIds',
 const mapping: ParamMapping = {
   [CategoryFilterType.category]: asCategories,
   [CategoryFilterType.subCategory]: asCategories,
+  [CategoryParamType.category]: asCategories,
 };
 
 /** The filters as search parameters. Pre-sale goods come newest first unless another order was chosen. */
