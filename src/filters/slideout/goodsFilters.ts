@@ -16,7 +16,7 @@ import { isSameChoice, toggleItem, select, selectedIn } from '../state/filterMap
 import { filtersToParam, type ParamMapping } from '../state/filtersToParam';
 import { without } from '../state/items';
 
-type Lists = Partial<Record<'color' | 'size' | 'service' | 'market_ids' | 'like' | 'feature', string[]>>;
+type Lists = Partial<Record<'cateIds' | 'color' | 'size' | 'service' | 'market_ids' | 'like' | 'feature', string[]>>;
 
 /**
  * What a goods list is filtered and sorted by, with the field names of the goods search. What isn't chosen is absent.
@@ -41,6 +41,7 @@ export const GoodsKeys = {
   site: 'site',
   category: 'site_category',
   parts: 'site_category_parts',
+  recommended: 'site_category_recommended',
   market: 'site_market',
   time: 'listingTime',
 } as const;
@@ -52,6 +53,7 @@ const places: readonly (readonly [key: string, ...types: (keyof GoodsFilterParam
   [GoodsKeys.site, 'zdid'],
   [GoodsKeys.category, 'cate_id'],
   [GoodsKeys.parts, 'sub_cate_id'],
+  [GoodsKeys.recommended, 'cateIds'],
   [GoodsKeys.market, 'market_ids'],
   [GoodsKeys.time, updateTimeStart, updateTimeEnd],
   [mergeSimilarityPanel.key, 'ml'],
@@ -74,7 +76,7 @@ export const goodsFilters = (params: GoodsFilterParams): FilterMap =>
   }, {});
 
 const asTexts: ParamMapping = Object.fromEntries(
-  [...Object.keys(PropertyFilterType), 'market_ids'].map((type) => [
+  [...Object.keys(PropertyFilterType), 'market_ids', 'cateIds'].map((type) => [
     type,
     (value) => [type, [value].flat().map(String)],
   ]),
@@ -102,8 +104,11 @@ export const withFollowedOnly = (filters: FilterMap, isOn: boolean): FilterMap =
 /** Whether anything is filtered: sorting alone doesn't count. */
 export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(withSort(filters), {});
 
-/** Choosing pre-sale goods also orders the list by the newest. */
+/** Choosing pre-sale goods also orders the list by the newest, unless only videos are asked for. */
 export const toggleGoodsFilter: typeof toggleItem = (filters, panel, item, isChosen) => {
   const pressed = toggleItem(filters, panel, item, isChosen);
-  return item.values[0]?.value === PRESELL ? withSort(pressed, isChosen ? ESort.new_desc : undefined) : pressed;
+  const { sort } = goodsParams(filters);
+  if (item.values[0]?.value !== PRESELL || sort === ESort.video) return pressed;
+  if (isChosen) return withSort(pressed, ESort.new_desc);
+  return sort === ESort.new_desc ? withSort(pressed) : pressed;
 };

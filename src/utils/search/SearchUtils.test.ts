@@ -21,7 +21,8 @@ it.each<[string, GoodsSearchParams, object]>([
   ['services by number', { service: '1,新' }, { shopServiceNums: [1, '新'] }],
   ['one price bound', { price_egt: 0, price_elt: '50' }, { piFaPriceLt: 50 }],
   ['videos', { sort: 'video' }, { feature: ['video'] }],
-  ['videos with another feature', { sort: 'video', feature: 'recommend' }, { feature: ['recomme'] }],
+  ['videos with another feature', { sort: 'video', feature: 'recommend' }, { feature: ['video', 'recomme'] }],
+  ['videos that aren’t made yet', { sort: 'video', feature: ['preSelling'] }, { feature: ['video'], preSelling: true }],
   ['spot goods', { sort: 'spot' }, { sort: 'new_desc', isAvailable: 1 }],
   ['pre-sale goods', { feature: 'preSelling' }, { feature: [], preSelling: true }],
   [

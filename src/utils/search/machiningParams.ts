@@ -10,17 +10,19 @@ const listOf = (value: unknown): string[] | undefined => {
   return list.length > 0 ? list : undefined;
 };
 
-const sortOf = (sort = ''): Pick<GoodsQuery, 'sort' | 'feature' | 'isAvailable'> => {
-  if (sort === 'video') return { sort: 'default', feature: ['video'] };
+const sortOf = (sort = ''): Pick<GoodsQuery, 'sort' | 'isAvailable'> => {
+  if (sort === 'video') return { sort: 'default' };
   if (sort === 'spot') return { sort: 'new_desc', isAvailable: 1 };
   return { sort: (sort || 'default') as GoodsSort };
 };
 
-const featureOf = (feature: GoodsSearchParams['feature']): Pick<GoodsQuery, 'feature' | 'preSelling'> => {
-  if (!feature) return {};
+/** The sort option "video" asks for a feature, too. */
+const featureOf = ({ sort, feature }: GoodsSearchParams): Pick<GoodsQuery, 'feature' | 'preSelling'> => {
+  const sorted = sort === 'video' ? ['video'] : [];
+  if (!feature) return sorted.length > 0 ? { feature: sorted } : {};
   const features = Array.isArray(feature) ? feature : stringToArray(feature.replace('recommend', 'recomme'));
-  const rest = features.filter((name) => name !== PRESELL);
-  return rest.length < features.length ? { feature: rest, preSelling: true } : { feature: rest };
+  const rest = [...new Set([...sorted, ...features.filter((name) => name !== PRESELL)])];
+  return features.includes(PRESELL) ? { feature: rest, preSelling: true } : { feature: rest };
 };
 
 const filled = <Query extends object>(query: Query): Query =>
@@ -59,5 +61,5 @@ export const machiningParams = (params: GoodsSearchParams): GoodsQuery => ({
     regularSearchAfter: params.regularSearchAfter,
     randomSeed: params.randomSeed,
   }),
-  ...featureOf(params.feature),
+  ...featureOf(params),
 });

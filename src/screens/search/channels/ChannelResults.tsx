@@ -14,7 +14,9 @@ interface Props {
 
 /** The goods of a channel on one site. Mount a new one, with a `key`, for another site. */
 export class ChannelResults extends SafeStateComp<Props> {
-  private goods = new this.props.channel.Goods(withoutFilters({ ...this.props.search, site_id: this.props.site }));
+  private goods = new this.props.channel.Goods(
+    withoutFilters({ ...this.props.search, site_id: this.props.site }, this.props.channel.sortTabs),
+  );
 
   private content = createRef<GoodsSearchContent>();
 
@@ -28,7 +30,7 @@ export class ChannelResults extends SafeStateComp<Props> {
   override componentDidUpdate({ search }: Props): void {
     const { keyword } = this.props.search;
     if (search === this.props.search || keyword === this.goods.choice.keyword) return;
-    void this.content.current?.choose(withKeyword(this.goods.choice, keyword));
+    void this.content.current?.choose(withKeyword(this.goods.choice, keyword, this.props.channel.sortTabs));
   }
 
   override render() {

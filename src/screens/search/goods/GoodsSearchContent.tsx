@@ -4,7 +4,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { withFollowedOnly, goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
+import { goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -14,14 +14,13 @@ import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
-import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
+import type { SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagesConsumer } from '../../../parts/list/usePages';
-import { SpotSites } from '../../../utils/search/spotGoods';
 import type { FilteredGoods } from './FilteredGoods';
 import { CollapsibleTop, type Top } from './CollapsibleTop';
-import { withoutFilters, withFilters, isFiltering, leavesGoodsOut, type GoodsChoice } from './goodsChoice';
+import { withoutFilters, isFiltering, leavesGoodsOut, sortTabsOf, type GoodsChoice } from './goodsChoice';
 
 interface Props {
   goods: FilteredGoods;
@@ -63,11 +62,6 @@ export const goodsSections: readonly GoodsSection[] = [
 
 const defaultEmptyState = { title: '暂无相关搜索结果', buttonText: '返回', buttonOnPress: () => Navigator.back() };
 
-const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
-
-const sortTabsOf = ({ site_id }: GoodsChoice): SortTab[] =>
-  SpotSites.includes(site_id) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
-
 /** Goods with their filters and sort options: the body of every screen that searches goods. */
 @Store.connect(STATEKEYS.SITE_LIST)
 export class GoodsSearchContent extends SafeStateComp<Props, State> {
@@ -82,26 +76,27 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     await this.props.goods.choose(choice);
   };
 
-  private sortBy = (sort: string, isFollowing: boolean): Promise<void> => {
+  private sortBy = (sort: string): Promise<void> => {
     const { choice } = this.props.goods;
-    return this.choose({ ...choice, filters: withFollowedOnly(withSort(choice.filters, sort), isFollowing) });
+    return this.choose({ ...choice, filters: withSort(choice.filters, sort) });
   };
 
   private openFilter = (): void => {
-    const { goods, sections = goodsSections } = this.props;
+    const { goods, sections = goodsSections, sortTabs } = this.props;
     const { choice } = goods;
     showSlideGoodsFilter({
       siteId: choice.site_id,
       sections,
       filters: choice.filters,
+      start: withoutFilters(choice, sortTabs).filters,
       onUpdate: (filters) => {
         this.list.current?.scrollToTop();
-        return goods.applyFilter(withFilters(goods.choice, filters));
+        return goods.applyFilter({ ...goods.choice, filters });
       },
     });
   };
 
-  private reset = (): Promise<void> => this.choose(withoutFilters(this.props.goods.choice));
+  private reset = (): Promise<void> => this.choose(withoutFilters(this.props.goods.choice, this.props.sortTabs));
 
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -149,7 +144,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
         <CollapsibleTop top={top} isOpen={isTopOpen}>
           <GoodsSortBar
             sortTabs={sortTabs}
-            filterParams={goodsParams(choice.filters)}
+            filterParams={{ sort: goodsParams(choice.filters).sort }}
             filtering={isFiltering(choice)}
             onSortTabChange={this.sortBy}
             onPressFilter={this.openFilter}

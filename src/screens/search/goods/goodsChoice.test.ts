@@ -1,8 +1,14 @@
 import { expect, it } from 'vitest';
-import { goodsFilters, goodsParams, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
+import {
+  goodsFilters,
+  GoodsKeys,
+  goodsParams,
+  toggleGoodsFilter,
+  type GoodsFilterParams,
+} from '../../../filters/slideout/goodsFilters';
 import {
   withoutFilters,
-  withFilters,
+  withKeyword,
   isFiltering,
   leavesGoodsOut,
   initialChoice,
@@ -13,16 +19,15 @@ import {
 
 const coats: GoodsChoice = { keyword: '大衣', site_id: 42, filters: {} };
 
-it.each<[GoodsFilterParams & Pick<GoodsChoice, 'cateIds'>, filtering: boolean, narrowed: boolean]>([
+it.each<[GoodsFilterParams, filtering: boolean, narrowed: boolean]>([
   [{}, false, false],
   [{ sort: 'price_asc' }, false, false],
   [{ sort: 'video' }, false, true],
   [{ like: ['follow'] }, true, true],
   [{ cateIds: ['7'] }, true, true],
-  [{ cateIds: [] }, false, false],
   [{ price_elt: 50 }, true, true],
-])('%j filters: %s, leaves goods out: %s', ({ cateIds, ...more }, filtering, narrowed) => {
-  const choice = { ...coats, cateIds, filters: goodsFilters(more) };
+])('%j filters: %s, leaves goods out: %s', (params, filtering, narrowed) => {
+  const choice = { ...coats, filters: goodsFilters(params) };
   expect([isFiltering(choice), leavesGoodsOut(choice)]).toEqual([filtering, narrowed]);
 });
 
@@ -34,15 +39,23 @@ it.each([
   expect(goodsParams(withoutFilters({ keyword, site_id }).filters).sort).toBe(sort);
 });
 
+it('forgets the order that words have chosen with these words, and knows it only where it can be seen', () => {
+  const sortOf = ({ filters }: GoodsChoice) => goodsParams(filters).sort;
+  const inStock = withKeyword(coats, '现货');
+  const cheapest = { ...inStock, filters: goodsFilters({ sort: 'price_asc' }) };
+  const sorts = [inStock, withKeyword(inStock, '睡衣'), withKeyword(cheapest, '睡衣')].map(sortOf);
+  expect(sorts).toEqual(['spot', undefined, 'price_asc']);
+  expect(sortOf(withKeyword(coats, '现货', ['default', 'new']))).toBeUndefined();
+});
+
 it('has either a category of the filter or a recommended one', () => {
-  const recommended = withRecommendedCategory({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, [
-    '7',
-  ]);
+  const recommended = withRecommendedCategory({ ...coats, filters: goodsFilters({ cate_id: 5, sub_cate_id: 6 }) }, 7);
   expect(toSearchParams(recommended)).toMatchObject({ cateIds: ['7'], new_cate_id: undefined });
-  const black = withFilters(recommended, goodsFilters({ color: ['黑色'] }));
-  expect(toSearchParams(black)).toMatchObject({ cateIds: ['7'], color: ['黑色'], keyword: '大衣' });
-  const filtered = withFilters(recommended, goodsFilters({ cate_id: 5, sub_cate_id: 6 }));
-  expect(toSearchParams(filtered)).toMatchObject({ cateIds: undefined, new_cate_id: 6 });
+  const category = { key: GoodsKeys.category, items: [] };
+  const women = { name: '女装', values: [{ type: 'cate_id', value: 6 }] };
+  const filters = toggleGoodsFilter(recommended.filters, category, women, true);
+  expect(toSearchParams({ ...coats, filters })).toMatchObject({ new_cate_id: 6 });
+  expect(toSearchParams({ ...coats, filters }).cateIds).toBeUndefined();
 });
 
 it('asks for each feature by the name that the goods index has for it', () => {
@@ -50,13 +63,12 @@ it('asks for each feature by the name that the goods index has for it', () => {
   expect(toSearchParams({ ...coats, filters }).feature).toEqual(['video', 'recomme']);
 });
 
-it('orders the goods of followed stalls as usual', () => {
-  const orderWith = (...like: string[]) =>
-    toSearchParams(withFilters(coats, goodsFilters({ like, sort: 'price_asc' }))).sort;
-  expect([orderWith('buy', 'follow'), orderWith('buy')]).toEqual(['default', 'price_asc']);
-});
-
 it('opens from a category entry', () => {
   const params = { cate_pid: 0, selectRecommendCateId: 7, keyword: '' };
-  expect(initialChoice(42, params)).toEqual({ site_id: 42, keyword: '', cateIds: ['7'], filters: {} });
+  expect(toSearchParams(initialChoice(42, params))).toEqual({
+    type: 'product-list',
+    site_id: 42,
+    keyword: '',
+    cateIds: ['7'],
+  });
 });

@@ -6,55 +6,55 @@ import {
   isFiltering as hasFilters,
   withSort,
 } from '../../../filters/slideout/goodsFilters';
-import { clearFamily, isPanelSelect } from '../../../filters/state/filterMap';
+import { clearFamily } from '../../../filters/state/filterMap';
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { updateSpotFilterParams } from '../../../utils/search/spotGoods';
+import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
+import { SpotSites, updateSpotFilterParams } from '../../../utils/search/spotGoods';
 
 /** Everything that selects the goods of a list: the sort bar, the filter panel and the requests all use it. */
 export interface GoodsChoice {
   site_id: number;
   keyword: string;
   filters: FilterMap;
-  /** A category outside the filter, such as a recommended one. */
-  cateIds?: string[];
 }
 
-const category = { key: GoodsKeys.category };
+const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 
-export const isFiltering = ({ cateIds, filters }: GoodsChoice): boolean =>
-  Boolean(cateIds?.length) || hasFilters(filters);
+/** The sort options of a site. */
+export const sortTabsOf = ({ site_id }: Pick<GoodsChoice, 'site_id'>): readonly SortTab[] =>
+  SpotSites.includes(site_id) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
+
+export const isFiltering = ({ filters }: GoodsChoice): boolean => hasFilters(filters);
 
 /** Includes the sort options "video" and "spot", which leave goods out like a filter. */
 export const leavesGoodsOut = (choice: GoodsChoice): boolean =>
   isFiltering(choice) || ['video', 'spot'].includes(goodsParams(choice.filters).sort ?? '');
 
-/** Keyword and site alone. The keyword "现货" selects the sort option of that name where the site has it. */
-export const withoutFilters = ({ keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>): GoodsChoice => {
-  const { sort } = updateSpotFilterParams({ keyword, site_id });
+/** Keyword and site alone. The keyword "现货" selects the sort option of that name where the list has it. */
+export const withoutFilters = (
+  { keyword, site_id }: Pick<GoodsChoice, 'keyword' | 'site_id'>,
+  sortTabs = sortTabsOf({ site_id }),
+): GoodsChoice => {
+  const { sort } = sortTabs.includes(SPOT) ? updateSpotFilterParams({ keyword, site_id }) : {};
   return { keyword, site_id, filters: goodsFilters({ sort }) };
 };
 
-/** With another keyword and the same filters. */
-export const withKeyword = ({ site_id, filters, ...choice }: GoodsChoice, keyword: string): GoodsChoice => ({
-  ...choice,
-  site_id,
-  keyword,
-  filters: { ...filters, ...withoutFilters({ keyword, site_id }).filters },
-});
-
-/** With new filters. A category among them replaces a recommended one. */
-export const withFilters = (choice: GoodsChoice, filters: FilterMap): GoodsChoice => ({
-  ...choice,
-  filters: goodsParams(filters).like?.includes('follow') ? withSort(filters, 'default') : filters,
-  cateIds: isPanelSelect(filters, category) ? undefined : choice.cateIds,
-});
+/** With another keyword and the same filters. A sort option that the old keyword has selected goes with it. */
+export const withKeyword = (choice: GoodsChoice, keyword: string, sortTabs?: readonly SortTab[]): GoodsChoice => {
+  const { site_id, filters } = choice;
+  const sortOf = (one: GoodsChoice) => goodsParams(one.filters).sort;
+  const kept = sortOf(withoutFilters(choice, sortTabs)) === sortOf(choice) ? withSort(filters) : filters;
+  return { site_id, keyword, filters: { ...kept, ...withoutFilters({ keyword, site_id }, sortTabs).filters } };
+};
 
 /** A recommended category takes the place of the filter's. */
-export const withRecommendedCategory = (choice: GoodsChoice, cateIds?: string[]): GoodsChoice => ({
+export const withRecommendedCategory = ({ filters, ...choice }: GoodsChoice, id?: number): GoodsChoice => ({
   ...choice,
-  filters: clearFamily(choice.filters, category),
-  cateIds,
+  filters: {
+    ...clearFamily(filters, { key: GoodsKeys.category }),
+    ...goodsFilters({ cateIds: id ? [String(id)] : undefined }),
+  },
 });
 
 /** From a screen's parameters, which are strings when a link opens the screen. */
@@ -64,12 +64,12 @@ export const initialChoice = (
 ): GoodsChoice => {
   const { keyword = '', sort, cate_pid, cate_id, selectRecommendCateId } = params;
   const choice = withoutFilters({ keyword, site_id: zdid });
-  const named = { cate_id: Number(cate_pid) || undefined, sub_cate_id: Number(cate_id) || undefined };
-  return {
-    ...choice,
-    filters: { ...choice.filters, ...goodsFilters({ sort: sort || undefined, ...named }) },
+  const named = {
+    cate_id: Number(cate_pid) || undefined,
+    sub_cate_id: Number(cate_id) || undefined,
     cateIds: Number(selectRecommendCateId) ? [String(selectRecommendCateId)] : undefined,
   };
+  return { ...choice, filters: { ...choice.filters, ...goodsFilters({ sort: sort || undefined, ...named }) } };
 };
 
 /** As parameters of the goods search, which takes one category: the most specific. */

@@ -148,6 +148,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
       sections,
       hasPresell: false,
       filters: this.state.choice.filters,
+      start: withSort({}, goodsParams(this.state.choice.filters).sort),
       onUpdate: this.applyFilters,
     });
 

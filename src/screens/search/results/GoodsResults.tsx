@@ -1,5 +1,6 @@
 import { Deferred } from '../../../components/base/Deferred';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
+import { goodsParams } from '../../../filters/slideout/goodsFilters';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { openShop } from '../../../parts/shop/openShop';
@@ -55,14 +56,12 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
   }
 
   private get recommendedId(): number | undefined {
-    return Number(this.goods.choice.cateIds?.[0]) || undefined;
+    return Number(goodsParams(this.goods.choice.filters).cateIds?.[0]) || undefined;
   }
 
   /** A second press deselects the category. */
   private recommend = async (id: number): Promise<void> => {
-    await this.goods.choose(
-      withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : [String(id)]),
-    );
+    await this.goods.choose(withRecommendedCategory(this.goods.choice, id === this.recommendedId ? undefined : id));
   };
 
   private get title(): string | undefined {
