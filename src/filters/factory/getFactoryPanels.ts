@@ -20,7 +20,7 @@ export const firstFactoryPanels = (zdid: number): readonly FilterPanel[] => [
   sortFilterPanel,
 ];
 
-/** The panels that filter and sort lists of factories. Rejects when the categories can't be loaded. */
+/** The panels that filter and sort lists of factories. */
 export const getFactoryPanels = async (
   zdid: number,
 ): Promise<{ main: readonly FilterPanel[]; others: readonly FilterPanel[] }> => {

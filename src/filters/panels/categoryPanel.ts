@@ -62,8 +62,12 @@ export const categoryPanelOf = ({ siteId, isAllowMultiple }: Options) => ({
   },
 });
 
-/** With its items. Rejects when they can't be loaded. */
+/** With its items. After a failure they are loaded when the panel is opened. */
 export const getCategoryFilterPanel = async (options: Options): Promise<FilterPanel> => {
   const panel = categoryPanelOf(options);
-  return { ...panel, items: await panel.items() };
+  const items = await panel.items().catch((error: unknown) => {
+    console.log('类目读取失败', error);
+    return panel.items;
+  });
+  return { ...panel, items };
 };

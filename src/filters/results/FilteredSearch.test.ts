@@ -50,9 +50,20 @@ it('searches stalls in another city, without the filters of this one', async () 
   expect(selectedIn(search.view.filters, panel('市场'))).toEqual([]);
   expect(itemsOf('市场').map(({ name }) => name)).not.toContain(market?.name);
 
-  // The buyer's own city is no filter.
+  // What means the same everywhere stays.
+  await search.choose(press('旗舰店', '旗舰店'));
   await search.choose(press('站点', '广州'));
+  expect(search.view.result.rows.every(({ isFlagship, zdid }) => isFlagship && zdid === 42)).toBe(true);
+  // The buyer's own city is no filter.
   expect(search.view.filters).not.toHaveProperty('siteFilterPanel');
+});
+
+it('offers the markets of the chosen city, also when its categories could not be had', async () => {
+  const { search, press, itemsOf } = await open(shopResults, '服饰');
+  const [market] = itemsOf('市场');
+  addFault(sandbox.world, { on: 'cate.list', code: 90000, times: 1 });
+  await search.choose(press('站点', '杭州'));
+  await expect.poll(() => itemsOf('市场').map(({ name }) => name)).not.toContain(market?.name);
 });
 
 it('keeps bar and rows together when a choice can not be had', async () => {

@@ -1,9 +1,11 @@
 import type { FilterMap } from '../FilterPanel';
+import { CategoryFilterPanelKey } from '../panels/categoryPanel';
+import { MarketFilterPanel } from '../panels/marketPanel';
 import { getPropertyFilterPanel, PropertyType } from '../panels/propertyPanels';
 import { getSiteFilterPanel, SiteFilterPanelKey } from '../panels/sitePanel';
 import { switchPanel } from '../panels/switchPanel';
 import { getStallPanels, toStallFilters } from './stallFilters';
-import { selectedIn } from '../state/filterMap';
+import { clearFamily, selectedIn } from '../state/filterMap';
 import type { ShopItem } from '../../parts/shop/list/ShopItem';
 import { ShopListItem } from '../../parts/shop/list/ShopListItem';
 import { ShopListLoader, type StallFilters } from '../../parts/shop/list/ShopListLoader';
@@ -19,6 +21,8 @@ const flagshipSwitchPanel = switchPanel('flagshipSwitchPanel', '旗舰店', {
 const siteOf = (filters: FilterMap): number =>
   Number(selectedIn(filters, { key: SiteFilterPanelKey })[0]?.values[0]?.value) || currentSite();
 
+const clearPanel = (filters: FilterMap, key: string): FilterMap => clearFamily(filters, { key });
+
 export const shopResults: ResultKind<ShopItem, StallFilters> = {
   type: 'shop',
   open: (filters) => new ShopListLoader(filters),
@@ -33,7 +37,8 @@ export const shopResults: ResultKind<ShopItem, StallFilters> = {
    */
   resolveFilters: (pressed, before) => {
     const { [SiteFilterPanelKey]: site, ...others } = pressed;
-    const kept = siteOf(pressed) === siteOf(before) ? others : {};
+    const isSameCity = siteOf(pressed) === siteOf(before);
+    const kept = isSameCity ? others : [CategoryFilterPanelKey, MarketFilterPanel].reduce(clearPanel, others);
     return site && siteOf(pressed) !== currentSite() ? { ...kept, [SiteFilterPanelKey]: site } : kept;
   },
 

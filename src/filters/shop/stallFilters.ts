@@ -22,7 +22,7 @@ export const firstStallPanels = (zdid: number): readonly FilterPanel[] => [
   marketPanelOf({ siteId: zdid }),
 ];
 
-/** The panels of the bar above a list of stalls. Rejects when the categories can't be loaded. */
+/** The panels of the bar above a list of stalls. */
 export const getStallPanels = async (zdid: number): Promise<readonly FilterPanel[]> => [
   sortFilterPanel,
   ...(await Promise.all([getCategoryFilterPanel({ siteId: zdid }), getMarketFilterPanel({ siteId: zdid })])),
