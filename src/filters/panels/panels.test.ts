@@ -3,11 +3,13 @@ import { addFault } from '../../../sandbox/world/faults';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../framework/api/apiMap';
+import type { ItemCategoryList } from '../../framework/api/records/category';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { select } from '../state/filterMap';
 import { filtersToParam } from '../state/filtersToParam';
 import { getCategoryFilterPanel } from './categoryPanel';
 import { getMarketFilterPanel } from './marketPanel';
+import { getSubCategory } from './siteLists';
 import { getTimedCategoryFilterPanel } from './timedCategoryPanel';
 import { chinaNow } from '../../framework/date/ChinaTime';
 
@@ -61,6 +63,11 @@ it('holds all categories of the site for bags in the one that it has', async () 
   const [bags, ...others] = await itemsOf(await getCategoryFilterPanel({ siteId: 55 }));
   expect([bags?.name, others.length]).toEqual(['箱包', 0]);
   expect((await itemsOf(await open(bags))).map(({ name }) => name)).toEqual(['箱包']);
+
+  const backpacks = { id: 7, cid: 7, name: '双肩包', display_name: '双肩包', tag_id: 1 };
+  const parts: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [backpacks] };
+  sandbox.answer(apiMap.item.getItemCategory, () => parts);
+  expect(await getSubCategory(55, 3)).toEqual(parts);
 });
 
 it('offers the categories of the days that are looked at, and those of today anew after a while', async () => {

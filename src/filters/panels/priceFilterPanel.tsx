@@ -29,6 +29,10 @@ const boundsOf = (item?: FilterItem): [lowest: Bound, highest: Bound] => {
   return [lowest, highest];
 };
 
+/** A lowest price above the highest is lowered to it. */
+const lowered = (lowest: Bound, highest: Bound): Bound =>
+  lowest === undefined || highest === undefined ? lowest : Math.min(lowest, highest);
+
 interface FieldProps {
   label: string;
   value: Bound;
@@ -62,11 +66,7 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
   const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
   const choose = (from: Bound, to: Bound, isTyping = false): void =>
     onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, isTyping);
-  /** If the lowest price is above the highest when a field loses focus, both take the other field's value. */
-  const handleBlur = (other: Bound) => (): void => {
-    const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
-    choose(isCrossed ? other : lowest, isCrossed ? other : highest);
-  };
+  const handleBlur = (): void => choose(lowered(lowest, highest), highest);
   return (
     <SectionFrame title={panel.panelName} style={style}>
       <View style={styles.fields}>
@@ -74,14 +74,14 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
           label="最低价"
           value={lowest}
           onChange={(typed) => choose(typed, highest, true)}
-          onBlur={handleBlur(highest)}
+          onBlur={handleBlur}
         />
         <Text style={styles.dash}>—</Text>
         <PriceField
           label="最高价"
           value={highest}
           onChange={(typed) => choose(lowest, typed, true)}
-          onBlur={handleBlur(lowest)}
+          onBlur={handleBlur}
         />
       </View>
       <FilterPanelSection panel={panel} filters={filters} style={styles.ranges} onSelectChanged={onSelectChanged} />
@@ -96,11 +96,11 @@ export const priceFilterPanel: FilterPanel = {
   customPanelContent: (props) => <PriceSection {...props} />,
 };
 
-/** Lowers a lowest price that is above the highest to the highest. */
+/** The same for a price that was still being typed. */
 export const withValidPriceRange = (filters: FilterMap): FilterMap => {
   const [lowest, highest] = boundsOf(selectedIn(filters, priceFilterPanel)[0]);
-  const isCrossed = lowest !== undefined && highest !== undefined && lowest > highest;
-  return isCrossed ? select(filters, priceFilterPanel, [priceItem(highest, highest)]) : filters;
+  const valid = lowered(lowest, highest);
+  return valid === lowest ? filters : select(filters, priceFilterPanel, [priceItem(valid, highest)]);
 };
 
 const styles = Theme.createStyle({

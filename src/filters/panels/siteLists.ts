@@ -42,7 +42,9 @@ export const getMainCategory = (zdid: number): Promise<ItemCategoryList> =>
 export const getSubCategory = (zdid: number, categoryId: number): Promise<ItemCategoryList> =>
   once(`categories ${zdid} ${categoryId}`, async () => {
     const categories = await getCategories(zdid, { parent_cid: categoryId, ignore_hot: 1 });
-    return isOfBags(zdid) ? { ...onlyBags, items: [{ ...bags, items: categories.items }] } : categories;
+    return isOfBags(zdid) && categoryId === bags.cid
+      ? { ...onlyBags, items: [{ ...bags, items: categories.items }] }
+      : categories;
   });
 
 export const RecommendListType = { sks: 1, mrxk: 2 } as const;
