@@ -9,7 +9,7 @@ import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
 
 /** Where the keyword for a search in one stall is typed. */
 export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>) {
-  const { id = 0, channel, cid, isVoskCategory, backTo } = route?.params ?? {};
+  const { id = 0, channel, cid, isVoskCategory, categoryName, backTo } = route?.params ?? {};
   const { params } = route ?? {};
   // The results screen passes the text back for editing.
   const start = useMemo(() => ({ keyword: params?.keyword ?? params?.categoryName }), [params]);
@@ -21,7 +21,9 @@ export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps
       suggest={(keyword) => suggestGoods(id, keyword)}
       onSearch={(keyword) => {
         saveKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
-        Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, cid, isVoskCategory, keyword });
+        // Who changes the category's name searches the whole stall, whose goods are suggested.
+        const what = keyword === categoryName ? { cid, isVoskCategory, categoryName } : { keyword };
+        Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, ...what });
       }}
       band={{ showStuButton: true, onBackPress: () => Navigator.back(backTo) }}
     >

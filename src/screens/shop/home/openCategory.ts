@@ -6,7 +6,7 @@ interface StallParams {
   channel?: number | string;
 }
 
-/** Opens the goods of one of the stall's categories. A search started there is limited to that category. */
+/** Opens the goods of one of the stall's categories. */
 export const openCategory = (
   { id, channel }: StallParams,
   { isVoskCategory, cid, name: categoryName }: CategoryChoice,
