@@ -9,6 +9,8 @@ import supply_chain_top from '../../components/vosk-img/supply_chain_top.png';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { currentSite } from '../../utils/market/currentSite';
+import { checkLogin } from '../../utils/user/checkLogin';
+import { updateUserCount } from '../../utils/user/updateUserCount';
 import { GROUND_HEIGHT, SEARCH_HEIGHT, TOP_BAR } from './supply/sizes';
 import { SupplyChainGoodsList } from './supply/SupplyChainGoodsList';
 import { SupplyChainSearchBar } from './supply/SupplyChainSearchBar';
@@ -22,6 +24,11 @@ export default class ShopSupplyChainScreen extends SafeStateScreen<
   override state = { isTyping: false };
 
   private goods = createRef<SupplyChainGoodsList>();
+
+  /** The hearts show what the phone knows of the user's follows, which may have been made elsewhere. */
+  override async componentDidMount(): Promise<void> {
+    if (await checkLogin()) await updateUserCount();
+  }
 
   override render() {
     const zdid = currentSite();

@@ -46,14 +46,14 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
   }
 
   private async onFollowEvent({ type, data }: FollowEvent): Promise<void> {
-    const id = data.goodsIDs ?? data.shopIDs;
-    if (type !== (this.kind as string) || typeof id !== 'number') return;
-    if (!data.followState) return this.removeRows((row) => this.keyOf(row) === id);
+    if (type !== (this.kind as string)) return;
+    const ids = [data.goodsIDs ?? data.shopIDs ?? []].flat();
+    const isMeant = (row: Row): boolean => ids.includes(this.keyOf(row));
+    if (!data.followState) return this.removeRows(isMeant);
     try {
       const { latestLoad: run } = this;
-      const rows = await this.fetchRows([id]);
-      if (run === this.latestLoad)
-        this.updateRows((shown) => [...rows, ...shown.filter((row) => this.keyOf(row) !== id)]);
+      const rows = await this.fetchRows(ids);
+      if (run === this.latestLoad) this.updateRows((shown) => [...rows, ...shown.filter((row) => !isMeant(row))]);
     } catch (error) {
       console.log('新关注未读取', error);
     }

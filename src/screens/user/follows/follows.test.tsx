@@ -12,6 +12,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { updateFollowGoodsSubject } from '../../../utils/follow/followEvents';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { updateSites } from '../../../utils/market/updateSites';
 import { cleanInvalidGoods } from './goods/cleanInvalidGoods';
@@ -38,11 +39,15 @@ it('shows every followed goods once, also when some are unfollowed and others fo
   await setGoodsFollowed(false, second?.gid ?? 0);
   await setGoodsFollowed(true, 4200101);
   await waitFor(() => expect(goods.view.rows[0]?.gid).toBe(4200101));
+  const fromCart = [4200102, 4200103];
+  await ApiClient.item.postGoodsFollowMulti({ goodsIDs: fromCart });
+  updateFollowGoodsSubject(true, fromCart);
+  await waitFor(() => expect(goods.view.rows.slice(0, 2).map(({ gid }) => gid)).toEqual(fromCart));
   while (!goods.view.isAllLoaded) await goods.loadMore();
   const { data } = await followed();
-  expect(goods.view.rows).toHaveLength(35);
+  expect(goods.view.rows).toHaveLength(37);
   expect(new Set(goods.view.rows.map(({ gid }) => gid))).toEqual(new Set(data.items));
-  expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(35);
+  expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(37);
   goods.unsubscribe();
 });
 
