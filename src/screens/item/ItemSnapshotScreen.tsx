@@ -44,7 +44,12 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
     const { itemId = 0 } = this.navigationParams;
     this.connect(this.goods);
     this.connect(this.stall);
-    this.addCleanup(subscribeToGoodsFollow(itemId, (isFollowed) => this.setStateSafely({ isFollowed })));
+    this.addCleanup(
+      subscribeToGoodsFollow(
+        () => itemId,
+        (isFollowed) => this.setStateSafely({ isFollowed }),
+      ),
+    );
   }
 
   private async loadGoods(): Promise<GoodsDetail | null> {

@@ -95,7 +95,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   override componentDidMount(): void {
     this.subscribeToChanges('goods', this.onGoodsChanged);
     this.reloadAfterAway('5 minutes', () => this.loadDetail());
-    this.addCleanup(subscribeToGoodsFollow(Number(this.props.itemId), this.updateFollow));
+    this.addCleanup(subscribeToGoodsFollow(() => this.goods.gid, this.updateFollow));
     void this.loadDetail();
   }
 

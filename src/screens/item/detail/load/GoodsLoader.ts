@@ -241,7 +241,9 @@ export class GoodsLoader {
     const { show } = this.options;
     show({ loading: true, loadDescDataFailed: false });
     try {
-      const { data } = await ApiClient.item.getItemDescFull({ id: Number(id) });
+      // A link may have named the goods by its other key.
+      const gid = Store.get(childKey(this.pageKey, 'gid')) ?? Number(id);
+      const { data } = await ApiClient.item.getItemDescFull({ id: gid });
       if (isCurrent()) show({ loading: false, itemDescFull: data ?? '' });
     } catch (error) {
       console.log('获取图文详情失败', error);
