@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import { allStalls, type Stall } from '../../../sandbox/world/stalls/stalls';
@@ -67,6 +67,8 @@ it('says what its goods are ordered by, also when the new order can’t be had',
   const chosen = () => screen.getAllByRole('tab', { selected: true }).map(({ textContent }) => textContent);
   const press = () => fireEvent.click(screen.getByRole('tab', { name: '新品' }));
   addFault(sandbox.world, { on: 'shop.goods.app.list', code: 90000, msg: '活动太火爆', times: 1 });
+  // Chosen already.
+  await act(async () => void fireEvent.click(screen.getByRole('tab', { name: '综合' })));
   press();
   await waitFor(() => expect(chosen()).toContain('新品'));
   await waitFor(() => expect(chosen()).toContain('综合'));

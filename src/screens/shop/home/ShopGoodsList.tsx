@@ -35,15 +35,17 @@ interface State {
   barsHeight: number;
 }
 
-const ALL = 'all';
 const NEWEST = 'new_desc';
+
+/** Links call the usual order "all", the bar calls it "default". */
+const sortOf = (sort = 'default'): string => (sort === 'all' ? 'default' : sort);
 
 const dayOf = (goods: GoodsItem & Partial<Pick<ShopGoodsRow, 'new_time'>>): string =>
   goods.new_time?.slice(0, 10) ?? '';
 
 /** What a stall sells, or what a search finds of it. */
 export class ShopGoodsList extends SafeStateComp<Props, State> {
-  private sort = this.props.isNewest ? NEWEST : (this.props.sort ?? ALL);
+  private sort = this.props.isNewest ? NEWEST : sortOf(this.props.sort);
   private goods = new StallGoods(this.props.scope, { sort: this.sort });
   private tabScroll = this.props.tabScroll ?? new TabScroll();
 
