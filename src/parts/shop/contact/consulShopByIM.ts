@@ -1,6 +1,7 @@
 import { Toast } from '../../../components/overlay/Toast';
 import type { GoodsDetail } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { waitForChat } from '../../../utils/im/chatConnection';
 import { chatLogin } from '../../../utils/im/chatLogin';
 import { createConversation } from '../../../utils/im/conversations';
@@ -23,8 +24,11 @@ export const consulShopByIM = async (
 ): Promise<void> => {
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
+  const page = currentPage();
   Toast.loading('加载中');
   if (!(await enterChat())) return;
+  // The stall hears of nobody who has left.
+  if (!page.isInSight()) return Toast.hide();
   const sid = shop_id ?? 0;
   const conversation = await createConversation(sid, {
     gid: String(goodsInfo?.gid ?? ''),
@@ -39,5 +43,5 @@ export const consulShopByIM = async (
   Toast.hide();
   const { conversationID, account: toIMUserId } = conversation;
   const shopInfo = { sid, shop_name, is_gold };
-  Navigator.to('ROUTES_IM_CHAT', { conversation: { conversationID }, toIMUserId, shopInfo, goodsInfo });
+  page.to('ROUTES_IM_CHAT', { conversation: { conversationID }, toIMUserId, shopInfo, goodsInfo });
 };

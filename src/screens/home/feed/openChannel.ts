@@ -1,4 +1,5 @@
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { pageCtrl } from '../../../utils/home/pageCtrl';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { HomeTabs } from '../homeTabs';
@@ -13,7 +14,7 @@ export const openChannel = async (entry: ChannelMenuEntry, site: string): Promis
     if (!(await ensureLogin())) return;
     await Navigator.checkTransition();
   }
-  if (move) Navigator.to(...move);
+  if (move) currentPage().to(...move);
   else pageCtrl.changeTab(HomeTabs.NEW_GOOD);
   await Navigator.checkTransition();
   await UEventClickNav(event, { site });

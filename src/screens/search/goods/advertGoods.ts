@@ -17,7 +17,7 @@ export const matchesQuery = (
     keyword && itemcat_name && (keyword.includes(itemcat_name) || itemcat_name.includes(keyword)),
   );
   const isNumbered = Boolean(sourse_cid && itemcat_id && String(itemcat_id) === String(sourse_cid));
-  return Boolean(is_show) && (isNamed || isNumbered);
+  return Boolean(Number(is_show)) && (isNamed || isNumbered);
 };
 
 /** Goods that the platform puts in front of a category. */

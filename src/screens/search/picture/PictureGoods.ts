@@ -69,7 +69,7 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     };
     const search = isV3() ? ApiClient.tusou.getTusouListByImg : ApiClient.tusou.getTusouListByBase64;
     const { data } = await retryOnNetworkError(() => search(query));
-    this.lastSearch = { region, cacheKey: data.cacheKey };
+    this.lastSearch = { region, cacheKey: cacheKey || data.cacheKey };
     this.regions ??= data.regions.map(toBox).filter((box) => box !== undefined);
     const isPlain = !asked.sort || asked.sort === 'default';
     const rows = (isPlain ? byLevel(data.items) : data.items).map(toRow);
