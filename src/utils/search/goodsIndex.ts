@@ -25,8 +25,9 @@ export const fetchSiteGoods = async ({ isMerge, ...query }: GoodsIndexQuery): Pr
   return data;
 };
 
-export const withFeature = (feature: string, { feature: others = [] }: GoodsIndexQuery): string[] =>
-  others.includes(feature) ? [feature] : [feature, ...others];
+export const withFeature = (feature: string, { feature: others = [] }: GoodsIndexQuery): string[] => [
+  ...new Set([feature, ...others]),
+];
 
 /** One goods from each of several flagship stalls. */
 export const fetchFlagshipSample = async (query: GoodsIndexQuery): Promise<GoodsRow[]> => {
