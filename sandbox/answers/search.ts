@@ -1,5 +1,6 @@
 import type { GoodsSort } from '../../src/framework/api/records/goods';
 import type { GoodsIndexQuery } from '../../src/framework/api/records/goodsSearch';
+import { categoriesUnder } from '../world/goods/categories';
 import { hotWords } from '../world/hotWords';
 import { pageOf } from '../world/paging';
 import { searchGoods } from '../world/goods/searchGoods';
@@ -54,11 +55,14 @@ export const search: Answers<'search'> = {
     return pageOf(goods, { page: asked.page, pageSize: asked.page_size }, (one) => goodsRow(one, 'search'));
   },
 
-  getGoodsByTitle: (world, { itemTitle, sort, like, ...asked }, caller) => {
+  /** A category and its part come together: the goods lie in both. */
+  getGoodsByTitle: (world, { itemTitle, sort, like, cateIds, ...asked }, caller) => {
     const query: GoodsIndexQuery = { ...asked, sort: sort || 'default', like: like as GoodsIndexQuery['like'] };
     const goods = searchGoods(world, query, viewerOf(query, caller));
     return pageOf(
-      goods.filter(({ title }) => title === itemTitle),
+      goods.filter(
+        ({ title, category }) => title === itemTitle && cateIds.every((id) => categoriesUnder([id]).has(category)),
+      ),
       query,
       (one) => goodsRow(one, 'title'),
     );

@@ -5,7 +5,7 @@ import { boughtStalls } from '../stalls/boughtStalls';
 import { categoriesUnder } from './categories';
 import { followedIds } from '../follows';
 import type { Goods } from './goods';
-import { goodsFeatures } from './goodsFeatures';
+import { hasFeature } from './goodsFeatures';
 import { meantBy } from './keywords';
 import { recommendedCategoriesOf } from '../stalls/specialities';
 import type { World } from '../World';
@@ -57,8 +57,6 @@ const price = ({ pricePifa }: Goods): number => pricePifa;
 const merged = ({ isMerged }: Goods): number => Number(isMerged);
 const status = ({ isOnSale }: Goods): number => (isOnSale ? 1 : -1);
 
-/** The tag of goods that are sold before they are made. */
-
 /** The number that stands for the recommended categories. */
 const RECOMMENDED = '-1';
 
@@ -103,10 +101,7 @@ const conditions: Conditions = {
   childIds: inCategories,
   piFaPriceGt: (least) => atLeast(least, price),
   piFaPriceLt: (most) => atMost(most, price),
-  feature: (keys) => {
-    const wanted = goodsFeatures.filter(({ key }) => keys.includes(key));
-    return (goods) => wanted.every(({ isShown }) => isShown(goods));
-  },
+  feature: (keys) => (goods) => keys.every((key) => hasFeature(goods, key)),
   preSelling: (isPreSelling) => (isPreSelling ? anyOf([EGoodsTag.PRESELL], ({ tags }) => tags) : any),
   tags: (tags) => anyOf(tags, (goods) => goods.tags),
   like: (ways, searcher) => {

@@ -16,3 +16,9 @@ export const goodsFeatures: readonly Feature[] = [
   { key: 'deliver36h', title: '36小时发货', isShown: ({ tags }) => tags.includes(EGoodsTag.DELIVERIN36H) },
   { key: 'postfree', title: '包邮', isShown: ({ tags }) => tags.includes(EGoodsTag.POSTAGEFREE) },
 ];
+
+/** Goods that are sold before they are made count as a feature in some calls. No goods have one that isn't known. */
+export const hasFeature = (goods: Goods, key: string): boolean =>
+  key === 'preSelling'
+    ? goods.tags.includes(EGoodsTag.PRESELL)
+    : Boolean(goodsFeatures.find((feature) => feature.key === key)?.isShown(goods));

@@ -10,7 +10,7 @@ import type { Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
 import { notifyStalls } from '../messages/orderNews';
 import { later } from '../schedule';
-import { recordBought } from '../stalls/boughtStalls';
+import { recordOrder } from '../stalls/boughtStalls';
 import { book } from '../wallets';
 import type { World } from '../World';
 import { paymentOf } from './amounts';
@@ -40,11 +40,6 @@ const takeStock = (world: World, order: Order): void => {
   }
 };
 
-const stallsIn = ({ parcels }: Order): number[] =>
-  parcels
-    .flatMap(({ pieces }) => pieces)
-    .flatMap(({ ware }) => (ware.kind === GOOD_TYPE_ALIAS.good ? ware.goods.stall.sid : []));
-
 const hasPaid = (world: World, order: Order, tradeId: string): void => {
   Object.assign(order, { status: ORDER_STATUS.paid, payTime: world.clock.now(), tradeId });
   for (const parcel of order.parcels) {
@@ -53,7 +48,7 @@ const hasPaid = (world: World, order: Order, tradeId: string): void => {
   }
   takeStock(world, order);
   notifyStalls(world, order);
-  recordBought(world, order.buyer.id, stallsIn(order));
+  recordOrder(world, order);
   if (order.type !== EOrderPlaceType.PICKUP) startProcessing(world, order);
 };
 

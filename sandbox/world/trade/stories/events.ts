@@ -1,5 +1,6 @@
 import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
 import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../../../src/framework/config/enums/orderStatus';
+import { recordOrder } from '../../stalls/boughtStalls';
 import { book } from '../../wallets';
 import { paymentOf } from '../amounts';
 import type { Parcel, Piece } from '../Order';
@@ -24,6 +25,7 @@ export const firstParcel = ({ order }: Scene): Parcel => order.parcels[0] as Par
 export const paid: Event = (scene) => {
   const { order } = scene;
   Object.assign(order, { status: ORDER_STATUS.paid, payTime: order.createTime + 60, tradeId: `5${order.id}` });
+  recordOrder(scene.world, order);
   for (const parcel of order.parcels) parcel.status = PACKAGE_STATUS.paid;
   for (const piece of piecesOf(scene)) piece.status = PACKAGE_GOOD_STATUS.unprocessed;
 };
