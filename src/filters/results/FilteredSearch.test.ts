@@ -72,6 +72,8 @@ it('keeps bar and rows together when a choice can not be had', async () => {
   await search.choose(press('旗舰店', '旗舰店'));
   expect([search.view.filters.flagshipSwitchPanel, failures.mock.calls]).toEqual([undefined, [['活动太火爆']]]);
   clearFaults(sandbox.world);
+  await search.pages.reload();
+  expect(search.view.result.rows.some(({ isFlagship }) => !isFlagship)).toBe(true);
   await search.choose(press('旗舰店', '旗舰店'));
   expect(search.view.result.rows.every(({ isFlagship }) => isFlagship)).toBe(true);
 });
