@@ -4,7 +4,7 @@ import { PressRow } from '../../components/form/PressRow';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
 import type { NewsPostGoods } from '../../framework/api/records/post';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { openGoods } from '../goods/openGoods';
 import { PriceFigure } from '../goods/PriceFigure';
 import { showUploadSheet } from '../upload/showUploadSheet';
 import type { VideoControls } from './VideoControls';
@@ -21,13 +21,7 @@ export const NewsGoodsBlock = ({ goodsInfo, videoControls }: Props) => {
   const { gid, item_pic_url, item_title, item_price_pifa, item_no } = goodsInfo;
   const toItemDetail = (): void => {
     videoControls.stopPlayingVideo();
-    Navigator.to('ROUTES_ITEM_DETAIL', {
-      id: gid,
-      itemImg: item_pic_url,
-      itemTitle: item_title,
-      itemPrice: item_price_pifa,
-      itemNo: item_no,
-    });
+    openGoods(goodsInfo);
   };
   const onUpload = (): Promise<void> => {
     videoControls.stopPlayingVideo();

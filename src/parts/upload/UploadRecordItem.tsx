@@ -3,11 +3,8 @@ import { PressArea } from '../../components/form/PressArea';
 import { ImageExtra } from '../../components/image/ImageExtra';
 import * as Theme from '../../components/theme/Theme';
 import { channelMap } from '../../framework/config/enums/shareLog';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { openGoods } from '../goods/openGoods';
 import { accountOf, isOffShelf, timeOf, type UploadedGoods } from './recordTexts';
-
-const openGoods = ({ goodsID: id, itemPic: itemImg }: UploadedGoods): void =>
-  Navigator.to('ROUTES_ITEM_DETAIL', { id, itemImg });
 
 export const RECORD_HEIGHT = 88;
 export const RECORD_PICTURE = Theme.halfIfEnlarged(64);
@@ -23,7 +20,11 @@ export const UploadRecordItem = ({ item, nameLabel }: Props) => {
   const channel = channelMap.get(item.channel);
   return (
     <View style={styles.row}>
-      <PressArea aria-label={`查看宝贝 ${item.itemNo ?? ''}`} hitSlop={4} onPress={() => openGoods(item)}>
+      <PressArea
+        aria-label={`查看宝贝 ${item.itemNo ?? ''}`}
+        hitSlop={4}
+        onPress={() => openGoods({ gid: item.goodsID, item_pic_url: item.itemPic, item_no: item.itemNo })}
+      >
         <ImageExtra source={item.itemPic} resizeMode="cover" style={styles.picture} />
       </PressArea>
       <View style={styles.content}>

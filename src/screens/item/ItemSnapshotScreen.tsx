@@ -14,6 +14,7 @@ import { toRequestError } from '../../framework/api/toRequestError';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { shareGoods } from '../../parts/share/goods/shareGoods';
 import { toggleFollow } from '../../parts/goods/card/cardActions';
+import { openGoods } from '../../parts/goods/openGoods';
 import { PriceFigure } from '../../parts/goods/PriceFigure';
 import { Resource } from '../../parts/loading/Resource';
 import { copyText } from '../../utils/common/copyText';
@@ -101,8 +102,9 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
   };
 
   private openLatest = (): void => {
-    const { itemId = 0, itemTitle, itemPrice, itemImg, itemNo } = this.navigationParams;
-    Navigator.to('ROUTES_ITEM_DETAIL', { id: itemId, itemTitle, itemPrice, itemImg, itemNo });
+    const { itemId = 0, itemTitle, itemPrice, itemImg, itemNo, shopId, siteId } = this.navigationParams;
+    const known = { item_title: itemTitle, item_price_pifa: itemPrice, item_pic_url: itemImg, item_no: itemNo };
+    openGoods({ gid: itemId, ...known, sid: shopId, zdid: siteId });
   };
 
   private renderGoods() {

@@ -9,10 +9,10 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { checkIsSupportSearchImage } from '../../../utils/item/checkIsSupportSearchImage';
 import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
-import { checkIsPostageFree } from '../../../utils/item/tags';
 import { ItemLongPressTip } from '../../guidance/ItemLongPressTip';
 import { tipKeys } from '../../guidance/tipKeys';
 import type { GoodsItem } from '../GoodsItem';
+import { openGoods } from '../openGoods';
 import { searchByPicture } from '../searchByPicture';
 import { usePriceHidden } from '../usePriceHidden';
 import { CardFoot, OffShelfFoot } from './CardFoot';
@@ -54,25 +54,8 @@ const ACTIVE = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
 /** Moving a finger on a card with open buttons doesn't close them. */
 const touchCapture = (event: GestureResponderEvent): void => event.stopPropagation();
 
-const openGoods = ({ data, index = 0, videoFrom, channel }: ItemProps): void => {
-  if (videoFrom) {
-    Navigator.to('ROUTES_VIDEO_PLAY_PAGE', { index, videoFrom });
-    return;
-  }
-  Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: data.gid,
-    itemTitle: data.item_title,
-    itemPrice: data.item_price_pifa,
-    itemImg: data.item_pic_url,
-    itemNo: data.item_no,
-    isPostageFree: checkIsPostageFree(data),
-    isPreSale: Boolean(data.is_pre_sale),
-    sid: data.sid,
-    zdid: data.zdid,
-    channel,
-    spm: data.spm,
-  });
-};
+const openCard = ({ data, index = 0, videoFrom, channel }: ItemProps): void =>
+  videoFrom ? Navigator.to('ROUTES_VIDEO_PLAY_PAGE', { index, videoFrom }) : openGoods(data, channel);
 
 /** One goods of a two-column list. */
 export const ItemCard = memo(function ItemCard(props: ItemProps) {
@@ -87,7 +70,7 @@ export const ItemCard = memo(function ItemCard(props: ItemProps) {
     const { active: isOpen, data: goods } = shown.current;
     Screen.setActiveValue(ACTIVE, isOpen ? '' : goods.gid_unique);
   });
-  const onOnePress = (): void => (active ? Screen.clearActiveValue(ACTIVE) : openGoods(props));
+  const onOnePress = (): void => (active ? Screen.clearActiveValue(ACTIVE) : openCard(props));
   const searchImage = (): void => {
     if (!Store.get(tipKeys.item)) tipKeys.tipOff(tipKeys.item);
     searchByPicture(data, isWithoutHangzhou);

@@ -5,7 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { ImageViewer } from '../../../components/viewer/ImageViewer';
 import type { FactoryCase } from '../../../framework/api/records/factory';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { LongList, type LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
@@ -32,11 +32,7 @@ const renderCase = ({ item }: { item: FactoryCase }) => (
 );
 
 const renderGoods = ({ item }: { item: GoodsRow }) => (
-  <CaseTile
-    picture={item.item_pic_url}
-    text={item.item_title}
-    onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: item.gid })}
-  >
+  <CaseTile picture={item.item_pic_url} text={item.item_title} onPress={() => openGoods(item)}>
     {Boolean(item.item_price_pifa) && (
       <View style={styles.price}>
         <Text style={Theme.commonStyles.font_tip_sm}>批发参考价 </Text>

@@ -9,7 +9,7 @@ import { showSaleAttrMultiSheet } from '../../../parts/goods/sku/showSaleAttrMul
 import type { SkuGoods } from '../../../parts/goods/sku/SkuGoods';
 import { fetchDropship } from '../../../utils/item/dropship';
 import { LivingPageHolder } from '../room/LivingPageHolder';
-import { openGoods } from '../room/openGoods';
+import { openRoomGoods } from '../room/openRoomGoods';
 import { LiveGoodsRow } from './LiveGoodsRow';
 
 export const LIVE_ALL_GOODS = 'LIVE_ALL_GOODS';
@@ -49,7 +49,7 @@ export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] 
             index={goodList.length - index}
             onPress={() => {
               modalHide(LIVE_ALL_GOODS);
-              openGoods(item);
+              openRoomGoods(item);
             }}
             onAddPress={() => buyGoods(item)}
           />

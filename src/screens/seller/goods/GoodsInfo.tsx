@@ -7,6 +7,7 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { GOODS_STATUS, type GoodsStatus } from './goodsFilters';
 import { showRowMenu } from './showRowMenu';
@@ -82,7 +83,7 @@ export const GoodsInfo = memo(function GoodsInfo({ item, status, keyword, action
   return (
     <View style={styles.card}>
       {isOnSale ? (
-        <PressArea onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, channel: 1 })} style={styles.goods}>
+        <PressArea onPress={() => openGoods({ ...item, item_price_pifa: item.lowestPrice }, 1)} style={styles.goods}>
           {summary}
         </PressArea>
       ) : (

@@ -4,7 +4,7 @@ import { Button } from '../../../components/form/Button';
 import { CheckBox } from '../../../components/form/CheckBox';
 import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { getDateTimeStr } from '../../../utils/date/format';
 import { isAllChecked, piecesOf, withChecked, type StockLine, type StockRow } from './stockRows';
 import { StockSkuLine } from './StockSkuLine';
@@ -50,7 +50,7 @@ export const StockInfo = memo(function StockInfo(props: Props) {
         </View>
         <Button
           childrenStyle={styles.open}
-          onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: goodsID, channel: 1 })}
+          onPress={() => openGoods({ gid: goodsID, item_title: goodsName, item_pic_url: img, item_no: itemNo }, 1)}
         >
           商品信息
         </Button>

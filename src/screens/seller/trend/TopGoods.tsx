@@ -8,22 +8,13 @@ import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { UploadedGoods } from '../../../framework/api/records/stallStatistics';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { useResource } from '../../../parts/loading/useResource';
 import { periodOf } from './fetchTrend';
 import type { TrendRange } from './trendRange';
-
-const open = ({ goods_id, item_pic_url, item_title, item_price, item_no }: UploadedGoods): void =>
-  Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: goods_id,
-    itemImg: item_pic_url,
-    itemTitle: item_title,
-    itemPrice: item_price,
-    itemNo: item_no,
-  });
 
 const Waiting = () => (
   <SkeletonPage>
@@ -41,7 +32,11 @@ const GoodsCard = ({ goods }: { goods?: readonly UploadedGoods[] }) => (
     </Text>
     {!goods && <Waiting />}
     {goods?.map((one) => (
-      <PressArea key={one.goods_id} onPress={() => open(one)} style={styles.row}>
+      <PressArea
+        key={one.goods_id}
+        onPress={() => openGoods({ ...one, gid: one.goods_id, item_price_pifa: one.item_price })}
+        style={styles.row}
+      >
         <ImageExtra source={one.item_pic_url} resizeMode="cover" style={styles.picture} />
         <View style={styles.content}>
           <Text numberOfLines={2} style={styles.title}>

@@ -7,7 +7,7 @@ import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
 import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
 import * as Theme from '../../../components/theme/Theme';
 import flagship from '../../../components/vosk-img/flagship.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { openShop } from '../../../parts/shop/openShop';
 import { StallInitial } from '../../../parts/shop/StallInitial';
 import { stallLocation } from '../../../parts/shop/stallLocation';
@@ -59,7 +59,7 @@ export const FlagshipShopCard = memo(function FlagshipShopCard({ stall }: { stal
               key={gid}
               aria-label="新品"
               pressedOpacity={Theme.press.card}
-              onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemImg: item_pic_url })}
+              onPress={() => openGoods({ gid, item_pic_url, sid: row.shop_id, zdid: row.zdid })}
             >
               <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
             </PressArea>

@@ -5,7 +5,7 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Swiper, type SwiperHandle } from '../../../components/swiper/Swiper';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { priceText } from '../../../parts/goods/priceText';
 import { HIDDEN_PRICE, usePriceHidden } from '../../../parts/goods/usePriceHidden';
@@ -22,19 +22,12 @@ const AUTOPLAY_INTERVAL = 5000;
 
 const Goods = ({ goods }: { goods: GoodsRow }) => {
   const isPriceHidden = usePriceHidden(goods);
-  const { gid, item_title, item_price_pifa, item_pic_url } = goods;
+  const { item_title, item_price_pifa, item_pic_url } = goods;
   return (
     <PressArea
       aria-label={`${item_title} ${isPriceHidden ? HIDDEN_PRICE : `¥${priceText(item_price_pifa)}`}`}
       pressedOpacity={Theme.press.card}
-      onPress={() =>
-        Navigator.to('ROUTES_ITEM_DETAIL', {
-          id: gid,
-          itemTitle: item_title,
-          itemPrice: item_price_pifa,
-          itemImg: item_pic_url,
-        })
-      }
+      onPress={() => openGoods(goods)}
       style={styles.goods}
     >
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />

@@ -7,13 +7,13 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { toggleFollow } from '../../../parts/goods/card/cardActions';
 import { LoginForPrice } from '../../../parts/goods/card/CardPrice';
 import { ItemCardActionBar } from '../../../parts/goods/card/ItemCardActionBar';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { searchByPicture } from '../../../parts/goods/searchByPicture';
 import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
@@ -29,16 +29,9 @@ const ACTIVE = STATEKEYS.ITEMS_LIST_ACTIVE_ITEM;
 export const cardWidth = (Theme.SCREEN_WIDTH - 4) / 2;
 const CAPTION_HEIGHT = 98;
 
-const openGoods = ({ gid, item_title, item_price_pifa, item_pic_url, item_no, spm }: GoodsRow): void => {
+const openCard = (goods: GoodsRow): void => {
   Screen.clearActiveValue(ACTIVE);
-  Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: gid,
-    itemTitle: item_title,
-    itemPrice: item_price_pifa,
-    itemImg: item_pic_url,
-    itemNo: item_no,
-    spm,
-  });
+  openGoods(goods);
 };
 
 const isFollowed = (gid: number): boolean => Boolean(Store.get(STATEKEYS.USER_COLLECTS_GOODS)?.includes(String(gid)));
@@ -63,7 +56,7 @@ const Caption = ({ data }: Props) => {
   const isPriceHidden = usePriceHidden(data);
   return (
     <>
-      <PressArea hitSlop={{ top: 8 }} pressedOpacity={Theme.press.card} onPress={() => openGoods(data)}>
+      <PressArea hitSlop={{ top: 8 }} pressedOpacity={Theme.press.card} onPress={() => openCard(data)}>
         <Text numberOfLines={1} style={styles.title}>
           {[item_no, item_title].filter(Boolean).join(' ')}
         </Text>
@@ -99,7 +92,7 @@ export const SupplyChainGoodsCard = memo(function SupplyChainGoodsCard({ data }:
         aria-hidden
         tabIndex={-1}
         pressedOpacity={Theme.press.card}
-        onPress={() => openGoods(data)}
+        onPress={() => openCard(data)}
         onLongPress={() => searchByPicture(data, true)}
       >
         <ImageExtra source={data.item_pic_url} style={styles.picture} />

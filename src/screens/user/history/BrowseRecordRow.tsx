@@ -6,6 +6,7 @@ import { TickRow } from '../../../components/list/TickRow';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { openGoods } from '../../../parts/goods/openGoods';
 import { DAY_BAND } from '../../../parts/list/days/DayBand';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { getTargetStuRouteName } from '../../../utils/image/getTargetStuRouteName';
@@ -18,9 +19,6 @@ interface Props {
   onTick: () => void;
 }
 
-const openGoods = ({ goods_id: id, title: itemTitle, img: itemImg, price2: itemPrice }: BrowseRecord): void =>
-  Navigator.to('ROUTES_ITEM_DETAIL', { id, itemTitle, itemImg, itemPrice });
-
 const nameOf = ({ item_no, item_title }: BrowseRecord): string => [item_no, item_title].filter(Boolean).join(' ');
 
 const findSameGoods = ({ item_pic: img_url, goods_id: gid }: BrowseRecord): void =>
@@ -31,7 +29,7 @@ export const BrowseRecordRow = ({ item, isEditing, isTicked, onTick }: Props) =>
   <TickRow isEditing={isEditing} isTicked={isTicked} name={item.item_title} onTick={onTick}>
     <PressRow
       aria-label={nameOf(item)}
-      onPress={() => openGoods(item)}
+      onPress={() => openGoods({ ...item, gid: item.goods_id, item_pic_url: item.item_pic })}
       pressedOpacity={Theme.press.card}
       style={styles.row}
     >

@@ -17,6 +17,7 @@ import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderDa
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
 import { isSignedIn } from '../../../../utils/user/isSignedIn';
 import { ensureLogin } from '../../../../utils/user/ensureLogin';
+import { openGoods } from '../../openGoods';
 import type { SkuGoods } from '../SkuGoods';
 import {
   changeCount,
@@ -131,16 +132,11 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     });
 
   private toItemDetail = (): void => {
-    const { gid, item_pic_url, item_title, item_price_pifa, item_no } = this.props.itemInfo;
+    const { itemInfo, onClose } = this.props;
+    const { gid } = itemInfo;
     if (!gid) return;
-    this.props.onClose();
-    Navigator.to('ROUTES_ITEM_DETAIL', {
-      id: gid,
-      itemImg: item_pic_url,
-      itemTitle: item_title,
-      itemPrice: item_price_pifa,
-      itemNo: item_no,
-    });
+    onClose();
+    openGoods({ ...itemInfo, gid });
     TopView.HoverLiveRoom();
   };
 

@@ -4,7 +4,7 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import { HIDDEN_PRICE, usePriceHidden } from '../../../../parts/goods/usePriceHidden';
 import { formatPrice } from '../../../../utils/common/formatPrice';
@@ -17,12 +17,12 @@ type AdvertGoods = Pick<GoodsRow, 'gid' | 'zdid' | 'item_pic_url' | 'item_price_
 const MAX_SHOWN = Theme.isEnlarged ? 2 : 4;
 
 const Goods = ({ goods }: { goods: AdvertGoods }) => {
-  const { gid, spm, item_pic_url, item_price_pifa, item_title } = goods;
+  const { item_pic_url, item_price_pifa, item_title } = goods;
   const isPriceHidden = usePriceHidden(goods);
   return (
     <PressArea
       aria-label={`${item_title || '同款商品'}，${isPriceHidden ? HIDDEN_PRICE : formatPrice(item_price_pifa, true)}`}
-      onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, spm })}
+      onPress={() => openGoods(goods)}
     >
       <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />
       {isPriceHidden ? (

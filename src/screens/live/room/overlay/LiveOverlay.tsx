@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import type { LiveRoom } from '../../../../framework/api/records/live';
 import { LiveBubble } from '../../badges/LiveBubble';
-import { openGoods } from '../openGoods';
+import { openRoomGoods } from '../openRoomGoods';
 import type { RoomChat } from '../RoomChat';
 import { LiveActionBar } from './LiveActionBar';
 import { LiveCommentList } from './LiveCommentList';
@@ -33,7 +33,7 @@ export const LiveOverlay = ({ room, chat, paused, onPlay, onWrite, onLike }: Pro
       <View pointerEvents="box-none" style={styles.foot}>
         <LiveVisitorTicker ref={chat.ticker} />
         <LiveCommentList log={chat.comments} />
-        <LivePromoteGoodsCard goodsInfo={promoteGoods} onPress={openGoods} />
+        <LivePromoteGoodsCard goodsInfo={promoteGoods} onPress={openRoomGoods} />
         <LiveActionBar
           {...{ connection, disableSendComment }}
           liveDetail={room}

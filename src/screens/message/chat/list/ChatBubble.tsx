@@ -3,7 +3,7 @@ import { PressArea } from '../../../../components/form/PressArea';
 import { AutoSizeMode, ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
@@ -14,9 +14,9 @@ const MAX_WIDTH = Math.min((254 / 375) * Theme.SCREEN_WIDTH, Theme.SCREEN_WIDTH 
 const HEIGHTS = [40, 300] as const;
 
 const GoodsCard = ({ goods }: { goods: ChatGoods }) => {
-  const { gid, itemImgUrl, itemTitle, itemPrice } = goods;
-  const open = (): unknown =>
-    Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemImg: itemImgUrl, itemTitle, itemPrice });
+  const { gid, zdid, itemImgUrl, itemTitle, itemPrice } = goods;
+  const open = (): void =>
+    openGoods({ gid, zdid, item_pic_url: itemImgUrl, item_title: itemTitle, item_price_pifa: itemPrice });
   return (
     <PressArea onPress={open} style={styles.card}>
       <ImageExtra url={itemImgUrl} resizeMode="cover" style={styles.cardPicture} />

@@ -6,6 +6,7 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { LackPackage, LackPiece } from '../../../../framework/api/records/afterSale';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { fenText } from '../../../../utils/money/fenText';
 import { toYuan } from '../../../../utils/money/fen';
 import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS_MAP } from '../../../../utils/order/orderStatus';
@@ -13,13 +14,13 @@ import { InsetCard } from '../../detail/InsetCard';
 import { applicationRoute } from '../../detail/pieceStates';
 import { shortageReason } from './stockoutTexts';
 
-const openGoods = ({ goodsID, snapshotName, price, image, code }: LackPiece): void =>
-  Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: goodsID,
-    itemTitle: snapshotName,
-    itemPrice: toYuan(price),
-    itemImg: image,
-    itemNo: code,
+const openPiece = ({ goodsID, snapshotName, price, image, code }: LackPiece): void =>
+  openGoods({
+    gid: goodsID,
+    item_title: snapshotName,
+    item_price_pifa: toYuan(price),
+    item_pic_url: image,
+    item_no: code,
   });
 
 const StockoutItemRow = ({ piece }: { piece: LackPiece }) => {
@@ -30,7 +31,7 @@ const StockoutItemRow = ({ piece }: { piece: LackPiece }) => {
     <PressArea
       disabled={piece.goodsTypeAlias !== GOOD_TYPE_ALIAS.good}
       pressedOpacity={Theme.press.card}
-      onPress={() => openGoods(piece)}
+      onPress={() => openPiece(piece)}
       style={styles.row}
     >
       <View style={styles.goods}>

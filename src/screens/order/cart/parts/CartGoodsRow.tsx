@@ -8,6 +8,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { CartInfo } from '../../../../framework/api/records/cart';
 import { InvalidType, InvalidTypeMap } from '../../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { toYuan } from '../../../../utils/money/fen';
 import { canBuy, isInvalidGood } from '../data/validity';
 import { tickInvalid, tickValid } from '../lines/cartLists';
@@ -29,12 +30,14 @@ interface Props {
   cart: CartLines;
 }
 
-const goItemDetail = ({ goodsID, title, img, skuPrice }: CartInfo): void =>
-  Navigator.to('ROUTES_ITEM_DETAIL', {
-    id: goodsID,
-    itemTitle: title,
-    itemImg: img,
-    itemPrice: toYuan(skuPrice),
+const goItemDetail = ({ goodsID, title, img, skuPrice, shopID, siteID }: CartInfo): void =>
+  openGoods({
+    gid: goodsID,
+    item_title: title,
+    item_pic_url: img,
+    item_price_pifa: toYuan(skuPrice),
+    sid: shopID,
+    zdid: siteID,
   });
 
 const findSameGoods = ({ goodsID, img }: CartInfo): void =>

@@ -1,7 +1,7 @@
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 import { priceText } from '../../../../parts/goods/priceText';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
@@ -13,8 +13,7 @@ interface Props {
 
 /** One goods of a stall that advertises. */
 export const AdvertGoods = ({ goods: { gid, title, cover, price }, width }: Props) => {
-  const open = (): void =>
-    Navigator.to('ROUTES_ITEM_DETAIL', { id: gid, itemTitle: title, itemPrice: price, itemImg: cover });
+  const open = (): void => openGoods({ gid, item_title: title, item_price_pifa: price, item_pic_url: cover });
   return (
     <PressArea aria-label={`${title} ¥${priceText(price)}`} onPress={open} style={{ width }}>
       <ImageExtra source={cover} resizeMode="cover" style={[styles.picture, { width, height: width }]} />

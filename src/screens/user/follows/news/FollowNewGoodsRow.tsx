@@ -10,7 +10,7 @@ import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
 import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
 import * as Theme from '../../../../components/theme/Theme';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { DAY_BAND } from '../../../../parts/list/days/DayBand';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
@@ -19,13 +19,9 @@ const locationOf = (goods: GoodsRow): string =>
 
 /** A new goods with the stall that it comes from. */
 export const FollowNewGoodsRow = memo(function FollowNewGoodsRow({ data }: { data: GoodsRow }) {
-  const { gid, shop_name, item_pic_url, item_no, item_title, item_price_pifa, item_created } = data;
+  const { shop_name, item_pic_url, item_no, item_title, item_price_pifa, item_created } = data;
   return (
-    <PressArea
-      onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid })}
-      pressedOpacity={Theme.press.card}
-      style={styles.row}
-    >
+    <PressArea onPress={() => openGoods(data)} pressedOpacity={Theme.press.card} style={styles.row}>
       <View style={styles.stall}>
         <ZIcon type={GLYPHS.stall} size={14} color={Theme.color_secondary} marginRight={6} />
         <Text numberOfLines={1} style={styles.stallName}>{`[${locationOf(data)}] ${shop_name}`}</Text>

@@ -3,7 +3,7 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import default_img from '../../../../components/vosk-img/default_img.png';
 import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { openGoods } from '../../../../parts/goods/openGoods';
 import { PriceFigure } from '../../../../parts/goods/PriceFigure';
 
 /** The side length of a goods' picture. */
@@ -17,17 +17,17 @@ export const StallGoods = ({ goods }: { goods: readonly GoodsRow[] }) => (
         <Image source={default_img} resizeMode="contain" style={styles.nothing} />
       </View>
     )}
-    {goods.map(({ gid, item_pic_url, item_price_pifa, item_title }) => (
-      <View key={gid} style={styles.tile}>
+    {goods.map((one) => (
+      <View key={one.gid} style={styles.tile}>
         <ImageExtra
-          source={item_pic_url}
+          source={one.item_pic_url}
           resizeMode="cover"
-          label={item_title}
-          onPress={() => Navigator.to('ROUTES_ITEM_DETAIL', { id: gid })}
+          label={one.item_title}
+          onPress={() => openGoods(one)}
           style={styles.picture}
         />
         <View style={styles.price} pointerEvents="none">
-          <PriceFigure price={item_price_pifa} size={13} style={styles.figure} />
+          <PriceFigure price={one.item_price_pifa} size={13} style={styles.figure} />
         </View>
       </View>
     ))}
