@@ -18,13 +18,13 @@ import { GoodsSortBar, GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSo
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
+import { PagesConsumer } from '../../parts/list/usePages';
 import { Resource } from '../../parts/loading/Resource';
 import { currentSite } from '../../utils/market/currentSite';
-import { hasCategories, LiveIntroGoods, initialFilters } from './intro/LiveIntroGoods';
+import { hasCategories, LiveIntroGoods } from './intro/LiveIntroGoods';
 import { ReplayNotice } from './intro/ReplayNotice';
 
 interface State {
-  filters: FilterMap;
   isNoticeCollapsed: boolean;
 }
 
@@ -39,7 +39,7 @@ const SCROLL_THRESHOLD = 20;
 
 /** What a live room is about: its goods, and its recording where there is one. */
 export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES_LIVE_INTRO'>, State> {
-  override state: State = { filters: initialFilters(this.navigationParams), isNoticeCollapsed: false };
+  override state: State = { isNoticeCollapsed: false };
 
   /** How often the recording was watched. */
   private views = new Resource(async () => {
@@ -66,27 +66,24 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   };
 
   private choose = async (filters: FilterMap): Promise<void> => {
-    this.setStateSafely({ filters });
     this.list.current?.scrollToTop();
     await this.goods.choose(filters);
-    this.setStateSafely({ filters: this.goods.choice });
   };
 
   /** A first press on the price sorts from the highest here. */
   private sortBy = (sort: string): Promise<void> => {
-    const { filters } = this.state;
-    const isDearFirst = goodsParams(filters).sort === 'price_desc';
+    const { choice } = this.goods;
+    const isDearFirst = goodsParams(choice).sort === 'price_desc';
     const order = sort.startsWith('price') ? (isDearFirst ? 'price_asc' : 'price_desc') : sort;
-    return this.choose(withSort(filters, order));
+    return this.choose(withSort(choice, order));
   };
 
   private openFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.site,
       sections: hasCategories(this.navigationParams) ? ['category', ...sections] : sections,
-      filters: this.state.filters,
-      onUpdate: async (filters) => {
-        this.setStateSafely({ filters });
+      filters: this.goods.choice,
+      onUpdate: (filters) => {
         this.list.current?.scrollToTop();
         return this.goods.applyFilter(filters);
       },
@@ -107,7 +104,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   override render() {
     const { banner_img } = this.navigationParams;
-    const { filters, isNoticeCollapsed } = this.state;
+    const { isNoticeCollapsed } = this.state;
     const { value: views, failure } = this.views.view;
     const bannerSpace = banner_img ? BANNER_SPACE : 0;
     const lift = this.scrollY.interpolate({
@@ -118,24 +115,31 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
     return (
       <Screen headerTitle="直播介绍" responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
         <View style={styles.page}>
-          <PagedGoods
-            ref={this.list}
-            pages={this.goods}
-            animatedOffset={this.scrollY}
-            onScroll={this.onScroll}
-            spaceAboveHeader={bannerSpace + GoodsSortBarHeight}
-            whenEmpty={{ type: 'item', title: '暂无相关商品' }}
-          />
-          <Animated.View style={[styles.head, { transform: [{ translateY: lift }] }]}>
-            {Boolean(banner_img) && <ImageExtra source={banner_img} resizeMode="cover" style={styles.banner} />}
-            <GoodsSortBar
-              sortTabs={sortTabs}
-              filterParams={goodsParams(filters)}
-              filtering={isFiltering(filters)}
-              onSortTabChange={this.sortBy}
-              onPressFilter={this.openFilter}
-            />
-          </Animated.View>
+          <PagesConsumer pages={this.goods}>
+            {(view) => (
+              <>
+                <PagedGoods
+                  ref={this.list}
+                  pages={this.goods}
+                  view={view}
+                  animatedOffset={this.scrollY}
+                  onScroll={this.onScroll}
+                  spaceAboveHeader={bannerSpace + GoodsSortBarHeight}
+                  whenEmpty={{ type: 'item', title: '暂无相关商品' }}
+                />
+                <Animated.View style={[styles.head, { transform: [{ translateY: lift }] }]}>
+                  {Boolean(banner_img) && <ImageExtra source={banner_img} resizeMode="cover" style={styles.banner} />}
+                  <GoodsSortBar
+                    sortTabs={sortTabs}
+                    filterParams={{ sort: goodsParams(this.goods.choice).sort }}
+                    filtering={isFiltering(this.goods.choice)}
+                    onSortTabChange={this.sortBy}
+                    onPressFilter={this.openFilter}
+                  />
+                </Animated.View>
+              </>
+            )}
+          </PagesConsumer>
           {(views !== undefined || failure) && (
             <ReplayNotice views={views} isCollapsed={isNoticeCollapsed} onPress={this.toLiveRoom} />
           )}

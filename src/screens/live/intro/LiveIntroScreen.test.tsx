@@ -17,13 +17,12 @@ mockLayoutSize();
 
 const asked: Partial<Record<keyof GoodsListQuery, unknown>>[] = [];
 
-const open = (about: Partial<LiveIntroduction>, hasGoods = false): void => {
+const open = (about: Partial<LiveIntroduction>): void => {
   asked.length = 0;
-  if (!hasGoods)
-    sandbox.answer(apiMap.search.getGoodsSearchResult, (query) => {
-      asked.push(query);
-      return { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
-    });
+  sandbox.answer(apiMap.search.getGoodsSearchResult, (query) => {
+    asked.push(query);
+    return { items: [], page: 1, pageSize: 20, pageCount: 0, total: 0 };
+  });
   const params = { id: 4206, gid: '1,2', show_status: 0, ...about } as LiveIntroduction;
   render(
     <Root>
@@ -67,14 +66,23 @@ it('turns the order of prices at each press', async () => {
   }
 });
 
-it('marks the order that its goods have where another one can’t be had', async () => {
-  const [goods] = goodsOfSite(sandbox.world, 42);
-  open({ gid: String(goods?.gid) }, true);
-  await screen.findByText(new RegExp(goods?.title ?? '-'));
-  addFault(sandbox.world, { on: 'search', code: 90000, msg: '活动太火爆', times: 1 });
+it('says what its goods are ordered by, also when another order can’t be had', async () => {
+  const gid = goodsOfSite(sandbox.world, 42)
+    .slice(0, 5)
+    .map((one) => one.gid)
+    .join();
+  const params = { id: 4206, gid, show_status: 0 } as LiveIntroduction;
+  render(
+    <Root>
+      <LiveIntroScreen route={{ key: 'intro', name: 'ROUTES_LIVE_INTRO', params }} />
+    </Root>,
+  );
+  await screen.findAllByText('¥');
+  const order = () => screen.getByRole('tab', { selected: true }).textContent;
+  addFault(sandbox.world, { on: 'search', code: 90000, msg: '活动太火爆', delay: 0.2 });
   fireEvent.click(screen.getByRole('tab', { name: '价格' }));
-  await screen.findByText('活动太火爆');
-  await waitFor(() => expect(screen.getByRole('tab', { selected: true }).textContent).toBe('综合'));
+  await waitFor(() => expect(order()).toContain('价格'));
+  await waitFor(() => expect(order()).toBe('综合'));
 });
 
 it('says so where a room on air has no introduction', async () => {
