@@ -5,6 +5,12 @@ import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
 import type { PlacedOrder } from './findPlaced';
 import { resolveLastPlacement } from './placeOrders';
 
+/** `to` would leave an open list of orders as it is, perhaps with other ones. */
+const openUnpaid = (): void => {
+  const isOpen = Navigator.getNavigationState().routes?.at(-1)?.name === 'ROUTES_ORDER_MY_ORDER';
+  Navigator[isOpen ? 'replace' : 'to']('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
+};
+
 /** Reminds the buyer of orders that were placed but not paid. */
 export const showPlacedDialog = (message = '上次提交的订单已生成，请在订单关闭前付款。'): void =>
   Alert.alert({
@@ -12,7 +18,7 @@ export const showPlacedDialog = (message = '上次提交的订单已生成，请
     message,
     cancelText: '稍后付款',
     confirmText: '去付款',
-    onConfirm: () => Navigator.to('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' }),
+    onConfirm: openUnpaid,
   });
 
 const reportLastPlacement = async (): Promise<PlacedOrder[]> => {
