@@ -96,6 +96,8 @@ it('offers no day after today as the end, and asks for the days that were chosen
 });
 
 it('goes back to the last 30 days when the date is cleared', async () => {
+  // Where these don't begin on the first, which is chosen below.
+  vi.setSystemTime(chinaNow().endOf('month').addDays(15).milliseconds);
   open();
   await screen.findByText('305');
   const start = () => screen.getByRole('button', { name: /^开始日期/ }).textContent;
