@@ -1,4 +1,5 @@
 import { monotonicNow } from '../../platform/monotonicClock';
+import { md5OfText } from './gateway/md5';
 import { isRefusal } from './isRefusal';
 import { RESPONSE_CODE } from './responseCodes';
 import { toRequestError } from './toRequestError';
@@ -6,13 +7,8 @@ import { toRequestError } from './toRequestError';
 /** When each request was sent that has failed, and wasn't answered since. */
 const failures = new Map<string, number>();
 
-/** Short, and without what people have typed. */
-const keyOf = (call: string, params: unknown): string => {
-  const text = JSON.stringify(params) ?? '';
-  let hash = 0;
-  for (let place = 0; place < text.length; place += 1) hash = (Math.imul(hash, 31) + text.charCodeAt(place)) | 0;
-  return `${call} ${hash}`;
-};
+/** Without what people have typed. */
+const keyOf = (call: string, params: unknown): string => md5OfText(`${call} ${JSON.stringify(params)}`);
 
 /** A refusal is an answer: the next one would be the same. A busy gateway's isn't. */
 const isFinal = (error: unknown): boolean =>
