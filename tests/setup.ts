@@ -1,4 +1,5 @@
 import { cleanup } from '@testing-library/react';
+import { terminateResponder } from 'react-native-web/dist/modules/useResponderEvents/ResponderSystem';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockOffset } from '../src/framework/date/serverTime';
 import { clock } from './clock';
@@ -22,8 +23,8 @@ afterEach(async ({ task }) => {
   const hasFailed = task.result?.state === 'fail';
   if (hasFailed) addLog(task.result?.errors?.[0]);
   cleanup();
-  // After a touch the next mouse counts as its echo until it is up.
-  document.dispatchEvent(new MouseEvent('mouseup'));
+  // After a touch the next mouse would count as its echo.
+  terminateResponder();
   await clock.stop(hasFailed);
   if (hasFailed) await endOpenActs();
   setClockOffset(0);
