@@ -58,17 +58,20 @@ it('says when the phone is full', async () => {
   expect(await saving).toBe(false);
 });
 
-it('loads five at a time and asks for the permission once', async () => {
+it('loads five at a time, keeps them in their order and asks for the permission once', async () => {
   const check = vi.spyOn(permissions, 'check');
+  const urls = Array.from({ length: 12 }, (_, index) => `${index}`);
   let running = 0;
-  const most: number[] = [];
-  vi.mocked(album.addAndDelete).mockImplementation(async () => {
-    most.push((running += 1));
-    await new Promise((resolve) => setTimeout(resolve));
+  let most = 0;
+  vi.mocked(album.download).mockImplementation(async (address) => {
+    most = Math.max(most, (running += 1));
+    // The first ones take longest.
+    await new Promise((resolve) => setTimeout(resolve, 24 - 2 * Number(address)));
     running -= 1;
+    return address;
   });
-  await ImageDownloader.saveMultiImgs(Array.from({ length: 12 }, (_, index) => `${index}`));
-  expect([asked.length, Math.max(...most), check.mock.calls.length]).toEqual([12, 5, 1]);
+  await ImageDownloader.saveMultiImgs(urls);
+  expect([kept, most, check.mock.calls.length]).toEqual([urls, 5, 1]);
 });
 
 it('saves nothing and says nothing without the permission', async () => {
