@@ -69,20 +69,14 @@ if (Platform.OS === 'web') {
 /** Window and safe-area sizes are rounded differently, so they are compared with a tolerance. */
 const isSame = (one: number, other: number): boolean => Math.abs(one - other) < 1;
 
-/** Android may start the app before it has laid out the window. */
-let isLaidOut = Boolean(initialWindowMetrics);
 let changes = 0;
 
 /**
  * Updates the dimensions when a phone is folded, the window shares the display, or the system's bars change. Returns
- * how often they have changed.
+ * how often they have changed. The keyboard lies over the window and doesn't change it.
  */
 export const updateMeasures = ({ frame, insets }: Metrics): number => {
-  const isSameWidth = isSame(frame.width, SCREEN_WIDTH);
-  // The keyboard may reduce the window's height, and hide the system's bar at the bottom.
-  const hasKeyboard = isLaidOut && isSameWidth && frame.height < SCREEN_HEIGHT - 1;
-  if (Platform.OS === 'web' || hasKeyboard) return changes;
-  isLaidOut = true;
+  if (Platform.OS === 'web') return changes;
   const before = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];
   setMeasures(frame.width, frame.height, insets);
   const after = [SCREEN_WIDTH, SCREEN_HEIGHT, TOP_OFFSET, BOTTOM_OFFSET];

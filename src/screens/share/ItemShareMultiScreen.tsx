@@ -144,7 +144,7 @@ export default class ItemShareMultiScreen extends SafeStateScreen<ScreenProps<'R
             />
           </View>
         )}
-        <ScrollView style={styles.page}>
+        <ScrollView keyboardDismissMode="on-drag" style={styles.page}>
           <ShareTip kind={this.kind} />
           <ShareTextEditor goods={this.goods} text={text} onChange={(next) => this.setStateSafely({ text: next })} />
           <PictureSelector pictures={this.pictures} chosen={chosen} most={MAX_PICTURES} onPress={this.toggle} />

@@ -147,7 +147,7 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
         }}
       >
         <View style={styles.page}>
-          <ScrollView ref={this.content} contentContainerStyle={styles.content}>
+          <ScrollView ref={this.content} keyboardDismissMode="on-drag" contentContainerStyle={styles.content}>
             <ShareTextEditor goods={this.goods} text={text} onChange={(next) => this.setStateSafely({ text: next })} />
             {missing.length > 0 && (
               <PressArea onPress={() => this.showAnew(pictures)} style={styles.missing}>

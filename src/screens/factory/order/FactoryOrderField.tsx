@@ -52,6 +52,8 @@ export const FactoryOrderField = ({ field, value, error, onChangeText, onBlur, r
             maxLength={100}
             {...input}
             multiline={Boolean(lines)}
+            // An iPhone scrolls the page to a field only if the field doesn't scroll itself.
+            scrollEnabled={!lines}
             value={value}
             onChangeText={(text) => onChangeText(clean ? clean(text) : text)}
             onFocus={() => setFocused(true)}
@@ -59,7 +61,7 @@ export const FactoryOrderField = ({ field, value, error, onChangeText, onBlur, r
               setFocused(false);
               onBlur();
             }}
-            style={[styles.text, styles.input, lines ? { ...styles.long, height: 22 * lines + 8 } : undefined]}
+            style={[styles.text, styles.input, lines ? { ...styles.long, minHeight: 22 * lines + 8 } : undefined]}
           />
         )}
         {!isEmpty && !lines && (
@@ -100,7 +102,7 @@ const styles = Theme.createStyle({
   focusedLine: { borderBottomColor: Theme.color_base_ },
   faultLine: { borderBottomColor: Theme.color_hightlight },
   text: { flex: 1, fontSize: 15, lineHeight: 22, color: Theme.color_theme_darker },
-  input: { minWidth: 0, height: 36, ...plainField },
+  input: { minWidth: 0, minHeight: 36, ...plainField },
   long: { paddingTop: 8, textAlignVertical: 'top' },
   placeholder: { color: Theme.color_default_font },
   date: { flex: 1, height: 36, flexDirection: 'row', alignItems: 'center' },

@@ -43,6 +43,8 @@ export const AddressForm = ({ form, onChange }: Props) => {
           placeholderTextColor={Theme.color_default_font}
           underlineColorAndroid="transparent"
           multiline
+          // An iPhone scrolls the page to a field only if the field doesn't scroll itself.
+          scrollEnabled={false}
           maxLength={200}
           value={address}
           onChangeText={(text) => onChange({ address: text })}
@@ -62,7 +64,7 @@ const styles = Theme.createStyle({
   arrow: { paddingHorizontal: 16 },
   address: {
     ...plainField,
-    height: 104,
+    minHeight: 104,
     paddingTop: 16,
     paddingRight: 16,
     paddingBottom: 12,
