@@ -17,12 +17,21 @@ export const isPressable = ({ props }) => Boolean(props.focusable);
 export const prefersOuterScrollers = true;
 /** Views that the system names at the start. */
 export const viewManagers = {};
+/** `ScrollEvent.kt`: a page that moves takes no touch from a button. */
+export const scrollDetails = { velocity: { x: 0, y: 0 }, responderIgnoreScroll: true };
+/** `ReactScrollViewHelper.kt`: the end of each animated scroll counts for native animations, not only that of a drag. */
+export const reportsOwnScrolls = true;
+/** A jump has no momentum that ends. */
+export const endsEachScroll = false;
 export const goBack = ({ emit }) => emit('hardwareBackPress');
 /** The name of one of the app's own pictures, as `findAssets` has it. */
 export const assetOf = (uri) => uri;
 
 // The keyboard.
 export const keyboardHeight = 300;
+/** `ReactScrollView.java`: a list that becomes shorter scrolls to any field. */
+export const scrollsToInput = () => true;
+export const hasReturnKey = () => true;
 export const moveKeyboard = ({ emit }, isOpen, endCoordinates) =>
   emit(isOpen ? 'keyboardDidShow' : 'keyboardDidHide', { duration: 0, easing: 'keyboard', endCoordinates });
 

@@ -30,6 +30,12 @@ export const assetOf = (uri) => {
 export const prefersOuterScrollers = false;
 export const viewManagers = { RNSScreen: {} };
 
+/** `ScrollEvent.cpp` */
+export const scrollDetails = {};
+/** `RCTScrollViewComponentView.mm`, `_handleFinishedScrolling`: native animations only hear of drags. */
+export const reportsOwnScrolls = false;
+export const endsEachScroll = true;
+
 const CLOSING = /^(关闭|取消|我?知道了|完成|暂不|稍后|跳过|确定)/;
 /** There is no back key: people tap beside a dialog or on what closes it, and swipe back from a screen. */
 export const goBack = async ({ isCovered, press, findLabels, findNavigation, display }) => {
@@ -48,6 +54,12 @@ export const goBack = async ({ isCovered, press, findLabels, findNavigation, dis
 
 // The keyboard.
 export const keyboardHeight = 336;
+/** UIKit scrolls the innermost scroll view, and a field of several lines is one itself. */
+export const scrollsToInput = ({ multiline, scrollEnabled }) => !multiline || scrollEnabled === false;
+/** `RCTTextInputComponentView.mm`, `setDefaultInputAccessoryView`: number pads only have one that the app names. */
+export const hasReturnKey = ({ keyboardType, returnKeyType, inputAccessoryViewButtonLabel }) =>
+  !/^(number-pad|phone-pad|numeric|decimal-pad)$/.test(keyboardType) ||
+  Boolean(returnKeyType ?? inputAccessoryViewButtonLabel);
 const KEYBOARD_TIME = 250;
 export const moveKeyboard = ({ emit, later }, isOpen, endCoordinates) => {
   const details = { duration: KEYBOARD_TIME, easing: 'keyboard', isEventFromThisApp: true, endCoordinates };

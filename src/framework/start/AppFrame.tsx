@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Measures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
+import { keptPresses } from '../../platform/views';
 
 interface Props {
   /** Called when the window is measured and its content is mounted. */
@@ -22,7 +23,9 @@ export const AppFrame = ({ onDrawn, children }: Props) => {
   useEffect(() => notifyDrawn(), []);
   return (
     <Measures value={changes}>
-      <View style={styles.frame}>{children}</View>
+      <View {...keptPresses} style={styles.frame}>
+        {children}
+      </View>
     </Measures>
   );
 };

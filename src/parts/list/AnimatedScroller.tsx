@@ -1,6 +1,7 @@
 import { createContext, use, useImperativeHandle, useMemo, useRef, type Ref, type RefObject } from 'react';
 import {
   Animated,
+  DeviceEventEmitter,
   ScrollView,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -47,9 +48,17 @@ export const AnimatedScroller = ({ onScroll, ref, ...scroller }: ScrollViewProps
     () => offset && hasNativeDriver && <ScrollFollower target={view} onScroll={follow(offset)} />,
     [offset],
   );
+  /**
+   * React Native measures a header that has moved with the list anew once it hears that a scroll has ended. iPhones tell
+   * it only after a drag: after 回到顶部 presses on the header would be lost.
+   */
+  const handleEnd = (event: ScrollEvent): void => {
+    scroller.onMomentumScrollEnd?.(event);
+    if (offset && hasNativeDriver) DeviceEventEmitter.emit('onUserDrivenAnimationEnded', { tags: [] });
+  };
   return (
     <>
-      <ScrollView {...scroller} ref={view} onScroll={handleScroll} />
+      <ScrollView {...scroller} ref={view} onScroll={handleScroll} onMomentumScrollEnd={handleEnd} />
       {follower}
     </>
   );

@@ -3,6 +3,8 @@ import { Platform } from 'react-native';
 import { withPhoneFont } from './phoneFont';
 import type { SetViewDefaults } from './types';
 
+export { keptPresses } from './keptPresses';
+
 type Props = Record<string, unknown>;
 type View = ComponentType<Props> & { State?: unknown; Context?: unknown };
 
@@ -32,6 +34,9 @@ const withFixedScale = (props: Props): Props => ({ allowFontScaling: false, ...p
 /** Otherwise the first tap after typing only closes the keyboard. */
 const withTaps = (props: Props): Props => ({ keyboardShouldPersistTaps: 'handled', ...props });
 
+/** Number keyboards of iPhones have no key that closes them: this adds one. Other keyboards ignore it. */
+const withDone = (props: Props): Props => ({ inputAccessoryViewButtonLabel: '完成', ...withFixedScale(props) });
+
 const text =
   Platform.OS === 'android'
     ? (props: Props): Props => ({ ...withFixedScale(props), style: withPhoneFont(props.style) })
@@ -39,13 +44,13 @@ const text =
 
 /**
  * React Native has no app-wide settings for its views, and ignores default properties. So the views are replaced in the
- * module that everyone imports: texts don't scale with the system's font size, and lists accept taps while the keyboard
- * is open.
+ * module that everyone imports: texts don't scale with the system's font size, lists accept taps while the keyboard is
+ * open, and each keyboard can be closed.
  */
 export const setViewDefaults = (() => {
   for (const holder of [reactNative, reactNative.Animated]) {
     replace(holder, 'Text', text);
     replace(holder, 'ScrollView', withTaps);
   }
-  replace(reactNative, 'TextInput', withFixedScale);
+  replace(reactNative, 'TextInput', withDone);
 }) satisfies SetViewDefaults;

@@ -1,3 +1,5 @@
-import type { SetViewDefaults } from './types';
+import type { KeptPresses, SetViewDefaults } from './types';
 
 export const setViewDefaults = (() => undefined) satisfies SetViewDefaults;
+
+export const keptPresses: KeptPresses = {};
