@@ -13,6 +13,7 @@ import vipShop from '../../components/vosk-img/vip_shop.png';
 import { CommonTip, type TipStyle } from './CommonTip';
 import { delayPromise } from '../../utils/common/delayPromise';
 import { removeWithPage } from './removeWithPage';
+import { afterInteractions } from '../../components/base/afterInteractions';
 import { measureOnScreen, type ScreenRect, type Target } from '../../components/base/measureOnScreen';
 import { tipKeys } from './tipKeys';
 
@@ -121,6 +122,8 @@ export const onEntriesLayout = (): void => resolveEntries();
 /** The tips for the channels of this site, once they are laid out. None when that takes too long. */
 export const entryTips = async (): Promise<((patience?: number) => Promise<boolean>)[]> => {
   await Promise.race([entries, delayPromise(LAYOUT_TIMEOUT)]);
+  // A view hears of its layout before those in it: their registrations are still on their way.
+  await afterInteractions();
   return [vip, factories, topic, spotGoods].filter(({ hasTarget }) => hasTarget()).map(({ check }) => check);
 };
 
