@@ -28,7 +28,7 @@ const PRAISE =
   '直播间爆款2026早春新款韩版宽松显瘦百搭减龄洋气高级感小众设计感法式复古气质通勤小个子加绒加厚可外穿港味慵懒风';
 const TITLE_LENGTH = 60;
 
-/** Every badge, tag and discount at once, the longest texts and a price of five digits. */
+/** Every badge, tag and discount at once, the longest texts and a price of four or five digits. */
 export const wildGoods = (goods: Omit<Goods, 'searchText'>): Omit<Goods, 'searchText'> => {
   const title = `${goods.title}${PRAISE}`.slice(0, TITLE_LENGTH);
   const isPreSale = goods.gid % 4 === 0;
@@ -38,7 +38,7 @@ export const wildGoods = (goods: Omit<Goods, 'searchText'>): Omit<Goods, 'search
     title,
     colours: wildColours,
     sizes: goods.sizes.map(wildSize),
-    pricePifa: goods.pricePifa + 12000,
+    pricePifa: goods.pricePifa + (goods.gid % 2 === 0 ? 12000 : 1200),
     price: goods.price + 25000,
     // Pre-sale goods can't be ordered, so only some are.
     tags: [...new Set([...goods.tags, DELIVERIN36H, POSTAGEFREE, '101', ...(isPreSale ? [PRESELL] : [])])],

@@ -7,6 +7,8 @@ import { fetchUploads } from './fetchUploads';
 import { toShares, type ChannelShare } from './toShares';
 
 const HEIGHT = 180;
+/** The legend needs the rest of the width. */
+const RING = Theme.isEnlarged ? 74 : Math.min(148, Theme.SCREEN_WIDTH - 210);
 
 interface Shares {
   list: ChannelShare[];
@@ -24,7 +26,7 @@ const ChannelRing = ({ list, days }: Shares) => {
   return (
     <View style={styles.row}>
       <RingChart
-        size={Theme.halfIfEnlarged(148)}
+        size={RING}
         slices={list.map(({ name, value }) => ({ name, value, colour: Theme.getChannelColor(name) }))}
       >
         <Text style={styles.caption}>近{days}天总量</Text>
@@ -61,7 +63,7 @@ const styles = Theme.createStyle({
   empty: { justifyContent: 'center' },
   caption: { fontSize: 11, lineHeight: 16, color: Theme.color_secondary },
   sum: { fontSize: 20, lineHeight: 26, fontWeight: '700', color: Theme.color_theme_darker },
-  legend: { flex: 1, flexBasis: 130, marginLeft: Theme.halfIfEnlarged(22) },
+  legend: { flex: 1, flexShrink: 1, flexBasis: 130, marginLeft: Theme.halfIfEnlarged(22) },
   entry: { minHeight: 22, flexDirection: 'row', alignItems: 'center' },
   square: { width: 10, height: 10, marginRight: 7 },
   words: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base_ },

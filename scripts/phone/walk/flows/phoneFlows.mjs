@@ -1,3 +1,4 @@
+import { findLayoutFaults } from '../../look/layoutFaults.mjs';
 import { isScrollView } from '../../device/nodes.mjs';
 import { DISPLAY } from '../../device/settings.mjs';
 
@@ -37,6 +38,14 @@ export const phoneFlows = {
       await back();
       await press('我的');
       await see('设置');
+    },
+  },
+  dearGoods: {
+    scenario: 'buyer,wild',
+    walk: async ({ app, open }) => {
+      await app.resize({ width: 320, height: 640 });
+      await open('ROUTES_CART');
+      app.errors.push(...findLayoutFaults(app));
     },
   },
   /** The upper half of a shared display is as wide as the whole one. */

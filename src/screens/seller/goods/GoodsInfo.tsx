@@ -139,7 +139,7 @@ const styles = Theme.createStyle({
   title: { fontSize: 14, lineHeight: 20, color: Theme.color_theme_darker },
   found: { color: Theme.color_theme },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, alignItems: 'center', justifyContent: 'space-between' },
   time: { ...Theme.commonStyles.font_tip_sm, fontVariant: ['tabular-nums'] },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 12 },
   button: { height: 28, paddingHorizontal: 10 },

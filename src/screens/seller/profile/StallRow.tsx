@@ -37,7 +37,8 @@ export const StallRow = ({ title, value, isReviewed, isInReview, disabled, onPre
 );
 
 const styles = Theme.createStyle({
-  value: { ...settingStyles.rightText, maxWidth: undefined },
+  // Only as wide as its last whole word, a shortened text would draw the arrow away from the edge.
+  value: { ...settingStyles.rightText, flexGrow: 1, maxWidth: undefined },
   waiting: { flexDirection: 'row', alignItems: 'center' },
   waitingText: { color: Theme.color_theme_orange },
   faint: { opacity: 0.4 },

@@ -106,7 +106,8 @@ const styles = Theme.createStyle({
     marginTop: 'auto',
     ...(Theme.isEnlarged
       ? { alignItems: 'flex-start' }
-      : { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }),
+      : // A count that has no room beside its price stands below it: a cut price looks like a tenth of it.
+        { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' }),
   },
   aboveTip: { marginBottom: 6 },
   price: { flexShrink: 1 },
