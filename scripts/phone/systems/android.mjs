@@ -29,7 +29,7 @@ export const assetOf = (uri) => uri;
 
 // The keyboard.
 export const keyboardHeight = 300;
-/** `ReactScrollView.java`: a list that becomes shorter scrolls to any field. */
+/** Android's own `ScrollView.onSizeChanged`: a list that becomes shorter scrolls to any field. */
 export const scrollsToInput = () => true;
 export const hasReturnKey = () => true;
 export const moveKeyboard = ({ emit }, isOpen, endCoordinates) =>

@@ -58,8 +58,9 @@ export const keyboardHeight = 336;
 export const scrollsToInput = ({ multiline, scrollEnabled }) => !multiline || scrollEnabled === false;
 /** `RCTTextInputComponentView.mm`, `setDefaultInputAccessoryView`: number pads only have one that the app names. */
 export const hasReturnKey = ({ keyboardType, returnKeyType, inputAccessoryViewButtonLabel }) =>
-  !/^(number-pad|phone-pad|numeric|decimal-pad)$/.test(keyboardType) ||
-  Boolean(returnKeyType ?? inputAccessoryViewButtonLabel);
+  !/^(number-pad|phone-pad|numeric|decimal-pad|ascii-capable-number-pad)$/.test(keyboardType) ||
+  Boolean(inputAccessoryViewButtonLabel) ||
+  /^(done|go|next|search|send)$/.test(returnKeyType);
 const KEYBOARD_TIME = 250;
 export const moveKeyboard = ({ emit, later }, isOpen, endCoordinates) => {
   const details = { duration: KEYBOARD_TIME, easing: 'keyboard', isEventFromThisApp: true, endCoordinates };

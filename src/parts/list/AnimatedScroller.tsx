@@ -8,6 +8,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 import { hasNativeDriver } from '../../components/overlay/motion';
+import * as Theme from '../../components/theme/Theme';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -52,13 +53,18 @@ export const AnimatedScroller = ({ onScroll, ref, ...scroller }: ScrollViewProps
    * React Native measures a header that has moved with the list anew once it hears that a scroll has ended. iPhones tell
    * it only after a drag: after 回到顶部 presses on the header would be lost.
    */
-  const handleEnd = (event: ScrollEvent): void => {
+  const measureAnew = (event: ScrollEvent): void => {
     scroller.onMomentumScrollEnd?.(event);
-    if (offset && hasNativeDriver) DeviceEventEmitter.emit('onUserDrivenAnimationEnded', { tags: [] });
+    DeviceEventEmitter.emit('onUserDrivenAnimationEnded', { tags: [] });
   };
   return (
     <>
-      <ScrollView {...scroller} ref={view} onScroll={handleScroll} onMomentumScrollEnd={handleEnd} />
+      <ScrollView
+        {...scroller}
+        ref={view}
+        onScroll={handleScroll}
+        {...(offset && Theme.isIOS && { onMomentumScrollEnd: measureAnew })}
+      />
       {follower}
     </>
   );
