@@ -17,11 +17,12 @@ describe('the wildest goods', () => {
   const find = (world: World, siteId: number) => searchGoods(world, { siteId, keyword: '直播间爆款' });
 
   it.each(sites.map(({ zd_name, zdid }) => [zd_name, zdid] as const))('can be found on %s by a word', (_name, zdid) => {
-    const [goods] = find(wild, zdid);
+    const found = find(wild, zdid);
+    const [goods] = found;
     if (!goods) throw new Error('There are none');
     const lines = skuLines(wild, goods);
     expect(goods.title).toHaveLength(60);
-    expect(goods.pricePifa).toBeGreaterThan(9999);
+    expect(new Set(found.map(({ pricePifa }) => Math.floor(pricePifa).toString().length))).toEqual(new Set([4, 5]));
     expect(Math.max(...lines.map(({ color }) => color.length))).toBeGreaterThan(13);
     expect(lines.every(({ size }) => /（.+）$/.test(size))).toBe(true);
   });
