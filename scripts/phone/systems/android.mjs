@@ -104,4 +104,5 @@ export const checkCapture = ({ family, children }) => {
     throw new Error("Failed to capture view snapshot: Software rendering doesn't support hardware bitmaps");
   children.forEach(checkCapture);
 };
+export const toPickedFile = (bytes) => ({ ending: 'jpeg', bytes });
 export const toPictureSize = (size) => size;

@@ -155,4 +155,6 @@ export const addOwnModules = ({ modules, expoModules, device, answer, later, lin
   });
 };
 export const checkCapture = () => undefined;
+/** ImageUtils.swift returns an iPhone's own format as it is, whatever quality is asked for. */
+export const toPickedFile = (bytes) => ({ ending: 'heic', mimeType: 'image/heic', bytes });
 export const toPictureSize = ({ width, height }) => [width, height];

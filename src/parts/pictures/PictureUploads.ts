@@ -23,6 +23,7 @@ const QUALITY = 0.8;
 /** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
 
+/** For `base64`. The file of a small picture is the album's own, which may tell where it was taken. */
 export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
   const scale = LARGEST / Math.max(width, height);
   if (scale >= 1) return base64 ? { uri, base64 } : editPicture(uri, { quality: QUALITY });

@@ -14,7 +14,7 @@ export interface PickedPicture {
   height: number;
 }
 
-// With a quality given, iPhones return a JPEG whatever format they store.
+// With a quality below 1, `base64` is a JPEG without any record of the place. The file at `uri` may be neither.
 const options = { mediaTypes: ['images' as const], base64: true, quality: 0.8 };
 
 const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>

@@ -13,6 +13,7 @@ import { apiMap } from '../../framework/api/apiMap';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { UploadedPicture } from '../../parts/pictures/PictureUploads';
 import type { PickedPicture } from '../../platform/photos';
+import * as pictureEditor from '../../platform/pictureEditor';
 import FactoryOrderScreen from './FactoryOrderScreen';
 import { validateOrder } from './order/validateOrder';
 import { emptyOrder, type OrderValues } from './order/fields';
@@ -74,6 +75,8 @@ const photo = (n: number): PickedPicture => ({
 
 it('stores nine pictures with one leave, shows how far each is, and repeats a lost one alone', async () => {
   const seen: number[] = [];
+  const encode = async (uri: string) => ({ uri, base64: btoa(`new ${uri}`), width: 100, height: 100 });
+  vi.spyOn(pictureEditor, 'editPicture').mockImplementation(encode);
   const pictures = new SamplePictures((list) => seen.push(...list.map(({ progress }) => progress)));
   RequestToSandbox.lost = 1;
   pictures.add(Array.from({ length: 11 }, (_, n) => photo(n)));
@@ -88,7 +91,7 @@ it('stores nine pictures with one leave, shows how far each is, and repeats a lo
   await waitFor(() => expect(new Set(pictures.list.map(stateOf))).toEqual(new Set(['sent'])));
   expect(new Set(pictures.list.map(({ url }) => url)).size).toBe(9);
   const stored = await fetch(pictures.list.at(-1)?.url ?? '');
-  expect(await stored.text()).toBe('picture 8');
+  expect(await stored.text()).toBe('new photo-8');
 });
 
 const fill = (): void => {

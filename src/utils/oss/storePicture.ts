@@ -20,7 +20,7 @@ export interface StoredPicture {
   suffix: string;
 }
 
-/** Kilobytes up to which a picture is uploaded unchanged. */
+/** Kilobytes up to which a picture keeps its size. */
 const LARGEST = 1024;
 /** The longer side isn't reduced below this many pixels: the small print of a licence must stay readable. */
 const LEAST_SIDE = 1600;
@@ -39,12 +39,12 @@ export const shrunkSize = ({ size, width, height }: Pick<PickedPicture, 'size' |
   return { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
 };
 
-const shrink = async (picture: PickedPicture): Promise<LocalPicture | undefined> => {
+/** The album's files may tell where a photo was taken, and iPhones' are often HEIC: only a new JPEG leaves the phone. */
+const encode = async (picture: PickedPicture): Promise<LocalPicture | undefined> => {
   const resize = shrunkSize(picture);
-  if (!resize) return picture;
   Toast.loading('处理图片中');
   try {
-    return await editPicture(picture.uri, { resize, quality: 1 });
+    return await editPicture(picture.uri, resize ? { resize, quality: 1 } : {});
   } catch (error) {
     toastFailure(error, '图片压缩失败');
     return undefined;
@@ -72,7 +72,7 @@ const upload = async (picture: LocalPicture): Promise<StoredPicture> => {
  * that fails. Shows its own errors.
  */
 export const storePicture = async (picked: PickedPicture): Promise<StoredPicture | undefined> => {
-  const picture = await shrink(picked);
+  const picture = await encode(picked);
   try {
     if (!picture) return undefined;
     Toast.loading('上传图片中', 0);

@@ -20,7 +20,9 @@ export class SamplePictures extends PictureUploads {
     onProgress: (progress: number) => void,
   ): Promise<string> {
     try {
-      const [{ resourceId, token }, picture] = await Promise.all([this.signatures.get(), shrinkPicture(picked)]);
+      // The file itself is sent: without `base64` it is a new one.
+      const shrinking = shrinkPicture({ ...picked, base64: '' });
+      const [{ resourceId, token }, picture] = await Promise.all([this.signatures.get(), shrinking]);
       const key = `${token.dir}/${resourceId}/${createUuid()}.jpg`;
       await postPicture({
         url: token.host,
