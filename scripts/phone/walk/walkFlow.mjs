@@ -23,10 +23,10 @@ export const flowNames = Object.keys(flows).filter((name) => [undefined, system.
 
 /** Runs a whole flow on a phone of its own. Returns the error, and the steps before it. */
 export const walkFlow = async (bundle, name) => {
-  const { scenario = 'buyer', stored, prepare, answerTime, reader, walk } = flows[name];
+  const { scenario = 'buyer', stored, prepare, answerTime, osVersion, reader, walk } = flows[name];
   const sandbox = new Sandbox({ scenario });
   const start = userAtStart(sandbox.world) ? startSignedIn : startApp;
-  const app = await start(bundle, { sandbox, stored: stored && { ...stored }, prepare, answerTime });
+  const app = await start(bundle, { sandbox, stored: stored && { ...stored }, prepare, answerTime, osVersion });
   const steps = [];
   const log = (step) => void steps.push(step);
   const user = reader ? createReaderUser(app, reader, log) : createUser(app, log);

@@ -1,7 +1,7 @@
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
-import { applyForCamera } from '../../utils/permissions/applyForPermission';
+import { applyForPhoto } from '../../utils/permissions/applyForPermission';
 
 /** Lets the user choose pictures from the camera or the album. `form`: the name of the form's draft, if it has one. */
 export const choosePictures = (
@@ -18,7 +18,7 @@ export const choosePictures = (
     }
   };
   const takePhoto = async (): Promise<PickedPicture[]> => {
-    const picture = (await applyForCamera()) && (await takePicture(form));
+    const picture = (await applyForPhoto()) && (await takePicture(form));
     return picture ? [picture] : [];
   };
   showAction('', '', [

@@ -2,7 +2,7 @@ import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
-import { applyForCamera } from '../permissions/applyForPermission';
+import { applyForPhoto } from '../permissions/applyForPermission';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
 import { toDataUri } from './imageMime';
@@ -19,7 +19,7 @@ type OnImage = (image: PickedImage | Base64Image | undefined) => void;
 
 type Source = () => Promise<PickedPicture | undefined>;
 
-const camera: Source = async () => ((await applyForCamera()) ? takePicture() : undefined);
+const camera: Source = async () => ((await applyForPhoto()) ? takePicture() : undefined);
 
 const openResults = ({ data, path }: PickedImage | Base64Image): void =>
   Navigator.to(getTargetStuRouteName(), { type: 'all', imageToShow: toDataUri(data, path), img_url: path });

@@ -1,6 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
-import { applyForCamera } from '../permissions/applyForPermission';
+import { applyForPhoto } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';
 
@@ -8,7 +8,7 @@ export type PhotoSource = 'album' | 'camera';
 export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | undefined> => {
   try {
     if (source === 'album') return await pickPicture();
-    return (await applyForCamera()) ? await takePicture() : undefined;
+    return (await applyForPhoto()) ? await takePicture() : undefined;
   } catch (error) {
     console.log('未取得照片', error);
     Toast.fail('获取图片失败');

@@ -4,6 +4,7 @@ import { Root } from '../../components/overlay/Root';
 import { deviceInfo } from '../../platform/device';
 import { permissions } from '../../platform/permissions';
 import type { PermissionStatus } from '../../platform/permissions/types';
+import { applyForPhoto } from './applyForPermission';
 import * as Permissions from './Permissions';
 
 const { ANDROID, IOS } = Permissions;
@@ -99,6 +100,17 @@ describe('applying for one permission', () => {
     const isObtained = Permissions.requsetPermissionForStorage();
     await walk('授权');
     expect(await isObtained).toBe(true);
+  });
+
+  it.each([
+    ['android', '9', 2],
+    ['android', '10', 1],
+    ['ios', '9', 1],
+  ] as const)('asks for what a photo needs on %s %s', async (os, systemVersion, count) => {
+    phone({ os, systemVersion }, 'granted');
+    const check = vi.mocked(permissions).check;
+    expect(await applyForPhoto()).toBe(true);
+    expect(check).toHaveBeenCalledTimes(count);
   });
 
   it('refuses names of the other system and survives a failing one', async () => {

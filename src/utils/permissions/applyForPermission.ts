@@ -50,6 +50,16 @@ const applyOnThisPhone = (ios: Permission, android: Permission): Promise<boolean
 export const applyForCamera = (): Promise<boolean> => applyOnThisPhone(IOS.CAMERA, ANDROID.CAMERA);
 
 /**
+ * For taking a photo with the system's camera, which leaves it in a file: up to Android 9 it opens only with the
+ * permission for the storage, too.
+ */
+export const applyForPhoto = async (): Promise<boolean> => {
+  if (!(await applyForCamera())) return false;
+  const isOldAndroid = deviceInfo.os === 'android' && Number.parseInt(deviceInfo.systemVersion, 10) < 10;
+  return !isOldAndroid || requsetPermissionForStorage();
+};
+
+/**
  * For saving pictures and videos. Choosing some needs no permission: the system's picker returns only what was chosen.
  */
 export const requsetPermissionForStorage = (): Promise<boolean> =>
