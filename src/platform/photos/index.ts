@@ -1,5 +1,8 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { storage } from '../storage';
+import { editPicture } from '../pictureEditor';
+import { discardPicture } from './discardPicture';
+import { findLostPhoto } from './findLostPhoto';
 import { sizeOf } from './sizeOf';
 
 export interface PickedPicture {
@@ -25,7 +28,7 @@ const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
     return { uri, base64, mimeType, size: sizeOf(asset), width, height };
   });
 
-/** Storage key: the form that the album or camera was opened for. */
+/** Storage key: when the album or camera was opened, and for which form. */
 const OPEN_FOR = 'photos/open_for';
 
 /**
@@ -34,7 +37,9 @@ const OPEN_FOR = 'photos/open_for';
  */
 const openFor = async <Result>(form: string | undefined, open: () => Promise<Result>): Promise<Result> => {
   if (!form) return open();
-  await storage.set(OPEN_FOR, form).catch((error: unknown) => console.warn('选图记录未保存', error));
+  await storage
+    .set(OPEN_FOR, JSON.stringify([Date.now(), form]))
+    .catch((error: unknown) => console.warn('选图记录未保存', error));
   try {
     return await open();
   } finally {
@@ -42,14 +47,23 @@ const openFor = async <Result>(form: string | undefined, open: () => Promise<Res
   }
 };
 
+const readPhoto = async (photo: string): Promise<PickedPicture> => {
+  const picture = await editPicture(photo, { quality: options.quality });
+  discardPicture(photo);
+  return { ...picture, mimeType: 'image/jpeg', size: sizeOf(picture) };
+};
+
 /** The pictures that the user chose for a form while Android had ended the app. Returned only once. Never fails. */
 export const recoverPendingPictures = async (form: string): Promise<PickedPicture[]> => {
   try {
-    if ((await storage.get(OPEN_FOR)) !== form) return [];
+    const [since, openedFor] = JSON.parse((await storage.get(OPEN_FOR)) ?? '[]') as [number?, string?];
+    if (since === undefined || openedFor !== form) return [];
     await storage.remove(OPEN_FOR);
     const { getPendingResultAsync } = await import('expo-image-picker');
     const result = await getPendingResultAsync();
-    return result && 'assets' in result ? toPictures(result.assets) : [];
+    if (result && 'assets' in result) return toPictures(result.assets);
+    const photo = findLostPhoto(since);
+    return photo ? [await readPhoto(photo)] : [];
   } catch (error) {
     console.log('上次选的图片未找回', error);
     return [];

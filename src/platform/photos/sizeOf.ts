@@ -1,5 +1,4 @@
 import { File } from 'expo-file-system';
-import type { ImagePickerAsset } from 'expo-image-picker';
 
 /** In bytes. Android reports the size of the original, not that of the smaller copy which it returns. */
-export const sizeOf = ({ uri }: ImagePickerAsset): number => new File(uri).size;
+export const sizeOf = ({ uri }: { uri: string }): number => new File(uri).size;

@@ -1,0 +1,2 @@
+/** Nothing ends a browser's page meanwhile. */
+export const findLostPhoto = (): undefined => undefined;
