@@ -105,4 +105,5 @@ export const checkCapture = ({ family, children }) => {
   children.forEach(checkCapture);
 };
 export const toPickedFile = (bytes) => ({ ending: 'jpeg', bytes });
+export const toContactName = (name) => ({ name });
 export const toPictureSize = (size) => size;

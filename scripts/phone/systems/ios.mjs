@@ -157,4 +157,6 @@ export const addOwnModules = ({ modules, expoModules, device, answer, later, lin
 export const checkCapture = () => undefined;
 /** ImageUtils.swift returns an iPhone's own format as it is, whatever quality is asked for. */
 export const toPickedFile = (bytes) => ({ ending: 'heic', mimeType: 'image/heic', bytes });
+/** Serialization.swift leaves out the whole name of a contact that was picked. */
+export const toContactName = (name) => ({ firstName: name.slice(1), lastName: name.slice(0, 1) });
 export const toPictureSize = ({ width, height }) => [width, height];

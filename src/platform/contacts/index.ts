@@ -1,3 +1,4 @@
+import { nameOf } from './nameOf';
 import type { PickContact } from './types';
 
 /**
@@ -8,6 +9,6 @@ export const pickContact = (async () => {
   const { presentContactPickerAsync } = await import('expo-contacts/legacy');
   const contact = await presentContactPickerAsync();
   if (!contact) return undefined;
-  const { name, phoneNumbers = [] } = contact;
-  return { name: name ?? '', numbers: phoneNumbers.flatMap(({ number }) => number ?? []) };
+  const { phoneNumbers = [] } = contact;
+  return { name: nameOf(contact), numbers: phoneNumbers.flatMap(({ number }) => number ?? []) };
 }) satisfies PickContact;

@@ -1,5 +1,4 @@
 export interface PickedContact {
-  /** In the phone's own format. */
   name: string;
   /** As typed, with blanks and punctuation between the digits. */
   numbers: string[];

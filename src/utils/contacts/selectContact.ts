@@ -1,7 +1,6 @@
 import { Modal } from '../../components/overlay/Modal';
 import { Toast } from '../../components/overlay/Toast';
 import { pickContact } from '../../platform/contacts';
-import { deviceInfo } from '../../platform/device';
 import { applyForContacts } from '../permissions/applyForPermission';
 
 export interface SelectedContact {
@@ -13,12 +12,6 @@ export interface SelectedContact {
 export const plainNumber = (number: string): string => {
   const digits = number.replaceAll(/\D/g, '');
   return /^(?:00)?86(1\d{10})$/.exec(digits)?.[1] ?? digits;
-};
-
-/** iPhones write "小满 林" for 林小满. */
-export const plainName = (name: string, isIphone: boolean): string => {
-  const [given, family, ...others] = name.split(' ');
-  return isIphone && family && others.length === 0 ? `${family}${given}` : name;
 };
 
 const chooseNumber = (numbers: readonly string[]): Promise<string | undefined> =>
@@ -36,7 +29,7 @@ export const selectContact = async (): Promise<SelectedContact | undefined> => {
     const contact = await pickContact();
     const number = contact && (await chooseNumber(contact.numbers));
     if (!contact || number === undefined) return undefined;
-    return { name: plainName(contact.name, deviceInfo.os === 'ios'), phone: plainNumber(number) };
+    return { name: contact.name, phone: plainNumber(number) };
   } catch (error) {
     console.log('联系人未读取', error);
     Toast.fail('选取联系人失败');
