@@ -1,4 +1,5 @@
-import { render } from '@testing-library/react';
+import { act, render } from '@testing-library/react';
+import { useEffect } from 'react';
 import { Linking } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { WebPageProps, WebPageView } from './types';
@@ -14,6 +15,9 @@ const [OURS, OUR_NEXT, THEIRS, LINK] = [
 
 /** What the phone's own view tells the app. */
 interface Native {
+  source: { uri: string };
+  onNavigationStateChange: (page: { url: string }) => void;
+  onRenderProcessGone: () => void;
   onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
   onShouldStartLoadWithRequest: (request: { url: string; isTopFrame: boolean }) => boolean;
   onLoad: (event: { nativeEvent: { url: string } }) => void;
@@ -21,11 +25,13 @@ interface Native {
 
 let WebPage: WebPageView;
 let native: Native;
+const onMount = vi.fn<() => void>();
 
 beforeEach(async () => {
   vi.doMock('react-native-webview', () => ({
     WebView: (props: Native) => {
       native = props;
+      useEffect(onMount, []);
       return null;
     },
   }));
@@ -62,4 +68,16 @@ it('opens another app without asking whether it is there, and stays on its page'
   expect(requestLoad('mqqwpa://im/chat?uin=1')).toBe(false);
   expect(openURL.mock.calls).toEqual([['mqqwpa://im/chat?uin=1']]);
   expect(takesOver).not.toHaveBeenCalled();
+});
+
+it('shows a page again whose process Android has ended, and not as a link that may open a screen', () => {
+  const takesOver = vi.fn<NonNullable<WebPageProps['intercept']>>(() => false);
+  render(<WebPage url="http://ours.test/" title="" intercept={takesOver} />);
+  expect(native.source.uri).toBe(OURS);
+  requestLoad(OUR_NEXT);
+  onMount.mockClear();
+  takesOver.mockClear();
+  act(() => native.onRenderProcessGone());
+  native.onNavigationStateChange({ url: OURS });
+  expect([onMount.mock.calls.length, takesOver.mock.calls.length]).toEqual([1, 0]);
 });

@@ -18,7 +18,8 @@ export interface WebPageProps {
   url: string;
   /** Read out by screen readers. */
   title: string;
-  userAgent?: string;
+  /** Stands at the end of the web view's own user agent. */
+  appName?: string;
   /** The loading progress, up to 1. */
   onProgress?: (part: number) => void;
   onLoad?: () => void;

@@ -5,12 +5,9 @@ import { keepAsking } from '../../utils/common/keepAsking';
 import { updateDictionary } from '../../utils/common/updateDictionary';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { getUserAgent } from '../../platform/userAgent';
 import { updateSites } from '../../utils/market/updateSites';
 import { updateOrderNavs } from '../../utils/order/orderNavs';
 import { updateCookies } from '../../utils/user/cookies';
-
-const readUserAgent = async (): Promise<void> => Store.update(STATEKEYS.WEBVIEW_USER_AGENT, await getUserAgent());
 
 const initCommonUrl = async (): Promise<void> => {
   const { data } = await ApiClient.common.getCommonUrl({});
@@ -42,7 +39,6 @@ export const runStartupTasks = async (): Promise<void> => {
   restoreCookies();
   Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
   await afterInteractions();
-  void keepAsking('浏览器标识', readUserAgent);
   void keepAsking('字典', updateDictionary);
   void keepAsking('公共链接', initCommonUrl);
   void updateSites();

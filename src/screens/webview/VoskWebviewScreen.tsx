@@ -2,8 +2,6 @@ import { createRef } from 'react';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { buildConfig, buildEnv } from '../../framework/config/buildConfig';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
 import type { ShownPage, WebPageHandle } from '../../platform/webview';
 import { handleWebviewUrl, openInsteadOfBrowser } from '../../utils/links/handler';
 import { isTavoNewsUrl, isTavoUrl } from '../../utils/links/platformSites';
@@ -21,7 +19,6 @@ const BACK_KEY = 'voskWebview';
 export default class VoskWebviewScreen extends SafeStateScreen<Props> {
   private url = this.navigationParams.url ?? '';
   private isTavoUrl = isTavoUrl(this.url);
-  private userAgent = `${Store.get(STATEKEYS.WEBVIEW_USER_AGENT) || ''} tavovosk; TavoAppVersion/${buildConfig.version}`;
   private browser = createRef<WebPageHandle>();
   private canGoBack = false;
   private isDetailPage = false;
@@ -72,7 +69,7 @@ export default class VoskWebviewScreen extends SafeStateScreen<Props> {
         headerProps={{ stopNavigateBack: true, onBackPress: this.goBack }}
         hasOwnHeader={isTavoNewsUrl(this.url)}
         isCovered={this.isTavoUrl}
-        userAgent={this.userAgent}
+        appName={`tavovosk; TavoAppVersion/${buildConfig.version}`}
         script={this.isTavoUrl ? platformScript : undefined}
         intercept={this.openInApp}
         onNavigate={this.onMove}

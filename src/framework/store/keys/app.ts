@@ -15,7 +15,6 @@ export const appKeys = {
   IS_NONE_NETWORK: stateKey<boolean>('globals.is_none_netword'),
   PLAY_VIDEO_AUTO_IN_WIFI: stateKey<boolean>('globals.networkingLimit.video'),
   GUIDANCE_INFO: stateKey<Record<string, unknown>>('globals.guidance'),
-  WEBVIEW_USER_AGENT: stateKey<string>('globals.webview_user_agent'),
   UNIQUE_ID: stateKey<string>('globals.unique_id'),
   APP_LAST_VERSION: stateKey<string>('globals.last_version'),
   POSITION_SWITCH: stateKey<'off' | 'on'>('globals.position_switch'),
