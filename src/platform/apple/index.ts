@@ -15,7 +15,7 @@ interface NativeModule {
   getCredentialStateAsync: (user: string) => Promise<number>;
 }
 
-const OPERATIONS = { login: 1, logout: 3 };
+const LOGIN = 1;
 const NAME_AND_EMAIL = [0, 1];
 const STATES = ['revoked', 'authorized'] as const;
 
@@ -26,8 +26,8 @@ const toAppleError = (error: unknown): AppleSignInError =>
 
 export const phoneAppleSignIn = {
   isSupported: async () => (await native?.isAvailableAsync()) ?? false,
-  request: async (operation) => {
-    const options = { requestedOperation: OPERATIONS[operation], requestedScopes: NAME_AND_EMAIL };
+  request: async () => {
+    const options = { requestedOperation: LOGIN, requestedScopes: NAME_AND_EMAIL };
     const credential = await native
       ?.requestAsync(options)
       .catch((error: unknown) => Promise.reject(toAppleError(error)));

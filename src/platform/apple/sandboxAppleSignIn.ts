@@ -3,16 +3,12 @@ import { chooseAccount } from '../promptChoice/chooseAccount';
 import { AppleSignInError, type AppleSignIn } from './types';
 
 /** Simulates the sign-in: the developer chooses one of the sandbox's Apple accounts in a dialog. */
-export const sandboxAppleSignIn = (server: string): AppleSignIn => {
-  let hasRevoked = false;
-  return {
-    isSupported: () => Promise.resolve(Platform.OS !== 'android'),
-    request: async (operation) => {
-      const account = await chooseAccount(server, 'apple', 'Apple');
-      if (!account) throw new AppleSignInError('1001');
-      hasRevoked = operation === 'logout';
-      return { user: account.id, identityToken: `token-${account.id}`, isRealUserStatusSupported: true };
-    },
-    getCredentialState: () => Promise.resolve(hasRevoked ? 'revoked' : 'authorized'),
-  };
-};
+export const sandboxAppleSignIn = (server: string): AppleSignIn => ({
+  isSupported: () => Promise.resolve(Platform.OS !== 'android'),
+  request: async () => {
+    const account = await chooseAccount(server, 'apple', 'Apple');
+    if (!account) throw new AppleSignInError('1001');
+    return { user: account.id, identityToken: `token-${account.id}`, isRealUserStatusSupported: true };
+  },
+  getCredentialState: () => Promise.resolve('authorized'),
+});

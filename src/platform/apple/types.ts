@@ -8,7 +8,7 @@ export interface AppleIdentity {
 /** Sign in with Apple. A failure carries the code "1000" (unknown) or "1001" (cancelled by the user). */
 export interface AppleSignIn {
   isSupported: () => Promise<boolean>;
-  request: (operation: 'login' | 'logout') => Promise<AppleIdentity>;
+  request: () => Promise<AppleIdentity>;
   getCredentialState: (user: string) => Promise<'authorized' | 'revoked' | 'unknown'>;
 }
 

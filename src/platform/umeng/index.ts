@@ -5,6 +5,7 @@ const NOT_INSTALLED = 2008;
 
 /** A build without the firm's module. */
 const absent: ShareSdk = {
+  isMissing: true,
   init: () => undefined,
   auth: (_platform, done) => done(NOT_INSTALLED, String(NOT_INSTALLED)),
 };

@@ -30,6 +30,8 @@ export interface ShareConfig {
  * installed.
  */
 export interface ShareSdk {
+  /** The build lacks the firm's module: nobody can sign in through it. */
+  isMissing?: boolean;
   init: (appKey: string, channel: string) => void;
   /** Not in every version. */
   setConfigs?: (config: ShareConfig) => void;

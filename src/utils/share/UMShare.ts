@@ -67,6 +67,9 @@ export const share = ({ platform, text = '', icon = '', link = '', title = '' }:
     });
   });
 
+/** Whether people can sign in by QQ with this build. */
+export const hasQQLogin = (): boolean => !shareSdk.isMissing;
+
 /** Signs in with another firm's app, and returns its user. */
 export const auth = (platform: SharePlatform): Promise<ThirdPartyIdentity> =>
   new Promise((resolve, reject) => {

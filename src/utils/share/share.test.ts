@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { Toast } from '../../components/overlay/Toast';
 import { resolveOnReturn } from '../wechat/resolveOnReturn';
 import { auth as authWithWechat } from '../wechat/auth';
 import { shareSdk, WechatLib } from '../outsideFirms';
@@ -58,6 +59,21 @@ describe('WeChat', () => {
   ])('explains the failure "%s"', async (message, msg) => {
     vi.spyOn(WechatLib, 'sendAuthRequest').mockRejectedValue(new Error(message));
     await expect(authWithWechat()).rejects.toMatchObject({ msg });
+  });
+
+  it('gives up when WeChat’s server stays silent, and shows meanwhile that it works', async () => {
+    vi.useFakeTimers();
+    vi.spyOn(WechatLib, 'sendAuthRequest').mockResolvedValue({ errCode: 0, errStr: '', code: '1' });
+    const silence = (_url: unknown, { signal }: RequestInit = {}) =>
+      new Promise<Response>((_resolve, reject) =>
+        signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
+      );
+    vi.spyOn(globalThis, 'fetch').mockImplementation(silence);
+    const loading = vi.spyOn(Toast, 'loading');
+    const failure = expect(authWithWechat()).rejects.toThrow('网络连接失败');
+    await vi.advanceTimersByTimeAsync(15_000);
+    await failure;
+    expect(loading).toHaveBeenCalledWith('授权成功, 处理中', 15);
   });
 
   it('lets go of a sign-in whose user comes back without an answer', async () => {

@@ -1,5 +1,7 @@
+import { Toast } from '../../components/overlay/Toast';
 import { ApiError } from '../../framework/api/ApiError';
 import { settings } from '../../framework/config/settings';
+import { networkError } from '../../platform/http/failures';
 import { WechatLib } from '../outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 
@@ -30,12 +32,28 @@ const requestCode = async (): Promise<string> => {
   return code;
 };
 
+/** Seconds. Android itself sets no limit. */
+const LONGEST_WAIT = 15;
+
+const fetchIds = async (code: string): Promise<Record<string, string>> => {
+  const { wechatApi, wechatAppId: appid, wechatAppSecret: secret } = settings;
+  const query = new URLSearchParams({ appid, secret, code, grant_type: 'authorization_code' });
+  const request = new AbortController();
+  const timer = setTimeout(() => request.abort(), LONGEST_WAIT * 1000);
+  try {
+    const response = await fetch(`${wechatApi}/sns/oauth2/access_token?${query}`, { signal: request.signal });
+    return (await response.json()) as Record<string, string>;
+  } catch (error) {
+    throw networkError(error);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
 /** Lets the user sign in with WeChat. A failure has a `msg` or a `message` to show. */
 export const auth = async (): Promise<WechatAuthResult> => {
   const code = await requestCode().catch((error: unknown) => Promise.reject(explain(error)));
-  const { wechatApi, wechatAppId: appid, wechatAppSecret: secret } = settings;
-  const query = new URLSearchParams({ appid, secret, code, grant_type: 'authorization_code' });
-  const response = await fetch(`${wechatApi}/sns/oauth2/access_token?${query}`);
-  const { openid, access_token, unionid } = (await response.json()) as Record<string, string>;
+  Toast.loading('授权成功, 处理中', LONGEST_WAIT);
+  const { openid, access_token, unionid } = await fetchIds(code);
   return { errCode: 0, errStr: '', openid: openid ?? '', accessToken: access_token ?? '', uid: unionid ?? '' };
 };

@@ -5,8 +5,9 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { useStored } from '../../../framework/store/useStored';
 import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
+import { hasQQLogin } from '../../../utils/share/UMShare';
 import { useHasApple } from '../useHasApple';
-import { appleProvider, authProviders, type AuthProvider } from './authProviders';
+import { appleProvider, authProviders, qqProvider, type AuthProvider } from './authProviders';
 import { confirmUnlink } from './unlinkAccount';
 
 const ProviderRow = ({ firm: provider, isFirst }: { firm: AuthProvider; isFirst: boolean }) => {
@@ -34,7 +35,11 @@ const ProviderRow = ({ firm: provider, isFirst }: { firm: AuthProvider; isFirst:
 /** Links and unlinks the third-party accounts that can sign in to this one. */
 export default function AccountConnectScreen() {
   const hasApple = useHasApple();
-  const providers = hasApple ? [...authProviders, appleProvider] : authProviders;
+  const isQQLinked = useStored(STATEKEYS.USER_INFO)?.is_active_qq === 1;
+  const others = hasApple ? [...authProviders, appleProvider] : authProviders;
+  const usable = hasQQLogin() ? [qqProvider, ...others] : others;
+  // Whoever has linked QQ can still unlink it.
+  const providers = isQQLinked ? [qqProvider, ...others] : usable;
   return (
     <Screen headerTitle="关联第三方账号" style={settingStyles.screen}>
       <ScrollView>
@@ -43,7 +48,7 @@ export default function AccountConnectScreen() {
         ))}
         {hasApple !== undefined && (
           <Text style={styles.note}>
-            {`关联之后，用户可使用${providers.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
+            {`关联之后，用户可使用${usable.map(({ title }) => title).join('、')}账号快速登录Tavo网`}
           </Text>
         )}
       </ScrollView>

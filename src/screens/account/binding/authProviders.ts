@@ -14,8 +14,15 @@ export interface AuthProvider {
 }
 
 /** The third parties whose accounts can be used to sign in. */
+export const qqProvider: AuthProvider = {
+  title: 'QQ',
+  flag: 'is_active_qq',
+  platform: 'qq',
+  color: '#1B63D1',
+  link: linkQQ,
+};
+
 export const authProviders: readonly AuthProvider[] = [
-  { title: 'QQ', flag: 'is_active_qq', platform: 'qq', color: '#1B63D1', link: linkQQ },
   { title: '微信', flag: 'is_active_wechat', platform: 'wechat', color: '#0B7A53', link: linkWechat },
   { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: () => linkWangwang() },
 ];

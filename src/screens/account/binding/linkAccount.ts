@@ -54,7 +54,7 @@ export const linkWechat = async (): Promise<void> => {
 
 export const linkApple = async (): Promise<void> => {
   try {
-    const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request('login');
+    const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request();
     if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.fail('苹果授权绑定失败');
     if (!isRealUserStatusSupported) return Toast.info('账号不支持，请确保账号正确性');
     Toast.loading(PROCESSING);

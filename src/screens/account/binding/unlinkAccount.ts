@@ -7,19 +7,9 @@ import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
-import { appleSignIn } from '../../../utils/outsideFirms';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import type { AuthProvider } from './authProviders';
 import { reloadUser } from './reloadUser';
-
-/** Apple has its own list of linked apps, from which only the user can remove this one. */
-const revokeApple = async (): Promise<void> => {
-  try {
-    await appleSignIn.request('logout');
-  } catch (error) {
-    console.log('苹果授权未撤销', toFailure(error).code);
-  }
-};
 
 const unlink = async ({ flag, platform }: AuthProvider): Promise<void> => {
   try {
@@ -36,7 +26,6 @@ const unlink = async ({ flag, platform }: AuthProvider): Promise<void> => {
   }
   // It is unlinked now, even if the rest fails.
   Store.update(childKey(STATEKEYS.USER_INFO, flag), 0);
-  if (platform === 'apple') await revokeApple();
   Toast.success('解绑成功');
   await reloadUser().catch((error: unknown) => console.log('用户信息刷新失败', error));
 };

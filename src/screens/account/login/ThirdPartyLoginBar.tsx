@@ -3,8 +3,9 @@ import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
 import { monotonicNow } from '../../../platform/monotonicClock';
+import { hasQQLogin } from '../../../utils/share/UMShare';
 import { useHasApple } from '../useHasApple';
-import { appleLogin, thirdPartyLogins } from './thirdPartyLogins';
+import { appleLogin, qqLogin, thirdPartyLogins } from './thirdPartyLogins';
 
 interface Props {
   /** Whether the user has agreed to the terms. Shows a hint if not. */
@@ -18,7 +19,7 @@ const DOUBLE_TAP_TIME = 1000;
 export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
   const hasApple = useHasApple();
   const lastTap = useRef(0);
-  const logins = hasApple ? [...thirdPartyLogins, appleLogin] : thirdPartyLogins;
+  const logins = [...(hasQQLogin() ? [qqLogin] : []), ...thirdPartyLogins, ...(hasApple ? [appleLogin] : [])];
 
   const start = (login: () => Promise<void>): void => {
     if (!checkConsent() || monotonicNow() - lastTap.current < DOUBLE_TAP_TIME) return;

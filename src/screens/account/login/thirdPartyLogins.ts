@@ -59,7 +59,7 @@ const loginWithWangwang = async (): Promise<void> => {
 
 const loginWithApple = async (): Promise<void> => {
   try {
-    const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request('login');
+    const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request();
     if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.info('苹果授权登录失败');
     if (!isRealUserStatusSupported) return Toast.info('账号不支持，请确保账号正确性');
     Toast.loading(PROCESSING);
@@ -75,9 +75,10 @@ const loginWithApple = async (): Promise<void> => {
   return undefined;
 };
 
-/** The third parties whose accounts can be used to sign in, in the order of their buttons. */
+/** The third parties whose accounts can be used to sign in. */
+export const qqLogin = { name: 'QQ', color: '#1B63D1', login: loginWithQQ } as const;
+
 export const thirdPartyLogins = [
-  { name: 'QQ', color: '#1B63D1', login: loginWithQQ },
   { name: '淘宝', color: '#B84A00', login: loginWithWangwang },
   { name: '微信', color: '#0B7A53', login: loginWithWechat },
 ] as const;
