@@ -16,6 +16,7 @@ import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareSdk, WechatLib } from '../../utils/outsideFirms';
 import { shareTo, outcomeOf, type Outcome } from './shareTo';
+import { shareCardToChat } from './goods/shareApplet';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';
 import { finishGoodsShare } from './rewards';
@@ -164,6 +165,12 @@ it.each([
 it('writes 无 for what a stall has left out', () => {
   const bare = { gid: 7, item_no: null, item_title: null, item_price_pifa: null, goods_mobile_url: null };
   expect(shareText(bare as never, 'share_qq', true)).toBe('[货号: 无] 无;  拿货价: ￥无; 详情: 无');
+});
+
+it('sends a card with an address, also of goods that have no page for phones', async () => {
+  const share = vi.spyOn(WechatLib, 'shareMiniProgram').mockResolvedValue({ errCode: -2, errStr: '' });
+  await shareCardToChat({ ...goods, goods_mobile_url: null } as never);
+  expect(share.mock.lastCall?.[0].webpageUrl).toMatch(/^https?:/);
 });
 
 it('offers each picture once, and takes no more than there is room for', () => {

@@ -61,6 +61,12 @@ it('cuts texts that WeChat would refuse, between two characters', async () => {
   expect(native.share.mock.lastCall).toMatchObject([{ title: `A${'衣'.repeat(170)}`, description: '👗'.repeat(256) }]);
 });
 
+it('leaves out what the platform doesn’t know', async () => {
+  const { native, wechat } = playPhone();
+  void wechat.shareWebpage({ ...page, title: null as never, description: undefined });
+  await vi.waitFor(() => expect(native.share.mock.calls).toStrictEqual([[{ scene: 0, webpageUrl: page.webpageUrl }]]));
+});
+
 it('fails where WeChat does not open', async () => {
   const { native, wechat } = playPhone();
   native.share.mockResolvedValue(false);

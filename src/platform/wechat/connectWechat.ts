@@ -50,8 +50,11 @@ export const connectWechat = (native: NativeWechat): WechatSdk => {
   const share = async (message: NativeMessage): Promise<WechatShareResult> => {
     const title = cutTo(LONGEST_TITLE, message.title);
     const description = cutTo(LONGEST_DESCRIPTION, message.description);
-    // The iOS bridge treats undefined values as given ones.
-    const given = JSON.parse(JSON.stringify({ ...message, title, description })) as NativeMessage;
+    // The iOS bridge treats undefined values as given ones, and the platform's records have null in place of a text.
+    const texts = Object.entries({ ...message, title, description }).filter(
+      ([, value]) => value !== undefined && value !== null,
+    );
+    const given = Object.fromEntries(texts) as unknown as NativeMessage;
     const { errCode, errStr } = await request(
       () => native.share(given),
       ({ to }) => to === 'share',
