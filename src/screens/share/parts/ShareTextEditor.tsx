@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
@@ -19,12 +18,13 @@ const MAX_LENGTH = 200;
 
 /** The text that is shared with the pictures, which the user can edit. */
 export const ShareTextEditor = ({ goods, text, onChange }: Props) => {
-  const [hasLink, setHasLink] = useState(true);
+  const link = linkText(goods);
+  const address = goods.goods_mobile_url || link;
+  // People may have deleted the link, or only the word before it.
+  const hasLink = text.includes(address);
   const toggleLink = (isOn: boolean): void => {
-    setHasLink(isOn);
-    const link = linkText(goods);
-    if (!isOn) onChange(text.replace(link, ''));
-    else if (!text.includes(link)) onChange(text + link);
+    if (!isOn) onChange(text.replace(link, '').replace(address, ''));
+    else if (!hasLink) onChange(text && !text.endsWith(' ') ? `${text} ${link}` : text + link);
   };
   return (
     <View style={styles.block}>
