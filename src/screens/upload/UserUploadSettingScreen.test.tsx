@@ -6,6 +6,9 @@ import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
+import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { setUploadSettingToCache } from '../../parts/upload/rememberedTools';
 import { modeOf, modesFor, supportedChannels, withTool } from './settings/uploadChoices';
 import UserUploadSettingScreen from './UserUploadSettingScreen';
 
@@ -52,4 +55,24 @@ it('puts a tool back that the platform doesn’t keep', async () => {
   await waitFor(() => expect(failures.mock.lastCall?.[0]).toBe('稍后再试'));
   await screen.findByText('模板设置');
   expect(asked).toEqual([1011]);
+});
+
+it('also has the platforms for which this phone remembers a tool', async () => {
+  const userId = String(Store.get(STATEKEYS.USER_INFO)?.id);
+  const show = async (): Promise<string[]> => {
+    const { unmount } = render(
+      <>
+        <UserUploadSettingScreen />
+        <Root />
+      </>,
+    );
+    await screen.findByText('默认上传方式');
+    fireEvent.click(screen.getByText('上传平台'));
+    const names = (await screen.findByLabelText('选项')).textContent;
+    unmount();
+    return ['淘宝', '天猫'].filter((name) => names.includes(name));
+  };
+  expect(await show()).toEqual(['淘宝']);
+  setUploadSettingToCache({ channel: 115, tool_id: 1, upload_type: 1, userId });
+  expect(await show()).toEqual(['淘宝', '天猫']);
 });

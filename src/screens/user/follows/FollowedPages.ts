@@ -45,15 +45,23 @@ export abstract class FollowedPages<Row, Choice extends FollowChoice> extends Sh
     this.subscription?.unsubscribe();
   }
 
+  /** Keeps the total right while rows come and go. */
+  private count(change: () => void): void {
+    const { rows, total } = this.view;
+    change();
+    if (total !== undefined) this.updateView({ total: total + this.view.rows.length - rows.length });
+  }
+
   private async onFollowEvent({ type, data }: FollowEvent): Promise<void> {
     if (type !== (this.kind as string)) return;
     const ids = [data.goodsIDs ?? data.shopIDs ?? []].flat();
     const isMeant = (row: Row): boolean => ids.includes(this.keyOf(row));
-    if (!data.followState) return this.removeRows(isMeant);
+    if (!data.followState) return this.count(() => this.removeRows(isMeant));
     try {
       const { latestLoad: run } = this;
       const rows = await this.fetchRows(ids);
-      if (run === this.latestLoad) this.updateRows((shown) => [...rows, ...shown.filter((row) => !isMeant(row))]);
+      if (run !== this.latestLoad) return;
+      this.count(() => this.updateRows((shown) => [...rows, ...shown.filter((row) => !isMeant(row))]));
     } catch (error) {
       console.log('新关注未读取', error);
     }

@@ -34,9 +34,11 @@ it('shows every followed goods once, also when some are unfollowed and others fo
   const goods = new FollowedGoods({ filters: {} });
   goods.listen();
   await goods.refresh();
-  const [first, second] = goods.view.rows;
+  const { rows, total = 0 } = goods.view;
+  const [first, second] = rows;
   await setGoodsFollowed(false, first?.gid ?? 0);
   await setGoodsFollowed(false, second?.gid ?? 0);
+  expect(goods.view.total).toBe(total - 2);
   await setGoodsFollowed(true, 4200101);
   await waitFor(() => expect(goods.view.rows[0]?.gid).toBe(4200101));
   const fromCart = [4200102, 4200103];
