@@ -13,7 +13,6 @@ export interface AuthProvider {
   link: () => Promise<void>;
 }
 
-/** The third parties whose accounts can be used to sign in. */
 export const qqProvider: AuthProvider = {
   title: 'QQ',
   flag: 'is_active_qq',
@@ -22,6 +21,7 @@ export const qqProvider: AuthProvider = {
   link: linkQQ,
 };
 
+/** The third parties whose accounts can be used to sign in, besides QQ and Apple. */
 export const authProviders: readonly AuthProvider[] = [
   { title: '微信', flag: 'is_active_wechat', platform: 'wechat', color: '#0B7A53', link: linkWechat },
   { title: '旺旺', flag: 'is_active_wangwang', platform: 'wangwang', color: '#B84A00', link: () => linkWangwang() },

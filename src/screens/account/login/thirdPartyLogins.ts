@@ -75,9 +75,9 @@ const loginWithApple = async (): Promise<void> => {
   return undefined;
 };
 
-/** The third parties whose accounts can be used to sign in. */
 export const qqLogin = { name: 'QQ', color: '#1B63D1', login: loginWithQQ } as const;
 
+/** The third parties whose accounts can be used to sign in, besides QQ and Apple. */
 export const thirdPartyLogins = [
   { name: '淘宝', color: '#B84A00', login: loginWithWangwang },
   { name: '微信', color: '#0B7A53', login: loginWithWechat },
