@@ -26,7 +26,6 @@ const charge = async (yuan: string): Promise<void> => {
     if (!(await confirmPayment(topUp, '', 'alipay', page))) return;
     Toast.loading('加载中', 10);
     const tradeId = await createCharge(toFen(yuan));
-    Toast.hide();
     failureWords = '支付失败';
     const showIt = (): void => showResult(page, { tradeId, due: topUp, hideTradeInfo: true, business: 'Tavocharge' });
     if (await payByAlipay(tradeId, topUp, page, showIt)) showIt();

@@ -152,6 +152,7 @@ export const payByAlipay = async (tradeID: string, due: Due, page: Page, onLate:
     await payment.giveUp();
     throw error;
   });
+  if (page.isInSight()) Toast.hide();
   if (order === undefined) return true;
   if (!page.isInSight()) {
     await payment.giveUp();
