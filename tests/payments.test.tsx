@@ -228,6 +228,14 @@ it.each([
   expect([isDue(), sandbox.countOf(report)]).toEqual([false, 1]);
 });
 
+it('tells the warehouse of what was paid although Alipay called it cancelled, without being asked', async () => {
+  const { press, isDue } = (things['the fee of a return'] as Thing).begin();
+  await pay(press, 'Alipay');
+  await inAlipay('付款，却报告取消');
+  await pass(60);
+  expect(isDue()).toBe(false);
+});
+
 const cases = Object.entries(things).flatMap(([what, thing]) =>
   Object.entries(interruptions)
     .filter(([when, { by }]) => !thing.isWalletOnly || (by === 'wallet' && !when.includes('warehouse')))

@@ -33,8 +33,8 @@ const keep = (payment: Partial<Payment>): Promise<void> =>
 
 const tradeIs = (status: TradeRecord['status']): void =>
   sandbox.answer(queryTrade, () => ({ id: '1', status }) as never);
-const refuseReport = (feeStatus: RETURN_FEE_STATUS): void => {
-  sandbox.answer(finishReturnFeeTrade, refuse('该交易已处理'));
+const refuseReport = (feeStatus: RETURN_FEE_STATUS, code = 90000): void => {
+  sandbox.answer(finishReturnFeeTrade, refuse('该交易已处理', code));
   sandbox.answer(getReturn, () => ({ commission: { status: feeStatus }, details: [] }) as never);
 };
 
@@ -54,6 +54,14 @@ it.each<[string, number, Outcome | undefined, Partial<Payment>, () => void]>([
   ],
   ['that the warehouse refuses', 0, 'unreported', {}, () => (tradeIs(2), refuseReport(RETURN_FEE_STATUS.unpaid))],
   ['that was given back', 0, undefined, {}, () => (tradeIs(3), refuseReport(RETURN_FEE_STATUS.unpaid))],
+  [
+    'whose report a busy gateway refuses',
+    0,
+    'unreported',
+    {},
+    () => (tradeIs(2), refuseReport(RETURN_FEE_STATUS.paid, 90429)),
+  ],
+  ['that Alipay calls cancelled', 0, undefined, { isTaken: false, isGivenUp: true }, () => tradeIs(1)],
   ['reported before', 0, 'paid', {}, () => (tradeIs(2), refuseReport(RETURN_FEE_STATUS.paid))],
 ])('after a payment %s, %i ms ago, another one meets: %s', async (_what, age, outcome, payment, answer) => {
   answer();

@@ -1,7 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
-import { RESPONSE_CODE } from '../../framework/api/responseCodes';
-import { toRequestError } from '../../framework/api/toRequestError';
 import { TRADE_STATUS } from '../../framework/config/enums/orders';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
@@ -10,6 +8,7 @@ import { PendingEntry } from '../pending/PendingEntry';
 import { forThisUser } from '../user/forThisUser';
 import { isSameDue, ordersOf, type Due } from './Due';
 import { dueKinds } from './dueKinds';
+import { isAboutPayment } from './isAboutPayment';
 import { isEnded, isOpen } from './trades';
 
 export interface Payment {
@@ -44,9 +43,6 @@ const DAY = 24 * 60 * MINUTE;
 const LONGEST_MEMORY = 15 * DAY;
 /** For how long a refused report is repeated by itself. */
 const LONGEST_REFUSAL = 3 * DAY;
-
-/** Other refusals, such as a busy gateway's or for a login that has expired, say nothing about the payment. */
-const isAboutPayment = (error: unknown): boolean => toRequestError(error).code === RESPONSE_CODE.RESPONSE_ERROR;
 
 let lastChange: Promise<unknown> = Promise.resolve();
 const lookups = new Map<string, Promise<Outcome>>();

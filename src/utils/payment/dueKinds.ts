@@ -1,10 +1,10 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { isRefusal } from '../../framework/api/isRefusal';
 import { RETURN_FEE_STATUS } from '../../framework/config/enums/orderStatus';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { findPaymentObstacle } from '../order/findPaymentObstacle';
 import { getOrderDetail } from '../order/getOrderDetail';
 import type { Due } from './Due';
+import { isAboutPayment } from './isAboutPayment';
 
 interface DueKind {
   /** Why it can't be paid any more, such as a payment from another phone. */
@@ -25,7 +25,7 @@ const reportedFee = (
       await report(tradeID);
     } catch (error) {
       // It refuses what it has heard before. The platform alone may have marked the fee as paid: that isn't enough.
-      if (!isRefusal(error) || (await isDue(due))) throw error;
+      if (!isAboutPayment(error) || (await isDue(due))) throw error;
     }
     return true;
   },
