@@ -12,10 +12,12 @@ import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
+import { GOOD_TYPE_ALIAS } from '../../../framework/config/enums/orderStatus';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
 import { PACKAGE_STATUS, RETURN_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import ReturnGoodsSelectScreen from './choose/ReturnGoodsSelectScreen';
+import OrderViewDetailsScreen from './OrderViewDetailsScreen';
 import RefundDetailScreen from './refund/RefundDetailScreen';
 import ReturnDetailScreen from './return/ReturnDetailScreen';
 
@@ -94,6 +96,23 @@ it('asks for no fee once the return is completed', async () => {
   open();
   await screen.findByText('已处理完成');
   expect(screen.queryByText(/支付/)).toBeNull();
+});
+
+it('returns from all goods to the application whose goods are cancelled', async () => {
+  const cancel = vi.fn();
+  const makeRoom = vi.spyOn(Navigator, 'makeRoom').mockReturnValue();
+  const row = { sku: '1', goodsTypeAlias: GOOD_TYPE_ALIAS.good, image: '', snapshotName: '', color: '', size: '' };
+  const details = [{ ...row, price: 100, ids: ['1'], statusText: '待审核', remark: '等待代发' }];
+  const params = { title: '退款商品', details, remarkAlertBtns: () => [{ text: '取消退款', onPress: cancel }] };
+  render(
+    <Root>
+      <OrderViewDetailsScreen route={{ key: 'all', name: '', params }} />
+    </Root>,
+  );
+  fireEvent.click(screen.getByText('待审核'));
+  fireEvent.click(await screen.findByText('取消退款'));
+  await waitFor(() => expect(cancel).toHaveBeenCalled());
+  expect(makeRoom).toHaveBeenCalledBefore(cancel);
 });
 
 it('lists no pieces that were already taken out of a refund', async () => {
