@@ -25,6 +25,7 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { delayPromise } from '../../../utils/common/delayPromise';
 import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { dueKinds } from '../../../utils/payment/dueKinds';
+import { POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import type { OrderAction } from './buttonTable';
 import { payDifference, payOrder } from './orderActions';
 import { runOrderAction } from './runOrderAction';
@@ -187,11 +188,11 @@ it('reports no success for a refused waybill, and reloads the order', async () =
   await waitFor(() => expect(onChange).toHaveBeenCalledWith([order.id]));
 });
 
-it('pays from the page of a package the postage of that package', async () => {
-  const pkgs = ['1', '2'].map((id) => ({
+it('pays only postage that the team has confirmed: from a page that of its package', async () => {
+  const pkgs = ['0', '1', '2'].map((id) => ({
     id,
     postageApplyID: `postage ${id}`,
-    postageApplyStatus: 2,
+    postageApplyStatus: id === '0' ? POSTAGE_APPLY_STATUS.wait : POSTAGE_APPLY_STATUS.confirm,
     waitPayFee: 650,
   }));
   const paid: unknown[] = [];
@@ -199,6 +200,9 @@ it('pays from the page of a package the postage of that package', async () => {
     paid.push(businessID);
     return { tradeID: 'trade' } as never;
   });
-  await runOrderAction('payDifference', { id: '9', pkgs } as OrderRecord, pkgs[1] as PackageRecord);
-  expect(paid).toEqual(['postage 2']);
+  const order = { id: '9', pkgs } as OrderRecord;
+  await runOrderAction('payDifference', order, order.pkgs[2]);
+  await runOrderAction('payDifference', order);
+  await runOrderAction('payDifference', order, order.pkgs[0]);
+  expect(paid).toEqual(['postage 2', 'postage 1']);
 });
