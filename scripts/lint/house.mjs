@@ -84,13 +84,16 @@ const moves = {
   create: (context) => {
     const file = relative(context.cwd, context.filename).split(sep).join('/');
     if (!isIn(file, 'src') || /\.test\.tsx?$/.test(file)) return {};
-    /** For each function around the current place, whether it has waited. */
-    const hasWaited = [false];
-    const enter = ({ parent }) =>
-      hasWaited.push(parent.type === 'CallExpression' && ['then', 'finally'].includes(parent.callee.property?.name));
-    const leave = () => hasWaited.pop();
-    const wait = () => {
-      hasWaited[hasWaited.length - 1] = true;
+    /** For each function around the current place, whether it has waited, and not only for a move of its own. */
+    const waits = [{}];
+    const enter = ({ parent }) => {
+      const hasWaited = parent.type === 'CallExpression' && ['then', 'finally'].includes(parent.callee.property?.name);
+      waits.push({ hasWaited, isLate: hasWaited });
+    };
+    const leave = () => waits.pop();
+    const wait = ({ argument }) => {
+      waits.at(-1).hasWaited = true;
+      if (argument.callee?.object?.name !== 'Navigator') waits.at(-1).isLate = true;
     };
     return {
       FunctionDeclaration: enter,
@@ -101,9 +104,13 @@ const moves = {
       'ArrowFunctionExpression:exit': leave,
       'AwaitExpression:exit': wait,
       CallExpression: (node) => {
-        const { object, property } = node.callee;
+        const { object, property, name } = node.callee;
+        // After a move of one's own, the page that it led to counts.
+        if (['back', 'backToTab'].includes(property?.name)) waits.at(-1).isLate = false;
+        if (name === 'currentPage' && waits.at(-1).isLate)
+          context.report({ node, message: 'By now any page may be in sight: take it before the wait.' });
         if (object?.name !== 'Navigator' || !['to', 'replace', 'back', 'makeRoom'].includes(property.name)) return;
-        if (hasWaited.at(-1))
+        if (waits.at(-1).hasWaited)
           context.report({ node, message: 'People may have left meanwhile: move by `this.page` or `currentPage()`.' });
       },
     };

@@ -24,10 +24,11 @@ const shareStall = async (shopId: number): Promise<void> => {
 
 /** Opens the stall's tasks of the day. Sharing uses the usual sheets, which also credit the points. */
 export const showSignCard = async (sid: number): Promise<void> => {
+  const page = currentPage();
   const sharing = await openSheet<Sharing>({ modalKey: 'points_sign_modal', label: '攒积分' }, (close) => (
     <DailyTasksCard shopId={sid} onClose={close} />
   ));
   if (sharing === 'shareShop') void shareStall(sid);
   if (sharing === 'shareGoods')
-    currentPage().to('ROUTES_SHOP_DETAIL', { id: sid, channel: 1, contentTab: EShopContentTab.GOOD });
+    page.to('ROUTES_SHOP_DETAIL', { id: sid, channel: 1, contentTab: EShopContentTab.GOOD });
 };

@@ -56,9 +56,9 @@ const withUser = (entry: UploadUrlEntry, spm?: string): UploadUrlEntry => {
 
 /** Shows the targets for uploading a goods to the user's own shops. Loads the goods' record when absent. */
 export const showUploadSheet = async (gid: number, given?: SharedGoods): Promise<void> => {
-  const goods = given ?? (await fetchGoods(gid));
-  if (!goods || !(await confirmMissingSkus(goods)) || !(await ensureLogin())) return;
   const page = currentPage();
+  const goods = given ?? (await fetchGoods(gid));
+  if (!goods || !(await confirmMissingSkus(goods)) || !(await ensureLogin()) || !page.isInSight()) return;
   Toast.loading('');
   try {
     const { data } = await retryOnNetworkError(() => ApiClient.common.getUploadUrl({ goods_id: gid, type: 'app' }));

@@ -13,10 +13,10 @@ const isCartBelow = (): boolean => {
 /** Opens the cart, or goes back to it when this screen was opened from there. */
 export const goToCartPage = async (): Promise<void> => {
   if (isCartBelow()) return Navigator.back();
+  const page = currentPage();
   try {
     await goNextWithAuthed();
-    await Navigator.checkTransition();
-    currentPage().to('ROUTES_CART');
+    page.to('ROUTES_CART');
   } catch (error) {
     console.log('进货车未打开', error);
   }

@@ -19,11 +19,13 @@ const isWechatService = (url: string): boolean =>
   settings.wechatServiceHost !== '' && url.startsWith(`https://${settings.wechatServiceHost}/`);
 
 const openChat = async ({ cloudService, serviceName }: ReachableTeam): Promise<void> => {
+  const page = currentPage();
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
+  if (!page.isInSight()) return;
   if (isWechatService(cloudService)) return openApp({ name: '微信', url: cloudService });
   const url = serviceUrlAddMetadata(cloudService, [{ name: '咨询渠道', value: `售后-app咨询${serviceName || ''}` }]);
-  currentPage().to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
+  page.to('ROUTES_CHAT_WEBVIEW', { title: '客服咨询', url });
   return undefined;
 };
 

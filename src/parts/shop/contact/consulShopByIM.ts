@@ -22,9 +22,10 @@ export const consulShopByIM = async (
   { shop_id, shop_name, is_gold }: Contact,
   goodsInfo?: Partial<GoodsDetail>,
 ): Promise<void> => {
+  const page = currentPage();
   if (!(await ensureLogin())) return;
   await Navigator.checkTransition();
-  const page = currentPage();
+  if (!page.isInSight()) return;
   Toast.loading('加载中');
   if (!(await enterChat())) return;
   // The stall hears of nobody who has left.

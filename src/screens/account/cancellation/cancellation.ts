@@ -75,7 +75,7 @@ export const cancellation = async (page = currentPage()): Promise<void> => {
   // During a transition the move would be dropped, and a user without an account would stay on this screen.
   await Navigator.checkTransition();
   if (userId() !== user) return undefined;
-  // Without an account nothing works any more: the result signs people out, wherever they are.
+  // oxlint-disable-next-line house/moves -- without an account nothing works: its result signs people out wherever they are
   const place = outcome.code === ECancellationState.OK ? currentPage() : page;
   if (!place.to('ROUTES_CANCELLATION_RESULT', { ...outcome })) Toast.info('账号没有注销');
   return undefined;

@@ -24,7 +24,8 @@ interface Props {
 const TIPS_HEIGHT = 54;
 
 const openCategories = async (): Promise<void> => {
-  if (await ensureLogin()) currentPage().to('ROUTES_VIDEO_SELECT_CATEGORY');
+  const page = currentPage();
+  if (await ensureLogin()) page.to('ROUTES_VIDEO_SELECT_CATEGORY');
 };
 
 const MoreRow = () => (

@@ -33,18 +33,19 @@ export const showResult = (page: Page, result: Result): void => {
 };
 
 /** The stack ends with the payer's screen, the payment and the result. */
-const backToPayer = async (): Promise<void> => {
+const backToPayer = async (): Promise<Page> => {
   const [payer] = (Navigator.getNavigationState().routes ?? []).slice(-3);
   Navigator.back(payer?.name as RouteName | undefined);
   await Navigator.checkTransition();
+  return currentPage();
 };
 
-const openOrder = (orderId: string): void => {
+const openOrder = (page: Page, orderId: string): void => {
   const { name, params } = Navigator.getNavigationState().routes?.at(-1) ?? {};
   const isOther = name === 'ROUTES_ORDER_DETAIL' && (params as { orderId?: string }).orderId !== orderId;
   // `to` would leave the page of an order that was bought again as it is.
   const move = isOther ? 'replace' : 'to';
-  currentPage()[move]('ROUTES_ORDER_DETAIL', { orderId, defaultFocusPackageIndex: -1 });
+  page[move]('ROUTES_ORDER_DETAIL', { orderId, defaultFocusPackageIndex: -1 });
 };
 
 type Target = Partial<Pick<Result, 'backRoute' | 'backRouteParams'>>;
@@ -52,11 +53,11 @@ type Target = Partial<Pick<Result, 'backRoute' | 'backRouteParams'>>;
 /** Refreshes what the payment has changed and opens the next screen. */
 export const continueAfterPayment = async (due: Due, { backRoute, backRouteParams = {} }: Target): Promise<void> => {
   refreshAfterPayment(due);
-  await backToPayer();
+  const payer = await backToPayer();
   const [orderId] = ordersOf(due);
   // The caller that sets `backRoute` also sets matching parameters.
-  if (backRoute) currentPage().to(...([backRoute, backRouteParams] as Move));
-  else if (orderId) openOrder(orderId);
+  if (backRoute) payer.to(...([backRoute, backRouteParams] as Move));
+  else if (orderId) openOrder(payer, orderId);
 };
 
 /** What another phone has paid, if nobody has been told of it yet. */
@@ -75,7 +76,7 @@ export const finishPayment = async (id: string, due: Due): Promise<void> => {
 };
 
 /** For those who don't want to wait for the server any longer. */
-export const exitBeforeResult = (due: Due): Promise<void> => {
+export const exitBeforeResult = async (due: Due): Promise<void> => {
   refreshAfterPayment(due);
-  return backToPayer();
+  await backToPayer();
 };

@@ -37,8 +37,8 @@ export const useLegacyApplicationForm = (type: LegacyRefundAction['type'], param
       const { id: missionId } = await form.submitApplication(...args);
       isSubmitted = true;
       Toast.success('提交成功');
-      const isHere = await closeConfirmation(confirmation);
-      if (isHere) currentPage().to(detail, { orderId, missionId });
+      const below = await closeConfirmation(confirmation);
+      below?.to(detail, { orderId, missionId });
     } catch (error) {
       toastFailure(error, failed);
     }
