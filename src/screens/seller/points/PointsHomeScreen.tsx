@@ -104,7 +104,7 @@ export default function PointsHomeScreen({ route }: ScreenProps<'ROUTES_POINTS_H
               <OfferRow
                 offer={item}
                 unit={kind.unit}
-                onCount={(count) => offers.update(item, () => ({ count }))}
+                onCount={(count) => offers.setCount(item, count)}
                 onExchange={() => startExchange(item)}
               />
             )}

@@ -12,6 +12,8 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
+import type { PagesView } from '../../../parts/list/Pages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { EarlierSent } from '../../../utils/pending/EarlierSent';
 import { AdGoodItem } from './goods/AdGoodItem';
@@ -80,13 +82,6 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     return undefined;
   };
 
-  /** After a search the selected goods may not be in the list: then the button names them. */
-  private get confirmText(): string {
-    const { chosen } = this.state;
-    const isInSight = !chosen || this.goods.view.rows.some(({ gid }) => gid === chosen.goods.gid);
-    return isInSight ? '确定并上架' : `确定并上架 ${chosen.goods.item_no}`;
-  }
-
   private renderItem = ({ item }: { item: GoodsRow }) => {
     const { chosen } = this.state;
     const selection = chosen?.goods.gid === item.gid ? chosen : undefined;
@@ -101,8 +96,34 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
     );
   };
 
+  private renderList = (view: PagesView<GoodsRow>) => {
+    const { chosen } = this.state;
+    /** A search may have left them out. */
+    const isHidden = chosen && !view.rows.some(({ gid }) => gid === chosen.goods.gid);
+    return (
+      <>
+        <PagedList
+          ref={this.list}
+          pages={this.goods}
+          view={view}
+          extraData={chosen}
+          renderItem={this.renderItem}
+          header={
+            <>
+              <View style={styles.gap} />
+              {isHidden && this.renderItem({ item: chosen.goods })}
+            </>
+          }
+          waiting={<WaitingRows height={104} gap={8} picture={Theme.halfIfEnlarged(80)} style={styles.waiting} />}
+          whenEmpty={{ type: 'item', title: '暂无档口宝贝', buttonOnPress: () => void this.goods.refresh() }}
+        />
+        <FootButton text={chosen ? `确定并上架 ${chosen.goods.item_no}` : '确定并上架'} onPress={this.confirm} />
+      </>
+    );
+  };
+
   override render() {
-    const { keyword, chosen } = this.state;
+    const { keyword } = this.state;
     return (
       <Screen headerTitle="选择商品" headerProps={menuHeader}>
         <TipBar>
@@ -119,16 +140,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
           showClearButton={keyword !== ''}
           clearCallback={() => this.changeKeyword('')}
         />
-        <PagedList
-          ref={this.list}
-          pages={this.goods}
-          extraData={chosen}
-          renderItem={this.renderItem}
-          header={<View style={styles.gap} />}
-          waiting={<WaitingRows height={104} gap={8} picture={Theme.halfIfEnlarged(80)} style={styles.waiting} />}
-          whenEmpty={{ type: 'item', title: '暂无档口宝贝', buttonOnPress: () => void this.goods.refresh() }}
-        />
-        <FootButton text={this.confirmText} onPress={this.confirm} />
+        <PagesConsumer pages={this.goods}>{this.renderList}</PagesConsumer>
       </Screen>
     );
   }

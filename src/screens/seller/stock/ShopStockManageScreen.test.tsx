@@ -131,6 +131,15 @@ it('reports nothing of an earlier search, neither while another is on its way no
   expect([screen.queryByText('商品信息'), sandbox.countOf(apiMap.seller.setStockPrepared)]).toEqual([null, 0]);
 });
 
+it('prepares nothing while the number of a ticked line is 0', async () => {
+  open();
+  await chooseAllButOne();
+  const { field } = await findPlaced();
+  fireEvent.change(field, { target: { value: '0' } });
+  tap('设为已备货');
+  await screen.findByText('已选宝贝的件数不能为0');
+});
+
 it('waits for a server that is still at it, and prepares nothing twice', async () => {
   open();
   await chooseAllButOne();

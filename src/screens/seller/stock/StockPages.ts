@@ -76,6 +76,11 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     return this.requestedChoice === this.shownChoice ? checkedLinesOf(this.view.rows) : [];
   }
 
+  /** A number may still be being typed. */
+  get hasTickedZero(): boolean {
+    return this.view.rows.some(({ details }) => details.some(({ checked, readyCount }) => checked && readyCount === 0));
+  }
+
   protected override mayReload(): boolean {
     return this.checkedLines.length === 0;
   }

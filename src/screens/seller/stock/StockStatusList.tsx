@@ -55,6 +55,7 @@ export class StockStatusList extends SafeStateComp<Props, StockFilter> {
   private setStockStatus = async (action: StockAction): Promise<void> => {
     // Two taps at once can both arrive before the loading overlay blocks touches.
     if (this.isSending) return;
+    if (this.stocks.hasTickedZero) return Toast.info('已选宝贝的件数不能为0');
     if (this.stocks.checkedLines.length === 0) return Toast.info('您还没有选择宝贝SKU哦');
     this.isSending = true;
     Toast.loading('加载中', 0);

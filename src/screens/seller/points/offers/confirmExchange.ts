@@ -58,13 +58,13 @@ const runExchange = async ({ shopId, offers, offer, loadPoints }: ExchangeReques
 /** Exchanges points for an offer after the owner has confirmed it, or says why the stall can't have it. */
 export const confirmExchange = (request: ExchangeRequest, points: PointsInfo): void => {
   const { offer, offers } = request;
-  const refusal = findExchangeObstacle(offer, points);
+  const refusal = findExchangeObstacle(offer, points, offers.kind.unit);
   if (refusal === NOT_A_VIP)
     Alert.alert({ message: refusal, cancelText: '关闭', confirmText: '联系客服', onConfirm: openCustomerService });
   else if (refusal) Toast.info(refusal);
   else
     Alert.alert({
-      message: `将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
+      message: `兑换${offer.count}${offers.kind.unit}将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
       cancelText: '关闭',
       confirmText: '确认兑换',
       onConfirm: () => runExchange(request),

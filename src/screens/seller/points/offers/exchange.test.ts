@@ -105,6 +105,15 @@ it('has fewer of an offer after an exchange, and none below nothing', async () =
   expect(left()).toBe(0);
 });
 
+it('keeps the chosen number when the offers are loaded again', async () => {
+  const offers = await offersOf(advertSlots);
+  const [slot] = offers.view.rows;
+  if (!slot) throw new Error('No slots');
+  offers.setCount(slot, slot.minCount + 1);
+  await offers.refresh();
+  expect(offers.view.rows[0]?.count).toBe(slot.minCount + 1);
+});
+
 const offer = { count: 3, price: 10, remaining: 2, canBuy: true, isWithdrawn: false } as Offer;
 
 it.each([
@@ -113,8 +122,9 @@ it.each([
   [{ canBuy: false, remaining: 0 }, {}, '无兑换次数'],
   [{ isWithdrawn: true, remaining: 0 }, {}, '已下架'],
   [{ remaining: 0 }, { level: 0 }, '已兑换完'],
+  [{ count: 2, minCount: 3 }, {}, '最少3天'],
   [{ count: 4 }, { level: 0 }, '抱歉您不是vip客户, 请联系客服开通'],
 ])('%j for a stall with %j: %s', (change, standing, words) => {
   const points = { id: 1, shopID: 1, level: 2, accumulatedPoints: 300, currentPoints: 30, ...standing };
-  expect(findExchangeObstacle({ ...offer, ...change }, points)).toBe(words);
+  expect(findExchangeObstacle({ ...offer, ...change }, points, '天')).toBe(words);
 });
