@@ -12,8 +12,11 @@ const ANY = ['*'];
 const isPage = (address: string): boolean => /^(https?:|about:blank)/i.test(address);
 
 /** Without asking first whether it can be opened: phones say no for every app that isn't listed in the build. */
-const openApp = (address: string): void =>
-  void Linking.openURL(address).catch((error: unknown) => console.log('应用未打开', address, error));
+const openApp = (address: string, onMissing?: () => void): void =>
+  void Linking.openURL(address).catch((error: unknown) => {
+    console.log('应用未打开', address, error);
+    onMissing?.();
+  });
 
 export const WebPage = (({ ref, url, title, appName, script, onMessage, ...handlers }: WebPageProps) => {
   const view = useRef<WebView>(null);
@@ -35,7 +38,7 @@ export const WebPage = (({ ref, url, title, appName, script, onMessage, ...handl
 
   const mayLoad = ({ url: address, isTopFrame }: ShouldStartLoadRequest): boolean => {
     if (!isPage(address)) {
-      openApp(address);
+      openApp(address, handlers.onMissingApp);
       return false;
     }
     // Android doesn't report which frame: there it is always the page itself.

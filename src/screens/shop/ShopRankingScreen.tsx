@@ -53,10 +53,14 @@ export default class ShopRankingScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   /** The button is shown before the categories are loaded. */
   private showCategories = async (): Promise<void> => {
-    const rankings = await this.rankings.getOrLoad();
-    const tasks = rankings?.boards.find(isCategoryBoard)?.tasks;
+    const findTasks = () => this.rankings.view.value?.boards.find(isCategoryBoard)?.tasks;
+    await this.rankings.getOrLoad();
+    if (!findTasks() && this.rankings.view.value?.failure) await this.rankings.reload();
+    if (!this.page.isInSight()) return;
+    const tasks = findTasks();
     if (tasks) showCategoryPicker({ tasks, chosen: this.category, onChoose: this.choose });
-    else Toast.info('暂无类目榜');
+    // A failure has been shown already.
+    else if (!this.rankings.view.value?.failure) Toast.info('暂无类目榜');
   };
 
   /** Until the rankings are loaded, the requested category has a general name. */

@@ -59,7 +59,7 @@ export default class UserBrowseRecordScreen extends SafeStateScreen<NavigationSc
     try {
       await request;
       Toast.hide();
-      void updateUserCount();
+      void updateUserCount(true);
       return true;
     } catch (error) {
       toastFailure(error, failureText);

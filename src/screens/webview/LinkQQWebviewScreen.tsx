@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { Toast } from '../../components/overlay/Toast';
 import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;
@@ -25,6 +26,12 @@ export default class LinkQQWebviewScreen extends SafeStateScreen<Props> {
   };
 
   override render() {
-    return <BrowsedPage url={this.navigationParams.url} onNavigate={() => void this.closeAfterHandOver()} />;
+    return (
+      <BrowsedPage
+        url={this.navigationParams.url}
+        onNavigate={() => void this.closeAfterHandOver()}
+        onMissingApp={() => Toast.info('请先安装QQ')}
+      />
+    );
   }
 }

@@ -27,8 +27,13 @@ export const selectContact = async (): Promise<SelectedContact | undefined> => {
   if (!(await applyForContacts())) return undefined;
   try {
     const contact = await pickContact();
-    const number = contact && (await chooseNumber(contact.numbers));
-    if (!contact || number === undefined) return undefined;
+    if (!contact) return undefined;
+    if (contact.numbers.length === 0) {
+      Toast.info('该联系人没有电话号码');
+      return undefined;
+    }
+    const number = await chooseNumber(contact.numbers);
+    if (number === undefined) return undefined;
     return { name: contact.name, phone: plainNumber(number) };
   } catch (error) {
     console.log('联系人未读取', error);

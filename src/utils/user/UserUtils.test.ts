@@ -51,6 +51,8 @@ describe('the counters', () => {
     expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toEqual(['1', '2']);
     expect(asked).toHaveBeenCalledExactlyOnceWith(89);
     expect(sandbox.countOf(apiMap.pay.getAccountInfo)).toBe(1);
+    await updateUserCount(true);
+    expect(sandbox.countOf(apiMap.pay.getAccountInfo)).toBe(2);
   });
 
   it('arrive without those that could not be had', async () => {

@@ -67,11 +67,14 @@ const parts: readonly ((stall?: number) => Promise<unknown>)[] = [
   loadFollowedStalls,
 ];
 
-/** Updates the user's counters and followed ids. Never fails; what couldn't be loaded stays as it was. */
-export const updateUserCount = async (): Promise<void> => {
+/**
+ * Updates the user's counters and followed ids. Never fails; what couldn't be loaded stays as it was. `hasChanged`: the
+ * user has just changed them, so an update that is under way comes too early.
+ */
+export const updateUserCount = async (hasChanged = false): Promise<void> => {
   const stall = getUserShopId();
   const isSame = stall === last.stall;
-  if (isSame && isFresh(last.at, WINDOW)) return;
+  if (!hasChanged && isSame && isFresh(last.at, WINDOW)) return;
   // Removes the counters of the previous stall, so that they aren't shown for this one.
   if (!isSame && Store.get(STATEKEYS.USER_COUNT)) Store.update(childKey(STATEKEYS.USER_COUNT, 'stock_num'), 0);
   last = { at: monotonicNow(), stall };

@@ -18,7 +18,7 @@ export const paymentEvents = createEvents<{ made: Due }>();
 
 const refreshAfterPayment = (due: Due): void => {
   paymentEvents.emit('made', due);
-  void updateUserCount();
+  void updateUserCount(true);
   if (due.kind === 'topUp' || due.kind === 'withdrawal') return void loadWallet().catch(() => undefined);
   changes.emit('orders', ordersOf(due));
 };

@@ -98,10 +98,10 @@ it('goes on for a guest when the login has ended and nobody signs in again', asy
   expect(shownGoods()?.gid).toBe(GOODS);
 });
 
-it('shows goods of an earlier visit when the network is gone', async () => {
-  await openPage('earlier').loadDetail(GOODS);
+it.each([GOODS, `u${GOODS}`])('shows goods %s of an earlier visit when the network is gone', async (id) => {
+  await openPage('earlier').loadDetail(id);
   addFault(sandbox.world, { isCutOff: true });
-  await openPage().loadDetail(GOODS);
+  await openPage().loadDetail(id);
   expect(page).toMatchObject({ isFailed: false, isCached: true });
   expect(shownGoods()?.sku).toBeDefined();
 });

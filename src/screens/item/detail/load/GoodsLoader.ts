@@ -37,6 +37,9 @@ interface Options extends Visit {
 /** The maximum wait for less important parts, which would move the layout if they came later, in milliseconds. */
 const MAX_WAIT = { banner: 300, rest: 1000 };
 
+/** A link may name goods by their other key. */
+const gidsByKey = new Map<string, number>();
+
 const postGoodsBrowse = async (gid: number): Promise<void> => {
   if (!(await checkLogin())) return;
   try {
@@ -118,6 +121,7 @@ export class GoodsLoader {
       if (!shopInfo || isHidden(shopInfo)) return show({ isFailed: true, isShopDetailFailed: true });
 
       const goods = this.storeGoods({ ...info, shopInfo });
+      gidsByKey.set(String(id), goods.gid);
       show({ isFailed: false, isCached: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
       void postGoodsBrowse(goods.gid);
@@ -160,7 +164,7 @@ export class GoodsLoader {
 
   /** Shows the stored goods of an earlier visit instead of an error page. */
   private showStoredGoods(id: number | string, error: unknown): void {
-    const stored = Store.get(goodsDetailKey(id));
+    const stored = Store.get(goodsDetailKey(gidsByKey.get(String(id)) ?? id));
     if (!stored?.gid) {
       toastFailure(error, '获取宝贝数据失败');
       return this.options.show({ isFailed: true });

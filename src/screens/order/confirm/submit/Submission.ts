@@ -21,7 +21,7 @@ import { createTrade, payByTransfer } from './payOrders';
 
 const notifyNewOrders = (): void => {
   changes.emit('orders', []);
-  void updateUserCount();
+  void updateUserCount(true);
 };
 
 /** What would be ordered; undefined where a choice is missing. */
