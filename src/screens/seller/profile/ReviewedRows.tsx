@@ -5,7 +5,7 @@ import { StallRow } from './StallRow';
 
 interface Props {
   stall?: OwnStall;
-  /** While undefined, every field counts as being under review. 0 stands for one that is; others may be missing. */
+  /** 0 stands for a field under review, and so does a missing one. Only the location isn't always named. */
   reviews?: ShopDataCheck;
   onEditLocation: () => unknown;
   onEditText: (row: ProfileRow) => unknown;
@@ -13,7 +13,8 @@ interface Props {
 
 /** Fields whose changes the platform reviews. */
 export const ReviewedRows = ({ stall, reviews, onEditLocation, onEditText }: Props) => {
-  const isInReview = (field: StallField): boolean => !reviews || reviews[field] === 0;
+  const isInReview = (field: StallField): boolean => !reviews?.[field];
+  const isMoving = !reviews || reviews.market_id === 0 || reviews.floor_id === 0;
   const location = [stall?.city_name, stall?.market_name, stall?.floor_name].filter(Boolean);
   return (
     <>
@@ -21,7 +22,7 @@ export const ReviewedRows = ({ stall, reviews, onEditLocation, onEditText }: Pro
         title="店铺所在地"
         isReviewed
         value={location.join(' ')}
-        isInReview={isInReview('market_id') || isInReview('floor_id')}
+        isInReview={isMoving}
         disabled={!stall}
         onPress={onEditLocation}
       />

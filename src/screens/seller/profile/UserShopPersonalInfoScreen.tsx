@@ -93,11 +93,15 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   private chooseLocation = (): Promise<void> =>
     showMarketSelect({
       areaData: stallLocation(this.stall.view.value),
-      onConfirm: (_site, market, floor) =>
+      onConfirm: (_site, market, floor) => {
+        const { market_id, floor_id } = this.stall.view.value ?? {};
+        // It would be reviewed, and locked until then, for nothing.
+        if (market.id === market_id && floor.id === floor_id) return;
         void this.save([
           { field: 'market_id', value: market.id },
           { field: 'floor_id', value: floor.id },
-        ]),
+        ]);
+      },
     });
 
   private editText = (row: ProfileRow): void =>
