@@ -31,7 +31,7 @@ const open = (): void => {
   );
 };
 
-it('never shows visits as uploads, and keeps what it knows when nothing newer comes', async () => {
+it('never shows visits as uploads, nor the uploads of another period', async () => {
   const said = vi.spyOn(Toast, 'info');
   let trend = { trend: [day], total: 70_077 };
   let answer = (): void => undefined;
@@ -55,7 +55,7 @@ it('never shows visits as uploads, and keeps what it knows when nothing newer co
   await waitFor(() => expect(sandbox.countOf(apiMap.seller.dataUploadTrend)).toBe(2));
   await act(async () => answer());
   await waitFor(() => expect(said.mock.lastCall?.[0]).toBe('暂无数据，请重新选择日期'));
-  expect(screen.queryByText('70077')).not.toBeNull();
+  expect([screen.queryByText('70077'), screen.queryByLabelText(/今日数量/)]).toEqual([null, null]);
 });
 
 it('says what went wrong with the goods, also when their trend comes later', async () => {

@@ -27,10 +27,7 @@ interface State {
 }
 
 /** One trend for each tab. */
-interface Trends extends Partial<Record<TrendType, Trend>> {
-  /** The last answer had no days, so the previous figures stay visible. */
-  isEmpty?: boolean;
-}
+type Trends = Partial<Record<TrendType, Trend>>;
 
 const MIN_DATE = new Date(1950, 0, 1);
 
@@ -53,9 +50,7 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
   private async fetch(): Promise<Trends> {
     const { type } = this.state;
     const trend = await fetchTrend(type, this.props.sid, this.range);
-    const previous = this.trends.view.value;
-    const isEmpty = type === 'goods' && trend.points.length === 0;
-    return { ...previous, [type]: (isEmpty && previous?.goods) || trend, isEmpty };
+    return { ...this.trends.view.value, [type]: trend };
   }
 
   private choose(change: Partial<State>): void {
@@ -70,7 +65,8 @@ class StallTrend extends SafeStateComp<{ sid: number }, State> {
     const failure = await this.trends.reload();
     if (this.unmount || requested !== this.state) return;
     if (failure) toastFailure(failure, failures[requested.type]);
-    else if (this.trends.view.value?.isEmpty) Toast.info('暂无数据，请重新选择日期', 1);
+    else if (requested.type === 'goods' && !this.trends.view.value?.goods?.points.length)
+      Toast.info('暂无数据，请重新选择日期', 1);
     else Toast.hide();
   };
 
