@@ -37,7 +37,9 @@ export const VideoStage = (props: Props) => {
   const box = useRef<View>(null);
   const [shownUri, setShownUri] = useState<string>();
   const [isHeard, setAudioFocus] = useState(true);
-  const isPlaying = useIsInForeground({ playInBackground, playWhenInactive }) && !paused;
+  const [isFullscreen, setFullscreen] = useState(false);
+  const isInForeground = useIsInForeground({ playInBackground, playWhenInactive });
+  const isPlaying = (isInForeground || isFullscreen) && !paused;
   const wantsSound = isPlaying && !muted;
 
   const onFocusChange = useEffectEvent((isOurs: boolean): void => {
@@ -73,6 +75,11 @@ export const VideoStage = (props: Props) => {
         onReadyForDisplay={() => {
           setShownUri(video.source.uri);
           video.onReadyForDisplay?.();
+        }}
+        onFullscreenPlayerDidPresent={() => setFullscreen(true)}
+        onFullscreenPlayerDidDismiss={(end) => {
+          setFullscreen(false);
+          video.onFullscreenPlayerDidDismiss?.(end);
         }}
         style={styles.stage}
       />

@@ -59,6 +59,8 @@ export interface VideoViewProps {
   /** For a repeating video, at the end of each round. */
   onEnd?: () => void;
   onError?: (failure: VideoFailure) => void;
+  /** On phones: the app behind the full screen may now count as in the background. */
+  onFullscreenPlayerDidPresent?: () => void;
   /** The user may have paused or resumed it with the system's own controls. */
   onFullscreenPlayerDidDismiss?: (end: { isPlaying: boolean }) => void;
   style?: StyleProp<ViewStyle>;

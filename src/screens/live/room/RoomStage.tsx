@@ -76,6 +76,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
   private footer = createRef<LiveReplayFooter>();
   private watchdog = new StreamWatchdog(() => this.props.onError());
   private isWatching = false;
+  private hasLoaded = false;
   private isAudible = true;
   /** Since when another video has had the sound. */
   private silentSince = 0;
@@ -142,10 +143,13 @@ export class RoomStage extends SafeStateComp<Props, State> {
     this.setStateSafely({ duration });
     const { time } = this.props.playhead;
     if (!this.isLive && time > 0) this.video.current?.seekTo(time);
+    this.hasLoaded = true;
   };
 
   private onProgress = (progress: VideoProgress): void => {
     if (this.isLive) return this.watchdog.onProgress(progress.currentTime);
+    // Phones tell the time of a video that they are still loading, too: it would overwrite where it resumes.
+    if (!this.hasLoaded) return;
     this.props.playhead.time = progress.currentTime;
     this.footer.current?.onProgress(progress);
     this.props.replayChat.showCommentsAt(progress.currentTime);

@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { leaveFullScreen, LENGTH, phone, playAsPhones, players } from '../../../tests/phoneVideo';
+import { InlineVideo } from '../../parts/video/InlineVideo';
+import { VideoPlayer } from './VideoPlayer';
+
+playAsPhones();
+
+const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+/** Also those that have hidden themselves meanwhile. */
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name, hidden: true }));
+
+/** In place of its poster until it has ended, as goods and posts show it. */
+const Video = () => {
+  const [isShown, setShown] = useState(false);
+  const [paused, setPaused] = useState(false);
+  if (!isShown) return <button onClick={() => setShown(true)}>看视频</button>;
+  return (
+    <InlineVideo
+      url="https://example.com/a.mp4"
+      paused={paused}
+      onPlay={() => setPaused(false)}
+      onPause={() => setPaused(true)}
+      onEnd={() => setShown(false)}
+    />
+  );
+};
+
+const begin = async () => {
+  render(<Video />);
+  press('看视频');
+  await pass(2000);
+  return players[0] ?? expect.fail('No player');
+};
+
+describe.each(['android', 'ios'] as const)('on %s a video', (system) => {
+  beforeEach(() => void (phone.system = system));
+
+  it('plays to its end, and no shorter', async () => {
+    const player = await begin();
+    expect(player.playing).toBe(true);
+    await pass(LENGTH * 1000);
+    expect(players).toEqual([]);
+    expect(screen.getByText('看视频')).toBeTruthy();
+  });
+
+  it('plays on in full screen and after it, unless people pause it there, and leaves it at its end', async () => {
+    const player = await begin();
+    const fullScreen = () => screen.queryByTestId('full screen');
+    press('全屏');
+    await pass(1000);
+    expect([player.playing, fullScreen() !== null]).toEqual([true, true]);
+    await act(() => leaveFullScreen());
+    await pass(1000);
+    expect([player.playing, fullScreen()]).toEqual([true, null]);
+
+    press('全屏');
+    await pass(1000);
+    player.pause();
+    await act(() => leaveFullScreen());
+    await pass(1000);
+    expect(player.playing).toBe(false);
+    press('播放');
+
+    press('全屏');
+    await pass(LENGTH * 1000);
+    expect([fullScreen(), players]).toEqual([null, []]);
+    expect(screen.getByText('看视频')).toBeTruthy();
+  });
+
+  it('stays paused while its sound is changed', async () => {
+    const player = await begin();
+    press('暂停');
+    press('静音');
+    await pass(1000);
+    expect([player.playing, player.muted]).toEqual([false, true]);
+  });
+});
+
+it('takes another speed without beginning to play', async () => {
+  phone.system = 'ios';
+  const at = (rate: number) => <VideoPlayer source={{ uri: 'https://example.com/a.mp4' }} paused rate={rate} />;
+  const { rerender } = render(at(1));
+  await pass(2000);
+  rerender(at(2));
+  await pass(2000);
+  expect([players[0]?.playing, players[0]?.playbackRate]).toEqual([false, 2]);
+});

@@ -1,0 +1,32 @@
+import { act, render, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { playAsPhones, phone, players } from '../../../../tests/phoneVideo';
+import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
+import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../components/overlay/Root';
+import { TopView } from '../../../components/overlay/TopView';
+import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '../../../framework/store/stateKeys';
+import LiveRoomPlayer from './LiveRoomPlayer';
+
+const REPLAY = 4206;
+
+startSandbox();
+mockLayoutSize();
+playAsPhones();
+beforeEach(() => void (Root.livePlayer = LiveRoomPlayer));
+afterEach(() => void (Root.livePlayer = null));
+
+it.each(['android', 'ios'] as const)('%s: a recording goes on where the network was lost', async (system) => {
+  phone.system = system;
+  render(<Root>{null}</Root>);
+  act(() => TopView.setLiveRoom({ id: REPLAY }));
+  await waitFor(() => expect(players[0]?.playing).toBe(true));
+  await act(() => vi.advanceTimersByTimeAsync(300_000));
+  act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, true));
+  expect(players).toEqual([]);
+  act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, false));
+  await waitFor(() => expect(players[0]?.playing).toBe(true));
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect(players[0]?.currentTime).toBeGreaterThan(300);
+});

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { beforeAll, beforeEach, vi } from 'vitest';
+import * as video from '../../src/platform/video';
+import { phone, PhonePlayer, players } from './PhonePlayer';
+import { PhoneView } from './PhoneView';
+
+export { LENGTH, phone, players } from './PhonePlayer';
+export { leaveFullScreen } from './PhoneView';
+
+/** Past the browser's version, which stands first here. */
+const phones = '../../src/platform/video/index.tsx';
+
+const useVideoPlayer = (_source: null, setUp: (player: PhonePlayer) => void): PhonePlayer => {
+  const [player] = useState(() => {
+    const created = new PhonePlayer();
+    setUp(created);
+    return created;
+  });
+  useEffect(() => player.release, [player]);
+  return player;
+};
+
+const useEventListener = (player: PhonePlayer, name: string, listener: (event: never) => void): void => {
+  const latest = useEffectEvent(listener);
+  useEffect(() => {
+    const subscription = player.addListener(name, (event) => latest(event));
+    return subscription.remove;
+  }, [player, name]);
+};
+
+/** Lets all screens of a test file play their videos as phones do, instead of as browsers. */
+export const playAsPhones = (): void => {
+  let onPhones: typeof video;
+  beforeAll(async () => {
+    vi.doMock('expo-video', () => ({ useVideoPlayer, VideoView: PhoneView }));
+    vi.doMock('expo', () => ({ useEventListener }));
+    onPhones = (await import(phones)) as typeof video;
+    vi.doUnmock('expo-video');
+    vi.doUnmock('expo');
+  });
+  beforeEach(() => {
+    phone.system = 'android';
+    players.length = 0;
+    vi.spyOn(video, 'VideoView').mockImplementation(onPhones.VideoView as never);
+  });
+};
