@@ -69,5 +69,8 @@ Element.prototype.scroll = function arrive(this: Element, to: unknown) {
   scroll.call(this, { ...(to as ScrollToOptions), behavior: 'auto' });
 };
 
+// Nor does it report a connection that can't be made.
+globalThis.WebSocket = Module.createRequire(import.meta.url)('ws') as never;
+
 // What a test doesn't answer itself never reaches a network.
 globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));

@@ -9,7 +9,8 @@ type Answer = (reply: unknown) => void;
 
 /** The sandbox's lasting connections: one address for each service, at the root or below "/sandbox". */
 export const openSockets = (server: HttpServer, sandbox: Sandbox): Server => {
-  const sockets = new Server(server, { cors: { origin: true }, serveClient: true });
+  // Live rooms speak the older protocol, the chat the newer.
+  const sockets = new Server(server, { cors: { origin: true }, serveClient: true, allowEIO3: true });
 
   sockets.of(/\/sockets\/chat$/).on('connection', (socket) => {
     const folder = socket.nsp.name.replace(/\/sockets\/chat$/, '');

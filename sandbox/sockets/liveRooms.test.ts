@@ -1,7 +1,8 @@
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { io, type Socket } from 'socket.io-client';
+import io, { type Socket } from 'socket.io-client-2';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
 import { Sandbox } from '../Sandbox';
 import { serve } from '../server';
 import type { WireResponse } from '../wire/message';
@@ -21,7 +22,7 @@ beforeEach(async () => {
   sockets = [];
 });
 afterEach(() => {
-  for (const socket of sockets) socket.disconnect();
+  for (const socket of sockets) socket.close();
   server.close();
   server.closeAllConnections();
 });
@@ -44,8 +45,8 @@ const enter = async (scenario: string) => {
   const socket = io(`http://localhost:${port}/sockets/live`, { transports: ['websocket'], forceNew: true, query });
   sockets.push(socket);
   const received: { event: string; data: unknown }[] = [];
-  socket.onAny((event: string, data: unknown) => received.push({ event, data }));
-  await new Promise<void>((resolve, reject) => socket.on('connect', resolve).on('connect_error', reject));
+  for (const event of Object.values(ESocketLiveEvent)) socket.on(event, (data) => received.push({ event, data }));
+  await new Promise<void>((resolve, reject) => socket.on('connect', () => resolve()).on('error', reject));
   const receives = (event: string, data: unknown) =>
     vi.waitFor(() => expect(received).toContainEqual({ event, data: expect.objectContaining(data as object) }), 3000);
   return { socket, received, receives, id: account?.id };
@@ -71,7 +72,7 @@ it('lets viewers read each other, under their own names, and not those who may n
 });
 
 it('refuses people without a login', async () => {
-  await expect(enter('somebody')).rejects.toThrow('直播间连接失败');
+  await expect(enter('somebody')).rejects.toBe('直播间连接失败');
 });
 
 it('tells of a stream that stalls, goes on, ends and becomes a replay, which goes by what it tells', async () => {

@@ -11,6 +11,9 @@ const sessionFor = (sandbox: Sandbox, socket: Socket): LiveSession => {
   return createLiveSession(sandbox, String(room), String(token), (event, data) => void socket.emit(event, data));
 };
 
+/** The platform's live server speaks the protocol of Socket.IO 2. */
+const PROTOCOL = 3;
+
 /** Rooms need a login. Everybody in a room sees what the others do at once. */
 export const openLiveRooms = (sockets: Server, sandbox: Sandbox): void => {
   const sessions = new Set<LiveSession>();
@@ -18,6 +21,7 @@ export const openLiveRooms = (sockets: Server, sandbox: Sandbox): void => {
 
   sockets
     .of(/\/sockets\/live$/)
+    .use((socket, next) => next(socket.conn.protocol === PROTOCOL ? undefined : new Error('协议版本不符')))
     .use((socket, next) => next(sessionFor(sandbox, socket).mayEnter() ? undefined : new Error('直播间连接失败')))
     .on('connection', (socket) => {
       const session = sessionFor(sandbox, socket);

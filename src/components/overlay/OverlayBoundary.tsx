@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
-import { TopView } from './TopView';
 
 interface Props {
-  name: string;
+  /** Removes what failed. */
+  onFail: () => void;
   children: ReactNode;
 }
 
-/** Removes an overlay that fails to render, so that the app continues. */
+/** Removes an overlay or a live room that fails to render, so that the app continues. */
 export class OverlayBoundary extends Component<Props, { isBroken: boolean }> {
   static getDerivedStateFromError = () => ({ isBroken: true });
 
@@ -14,7 +14,7 @@ export class OverlayBoundary extends Component<Props, { isBroken: boolean }> {
 
   override componentDidCatch(error: unknown): void {
     console.error(error);
-    TopView.remove(this.props.name);
+    this.props.onFail();
   }
 
   override render() {

@@ -151,11 +151,13 @@ export class Root extends Component<Props, State> {
           {liveVisible && liveConfig && LivePlayer && (
             // Android draws a view with a shadow above its siblings, so the overlays are in a layer of their own.
             <View collapsable={false} pointerEvents="box-none" style={Theme.absoluteFillObject}>
-              <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
+              <OverlayBoundary onFail={this.removeLiveRoom}>
+                <LivePlayer {...liveConfig} controller={this} removeLive={this.removeLiveRoom} />
+              </OverlayBoundary>
             </View>
           )}
           {inOrder.map(({ name, element }) => (
-            <OverlayBoundary key={`${name} ${this.mountIds.get(name)}`} name={name}>
+            <OverlayBoundary key={`${name} ${this.mountIds.get(name)}`} onFail={() => TopView.remove(name)}>
               <RedrawOnResize>{element}</RedrawOnResize>
             </OverlayBoundary>
           ))}

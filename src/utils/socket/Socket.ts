@@ -1,6 +1,4 @@
-import type { ManagerOptions, Socket, SocketOptions } from 'socket.io-client';
-
-type ConnectOptions = Partial<ManagerOptions & SocketOptions>;
+import type { ConnectOptions, Socket } from 'socket.io-client-2';
 
 export const defaultConfig = {
   jsonp: false,
@@ -13,8 +11,11 @@ export const defaultConfig = {
   forceNew: true,
 };
 
-/** Opens a separate connection. The library is loaded with the first one, since few people enter a live room. */
+/**
+ * Opens a separate connection. Live rooms speak the protocol of Socket.IO 2, which later clients don't. The library is
+ * loaded with the first connection, since few people enter a live room.
+ */
 export const connect = async (address: string, options?: ConnectOptions): Promise<Socket> => {
-  const { io } = await import('socket.io-client');
+  const { default: io } = await import('socket.io-client-2');
   return io(address, { ...defaultConfig, ...options });
 };

@@ -10,6 +10,10 @@ export interface LiveComment {
 /** Milliseconds between two updates of the list: in a full room comments come faster than anybody reads. */
 const DRAW_INTERVAL = 150;
 
+/** The server may pass on whatever a viewer's phone has made up. */
+const isReadable = (comment: Partial<Record<keyof LiveComment, unknown>> | null): boolean =>
+  typeof comment?.text === 'string' && typeof (comment.nick ?? '') === 'string';
+
 /** The comments of a room since it was opened, also while it is in the small window. */
 export class CommentLog {
   comments: readonly LiveComment[] = [];
@@ -25,9 +29,8 @@ export class CommentLog {
   read = (): readonly LiveComment[] => this.comments;
 
   addMsg = (comments: readonly LiveComment[]): void => {
-    if (comments.length === 0) return;
-    for (const comment of comments) this.pending.push(comment);
-    this.timer ??= setTimeout(this.show, DRAW_INTERVAL);
+    for (const comment of comments) if (isReadable(comment)) this.pending.push(comment);
+    if (this.pending.length > 0) this.timer ??= setTimeout(this.show, DRAW_INTERVAL);
   };
 
   clean = (): void => {

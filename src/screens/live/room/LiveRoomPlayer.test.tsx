@@ -133,6 +133,23 @@ it('says what has become of the anchor, and of somebody who may not write', asyn
   expect([screen.queryByText('直播已结束'), LivingPageHolder.getInstance()]).toEqual([null, null]);
 });
 
+it('leaves out a comment that is no text, and outlives whatever else it can’t draw', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const room = findRoom(sandbox.world, ROOM) ?? expect.fail('No room');
+  enter();
+  await screen.findByText('跟主播聊点什么？');
+  const odd = { kind: 'normal', created: 1 } as const;
+  room.comments.push({ ...odd, nick: 'x', text: { a: 1 } } as never, { ...odd, nick: { a: 1 }, text: 'x' } as never);
+  act(() => steer({ say: '还在' }));
+  await waitFor(() => expect(screen.getByRole('log').textContent).toContain('还在'));
+
+  vi.spyOn(console, 'error').mockReturnValue();
+  sandbox.answer(apiMap.live.getLiveDetail, () => ({ id: ROOM, title: { a: 1 }, show_status: 2 }) as never);
+  act(() => TopView.setLiveRoom({ id: REPLAY }));
+  await waitFor(() => expect(LivingPageHolder.getInstance()).toBeNull());
+  expect(screen.getByText('首页')).toBeTruthy();
+});
+
 it('says that the talk is cut off, and leads back into it', async () => {
   signInAs(sandbox, 'buyer-full');
   const { port } = server.address() as AddressInfo;
