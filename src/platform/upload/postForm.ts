@@ -13,11 +13,16 @@ export const postForm = (body: FormData, { url, signal, onProgress }: FormTarget
     if (signal.aborted) return reject(abortError());
     const xhr = new XMLHttpRequest();
     const abort = (): void => xhr.abort();
-    let idleTimer = setTimeout(abort, IDLE_TIMEOUT);
+    const giveUp = (): void => {
+      // Nobody has cancelled it: callers may try again.
+      reject(networkError());
+      abort();
+    };
+    let idleTimer = setTimeout(giveUp, IDLE_TIMEOUT);
     signal.addEventListener('abort', abort);
     xhr.upload.onprogress = ({ loaded, total }) => {
       clearTimeout(idleTimer);
-      idleTimer = setTimeout(abort, IDLE_TIMEOUT);
+      idleTimer = setTimeout(giveUp, IDLE_TIMEOUT);
       if (total > 0) onProgress(loaded / total);
     };
     xhr.onload = () => (xhr.status >= 200 && xhr.status < 300 ? resolve() : reject(new Error(`HTTP ${xhr.status}`)));

@@ -19,5 +19,10 @@ export interface VideoFiles {
    * Makes a smaller copy, whose longer side is at most that of `size`, and returns its path. A small video isn't
    * enlarged. `onProgress` gets the progress, from 0 to 1.
    */
-  compress: (file: string, size: PixelSize, onProgress?: (progress: number) => void) => Promise<string>;
+  compress: (
+    file: string,
+    size: PixelSize,
+    onProgress?: (progress: number) => void,
+    signal?: AbortSignal,
+  ) => Promise<string>;
 }

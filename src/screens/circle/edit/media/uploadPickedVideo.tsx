@@ -1,11 +1,12 @@
 import { Alert } from '../../../../components/overlay/Alert';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { VideoExtendInfo } from '../../../../framework/api/records/post';
-import { toRequestError } from '../../../../framework/api/toRequestError';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { keepAwake } from '../../../../platform/keepAwake';
 import { pickVideo, type PickedVideo } from '../../../../platform/photos';
 import { videoFiles } from '../../../../platform/videoFiles';
+import { toastFailure } from '../../../../utils/common/toastFailure';
 import { validateVideo } from './videoRules';
 import { uploadVideo } from './uploadVideo';
 import { createProgress, UploadProgress } from './UploadProgress';
@@ -37,8 +38,15 @@ const checkNetWork = (): Promise<boolean> =>
     });
   });
 
-/** Lets the user choose a video of the phone and uploads it. Undefined after a failure, which a toast explains. */
-export const uploadPickedVideo = async (signal: AbortSignal): Promise<VideoExtendInfo | undefined> => {
+/** Undefined once it is cancelled, however long the phone's encoder or the network may still take to notice. */
+const untilCancelled = <Result,>(work: Promise<Result>, signal: AbortSignal): Promise<Result | undefined> =>
+  Promise.race([work, new Promise<undefined>((resolve) => signal.addEventListener('abort', () => resolve(undefined)))]);
+
+/**
+ * Lets the user choose a video of the phone and uploads it. Undefined when they cancel that, and after a failure, which
+ * a toast explains. `page` ends with their page.
+ */
+export const uploadPickedVideo = async (page: AbortSignal): Promise<VideoExtendInfo | undefined> => {
   const video = await pick();
   if (!video) return undefined;
   const info = await videoFiles.getInfo(video.uri).catch(() => UNKNOWN);
@@ -48,15 +56,28 @@ export const uploadPickedVideo = async (signal: AbortSignal): Promise<VideoExten
     return undefined;
   }
   if (!(await checkNetWork())) return undefined;
+  if (page.aborted) return undefined;
   const progress = createProgress();
-  Toast.loading(<UploadProgress progress={progress} />, 0);
+  const upload = new AbortController();
+  const { signal } = upload;
+  const cancel = (): void => {
+    upload.abort();
+    Toast.hide();
+  };
+  page.addEventListener('abort', cancel);
+  Toast.loading(<UploadProgress progress={progress} onCancel={cancel} />, 0);
+  const letSleep = keepAwake();
   try {
-    const stored = await uploadVideo(video.uri, info, signal, progress.update);
-    Toast.success('上传成功', 1.5);
+    const stored = await untilCancelled(uploadVideo(video.uri, info, signal, progress.update), signal);
+    if (stored) Toast.success('上传成功', 1.5);
     return stored;
   } catch (error) {
+    if (signal.aborted) return undefined;
     console.log('视频未上传', error);
-    Toast.info(toRequestError(error).msg || '上传失败', 1.5);
+    toastFailure(error, '上传失败');
     return undefined;
+  } finally {
+    letSleep();
+    page.removeEventListener('abort', cancel);
   }
 };

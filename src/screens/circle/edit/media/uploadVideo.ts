@@ -22,7 +22,7 @@ export const uploadVideo = async (
   signal: AbortSignal,
   onProgress: (progress: number) => void,
 ): Promise<VideoExtendInfo> => {
-  const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2));
+  const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2), signal);
   const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
   const storage = storageAddress();

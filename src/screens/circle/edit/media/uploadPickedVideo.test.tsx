@@ -1,0 +1,34 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { Root } from '../../../../components/overlay/Root';
+import { Store } from '../../../../framework/store/Store';
+import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import * as photos from '../../../../platform/photos';
+import { videoFiles } from '../../../../platform/videoFiles';
+import { uploadPickedVideo } from './uploadPickedVideo';
+
+startSandbox();
+
+const begin = () => {
+  Store.update(STATEKEYS.IS_WIFI_NETWORK, true);
+  vi.spyOn(photos, 'pickVideo').mockResolvedValue({ uri: 'file:///a.mov', size: 1e6 });
+  vi.spyOn(videoFiles, 'getInfo').mockResolvedValue({ width: 1280, height: 720, duration: 6 });
+  render(<Root>{null}</Root>);
+  return uploadPickedVideo(new AbortController().signal);
+};
+
+it('can be cancelled even where the phone’s encoder hangs', async () => {
+  const compress = vi.spyOn(videoFiles, 'compress').mockReturnValue(new Promise(() => undefined));
+  const video = begin();
+  fireEvent.click(await screen.findByRole('button', { name: '取消' }));
+  expect(await video).toBeUndefined();
+  await waitFor(() => expect(screen.queryByText('上传中')).toBeNull());
+  expect((compress.mock.lastCall as unknown[])[3]).toMatchObject({ aborted: true });
+});
+
+it('speaks Chinese about whatever fails', async () => {
+  vi.spyOn(videoFiles, 'compress').mockRejectedValue(new Error('Failed to extract video metadata'));
+  void begin();
+  await screen.findByText(/^上传失败/);
+});
