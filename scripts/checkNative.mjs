@@ -48,6 +48,7 @@ const modules = [
     schemes: ['alipay', 'alipays', 'tavovosk'],
   },
   { name: 'Pasteboard', classes: ['PasteboardModule'], android: [], schemes: [] },
+  { name: 'Headphones', classes: ['com.tavo.headphones.HeadphonesModule'], android: [], schemes: [] },
   { name: 'CodeReader', classes: ['com.tavo.codereader.CodeReaderModule'], android: [], schemes: [] },
 ];
 

@@ -28,12 +28,23 @@ const useEventListener = (player: PhonePlayer, name: string, listener: (event: n
   }, [player, name]);
 };
 
+const headphones = new Set<() => void>();
+
+export const unplugHeadphones = (): void => headphones.forEach((tell) => tell());
+
+const requireOptionalNativeModule = () => ({
+  addListener: (_event: 'onUnplugged', tell: () => void) => {
+    headphones.add(tell);
+    return { remove: () => headphones.delete(tell) };
+  },
+});
+
 /** Lets all screens of a test file play their videos as phones do, instead of as browsers. */
 export const playAsPhones = (): void => {
   let onPhones: typeof video;
   beforeAll(async () => {
     vi.doMock('expo-video', () => ({ useVideoPlayer, VideoView: PhoneView }));
-    vi.doMock('expo', () => ({ useEventListener }));
+    vi.doMock('expo', () => ({ requireOptionalNativeModule, useEventListener }));
     onPhones = (await import(phones)) as typeof video;
     vi.doUnmock('expo-video');
     vi.doUnmock('expo');

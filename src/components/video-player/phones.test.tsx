@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { leaveFullScreen, LENGTH, phone, playAsPhones, players } from '../../../tests/phoneVideo';
+import { leaveFullScreen, LENGTH, phone, playAsPhones, players, unplugHeadphones } from '../../../tests/phoneVideo';
 import { InlineVideo } from '../../parts/video/InlineVideo';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -76,6 +76,16 @@ describe.each(['android', 'ios'] as const)('on %s a video', (system) => {
     await pass(1000);
     expect([player.playing, player.muted]).toEqual([false, true]);
   });
+});
+
+it('pauses when the headphones are gone, and says so', async () => {
+  const player = await begin();
+  act(unplugHeadphones);
+  await pass(1000);
+  expect(player.playing).toBe(false);
+  press('播放');
+  await pass(1000);
+  expect(player.playing).toBe(true);
 });
 
 it('takes another speed without beginning to play', async () => {

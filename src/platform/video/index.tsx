@@ -1,4 +1,4 @@
-import { useEventListener } from 'expo';
+import { requireOptionalNativeModule, useEventListener } from 'expo';
 import {
   useVideoPlayer,
   VideoView as PhoneVideoView,
@@ -11,6 +11,13 @@ import { normalizeUrl } from '../http/normalizeUrl';
 import type { VideoView as VideoViewType } from './types';
 
 export type * from './types';
+
+interface Headphones {
+  addListener: (event: 'onUnplugged', listener: () => void) => { remove: () => void };
+}
+
+/** `modules/headphones`, on Android only: iPhones pause by themselves. */
+const headphones = requireOptionalNativeModule<Headphones>('Headphones');
 
 const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill' } satisfies Record<string, VideoContentFit>;
 
@@ -96,6 +103,10 @@ export const VideoView = ((props) => {
     if (!paused && !isWaiting && !player.playing && !isFullscreen.current) props.onInterrupt?.();
   });
   useEffect(() => () => [stopTimer, exitTimer].forEach(({ current }) => clearTimeout(current)), []);
+  useEffect(() => {
+    const subscription = headphones?.addListener('onUnplugged', () => player.pause());
+    return () => subscription?.remove();
+  }, [player]);
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     clearTimeout(stopTimer.current);
     if (!isPlaying) stopTimer.current = setTimeout(() => checkInterruption(), INTERRUPTED_AFTER);
