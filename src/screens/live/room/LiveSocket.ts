@@ -38,6 +38,9 @@ interface ItemsMessage<Item> {
   data?: { items?: readonly Item[] | null } | null;
 }
 
+/** Milliseconds after which a room returns whose server has ended the connection. */
+const RECONNECT_DELAY = 500;
+
 /** Not everybody has a name. */
 const textOf = (name: unknown): string => (typeof name === 'string' ? name : '');
 
@@ -100,7 +103,9 @@ export class LiveSocket {
       if (!socket.connected && !(reason instanceof Error)) listeners.onConnectionChange(false);
     });
     socket.on(ESocketCommonEvent.disconnect, (reason) => {
-      if (reason === 'io server disconnect') socket.connect();
+      if (reason !== 'io server disconnect') return;
+      // At once, the connection that is just closing would leave the new one open for good.
+      setTimeout(() => this.socket === socket && socket.connect(), RECONNECT_DELAY);
     });
     socket.on(ESocketCommonEvent.reconnect_failed, () => listeners.onConnectionChange(false));
 
