@@ -215,7 +215,7 @@ const deeds: Record<string, Deed> = {
         order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
         payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
         const record = await getOrderDetail(order.id);
-        return takeWaybill(record, record.pkgs[0] as PackageRecord);
+        return () => takeWaybill(record, record.pkgs[0] as PackageRecord);
       },
       count: () => order.parcels.filter(({ id, expressNo }) => expressNo && waybills(sandbox.world).has(id)).length,
     };

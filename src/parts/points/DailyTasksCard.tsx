@@ -57,14 +57,14 @@ export class DailyTasksCard extends SafeStateComp<Props> {
     this.connect(this.tasks);
   }
 
-  private send = sendOnce<object>(
-    () => ApiClient.points.sign({ shopID: this.props.shopId }),
-    async () => {
-      const { sign } = await fetchTodayTasks(this.props.shopId);
-      return isDone(sign) ? sign : undefined;
-    },
-    `sign in for points ${this.props.shopId}`,
-  );
+  private send = (): Promise<unknown> => {
+    const { shopId: shopID } = this.props;
+    return sendOnce<unknown>({
+      name: `sign in for points ${shopID}`,
+      send: () => ApiClient.points.sign({ shopID }),
+      find: async () => isDone((await fetchTodayTasks(shopID)).sign),
+    });
+  };
 
   private sign = async (): Promise<void> => {
     Toast.loading('签到中', 10);

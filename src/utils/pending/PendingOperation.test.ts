@@ -7,9 +7,7 @@ import { CONSTANTS } from '../../framework/config/constants';
 import { storage } from '../../platform/storage';
 import { sendOnce } from '../common/sendOnce';
 import { EarlierSent } from './EarlierSent';
-import { thisMoment } from './Moment';
 import { OutcomeUnknown } from './OutcomeUnknown';
-import { PendingEntry } from './PendingEntry';
 import { PendingOperation } from './PendingOperation';
 
 const sandbox = startSandbox();
@@ -76,24 +74,22 @@ it('locks nobody out after the phone’s clock was set back', async () => {
   expect(await ordering().findLastOutcome()).toEqual({ note: 'coat', result: undefined, isOther: false });
 });
 
-it('looks for what is wanted now where an earlier version of the app has stored no note', async () => {
-  const order = sendOnce(
-    () => fail(90000)(),
-    async (wish: { colour: string }) => done.find((one) => one === wish.colour),
-    'coat',
-    { colour: 'red' },
-  );
-  await new PendingEntry('coat').write({ sentAt: thisMoment(), work: 0 });
-  done.push('red');
-  expect(await order()).toBe('red');
-});
-
 it('takes an earlier request for this one only if it was the same', async () => {
   const order = (colour: string, send: () => Promise<string> = async () => colour) =>
-    sendOnce(send, async () => done[0], { name: 'coat', content: { colour }, ifOtherExists: '已按原来的颜色下单' })();
+    sendOnce({
+      name: 'coat',
+      send,
+      find: async () => done[0],
+      content: { colour },
+      ifOtherExists: '已按原来的颜色下单',
+    });
   await expect(order('red', fail(TIME_OUT))).rejects.toBeInstanceOf(OutcomeUnknown);
   done.push('red');
-  await expect(order('blue')).rejects.toEqual(new EarlierSent('已按原来的颜色下单', 'red'));
+  const refusal = new EarlierSent('已按原来的颜色下单', 'red');
+  await expect(order('blue')).rejects.toEqual(refusal);
+  await expect(order('blue')).rejects.toEqual(refusal);
+  // Withdrawn.
+  done = [];
   expect(await order('blue')).toBe('blue');
 
   done = [];

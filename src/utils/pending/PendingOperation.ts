@@ -59,15 +59,24 @@ export class PendingOperation<Result, Note> {
     private readonly isComplete: (result: Result, note: Note) => boolean = Boolean,
   ) {}
 
-  /** The outcome of the last attempt; undefined without one. Fails while it is unknown. `content`: what people want now. */
-  async findLastOutcome(content?: unknown): Promise<LastOutcome<Result, Note> | undefined> {
+  /**
+   * The outcome of the last attempt; undefined without one. Fails while it is unknown. `content`: what people want now.
+   * `keepsOther`: one that was carried out with another content is found the next time, too, until it is undone.
+   */
+  async findLastOutcome(
+    content?: unknown,
+    { keepsOther = false } = {},
+  ): Promise<LastOutcome<Result, Note> | undefined> {
     const entry = this.openEntry();
     const attempt = await entry.read();
     if (!attempt) return undefined;
     const { note } = attempt;
     const result = await this.findOutcome(attempt, () => this.findInTime(attempt));
-    await entry.remove();
-    return { note, result, isOther: attempt.content !== hashOf(content) };
+    const isOther = attempt.content !== hashOf(content);
+    // Once it has been found, the server has finished: if it's gone later, it was undone.
+    if (keepsOther && isOther && result) await entry.write({ ...attempt, work: 0 });
+    else await entry.remove();
+    return { note, result, isOther };
   }
 
   /** Sends the request. If the answer is lost, finds out whether it was carried out. */

@@ -23,18 +23,17 @@ export class TransferReport {
 
   send(record: OfflineChargeRecord): Promise<unknown> {
     const content = JSON.stringify(record);
-    return sendOnce<unknown>(
-      async () => {
+    return sendOnce({
+      name: `report transfer ${record.outAccount}`,
+      send: async () => {
         const id = this.ids.get(content) ?? (await ApiClient.payext.createChargeOffline(record)).data.id;
         this.ids.set(content, id);
         await ApiClient.payext.payCharge({ id, client: 'app' });
+        return true;
       },
-      async () => (await fetchReported(record.outAccount)).length > 0,
-      {
-        name: `report transfer ${record.outAccount}`,
-        content,
-        ifOtherExists: '这笔转账已提交过，以当时选的收款方式为准。如需更改，请关闭后再点“付款”，选择“重新支付”',
-      },
-    )();
+      find: async () => (await fetchReported(record.outAccount)).length > 0,
+      content,
+      ifOtherExists: '这笔转账已提交过，以当时选的收款方式为准。如需更改，请关闭后再点“付款”，选择“重新支付”',
+    });
   }
 }

@@ -113,10 +113,11 @@ it('says that a transfer was reported in another way, when its answer was lost',
   await waitFor(() => expect(failures).toHaveBeenCalledOnce());
   clearFaults(sandbox.world);
   fireEvent.click(screen.getByRole('checkbox', { name: '微信收款' }));
-  await tap('我已完成转账');
-  await waitFor(() =>
-    expect(failures).toHaveBeenLastCalledWith(expect.stringMatching(/已提交过，以当时选的收款方式为准/)),
-  );
+  for (const tries of [2, 3]) {
+    await tap('我已完成转账');
+    await waitFor(() => expect(failures).toHaveBeenCalledTimes(tries));
+    expect(failures).toHaveBeenLastCalledWith(expect.stringMatching(/已提交过，以当时选的收款方式为准/));
+  }
   expect([statuses(), closed.mock.calls]).toEqual([[5], []]);
 });
 

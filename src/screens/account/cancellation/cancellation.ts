@@ -47,8 +47,8 @@ const MINUTE = 60_000;
  * The platform no longer knows the login of an account that is gone. Long after the request, it may have ended for
  * another reason.
  */
-const findGone = async (sentAt?: Moment): Promise<Outcome | undefined> => {
-  if (!sentAt || ageOf(sentAt) > 10 * MINUTE) return undefined;
+const findGone = async (sentAt: Moment): Promise<Outcome | undefined> => {
+  if (ageOf(sentAt) > 10 * MINUTE) return undefined;
   try {
     const token = Request.iSession?.jwt ?? '';
     await ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }, { isGotoLogin: false });
@@ -65,7 +65,12 @@ export const cancellation = async (page = currentPage()): Promise<void> => {
   Toast.loading('注销中', 10);
   let outcome: Outcome;
   try {
-    outcome = await sendOnce(() => deregister(page), findGone, 'cancellation', thisMoment())();
+    outcome = await sendOnce({
+      name: 'cancellation',
+      send: () => deregister(page),
+      find: findGone,
+      note: thisMoment(),
+    });
   } catch (error) {
     if (error instanceof ApiStopError) return Toast.hide();
     if (error instanceof OutcomeUnknown) return Toast.fail(error.msg);

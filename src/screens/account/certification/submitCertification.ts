@@ -29,19 +29,18 @@ export const submitCertification = async (form: CertificationForm, id?: string):
   const page = currentPage();
   const photos = form.file.map(({ fileName }) => fileName);
   Toast.loading('加载中');
-  const send = sendOnce<unknown>(
-    () =>
-      id ? ApiClient.identityauth.updateCertification({ ...form, id }) : ApiClient.identityauth.addCertification(form),
-    () => isSubmitted(form.type),
-    {
-      name: `certification ${form.type}`,
-      content: form,
-      ifOtherExists: '认证已经提交过，以当时填写的资料为准。如需修改，请联系官方客服',
-    },
-  );
   for (const photo of photos) submittedPhotos.add(photo);
   try {
-    await send();
+    await sendOnce<unknown>({
+      name: `certification ${form.type}`,
+      send: () =>
+        id
+          ? ApiClient.identityauth.updateCertification({ ...form, id })
+          : ApiClient.identityauth.addCertification(form),
+      find: () => isSubmitted(form.type),
+      content: form,
+      ifOtherExists: '认证已经提交过，以当时填写的资料为准。如需修改，请联系官方客服',
+    });
     Toast.hide();
     if (!leaveForm(page)) Toast.success('实名认证已提交');
     return true;

@@ -53,21 +53,23 @@ export const sendOrderChange = async (
 };
 
 export const cancelOrder = ({ id }: OrderRecord): void => {
-  const send = sendOnce<unknown>(
-    () => ApiClient.orderv2.cancelOrder({ id }),
-    async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
-    `cancel order ${id}`,
-  );
+  const send = () =>
+    sendOnce<unknown>({
+      name: `cancel order ${id}`,
+      send: () => ApiClient.orderv2.cancelOrder({ id }),
+      find: async () => (await getOrderDetail(id)).status === ORDER_STATUS.activeCancel,
+    });
   confirmAndSend('您确认要取消该订单？', () => sendOrderChange(id, send, '已取消', '取消订单失败，请重试'));
 };
 
 export const confirmReceipt = ({ id }: OrderRecord, pkg: PackageRecord): void => {
-  const send = sendOnce<unknown>(
-    () => ApiClient.warehouse.confirmPackage({ id: pkg.id }),
-    async () =>
-      (await getOrderDetail(id)).pkgs.find((one) => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success),
-    `confirm package ${pkg.id}`,
-  );
+  const isReceived = (one: PackageRecord): boolean => one.id === pkg.id && one.curStatus === PACKAGE_STATUS.success;
+  const send = () =>
+    sendOnce<unknown>({
+      name: `confirm package ${pkg.id}`,
+      send: () => ApiClient.warehouse.confirmPackage({ id: pkg.id }),
+      find: async () => (await getOrderDetail(id)).pkgs.some(isReceived),
+    });
   confirmAndSend('您确定已收到商品？\n确认收货后将不支持退货申请！', () =>
     sendOrderChange(id, send, '确认收货成功', '确认收货失败，请重试'),
   );

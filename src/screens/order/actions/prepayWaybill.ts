@@ -6,15 +6,15 @@ import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { prepayExpressNum } from '../../../utils/order/waybill/prepayExpressNum';
 import { confirmAndSend, sendOrderChange } from './orderActions';
 
-export const takeWaybill = (order: OrderRecord, pkg: PackageRecord): (() => Promise<unknown>) =>
-  sendOnce<unknown>(
-    async () => {
+export const takeWaybill = (order: OrderRecord, pkg: PackageRecord): Promise<unknown> =>
+  sendOnce<unknown>({
+    name: `take waybill ${pkg.id}`,
+    send: async () => {
       const result = await prepayExpressNum({ pkg, order });
       if (!result.success) throw new Error(result.msg);
     },
-    async () => (await getOrderDetail(order.id)).pkgs.find(({ id, expressNo }) => id === pkg.id && expressNo),
-    `take waybill ${pkg.id}`,
-  );
+    find: async () => (await getOrderDetail(order.id)).pkgs.find(({ id, expressNo }) => id === pkg.id && expressNo),
+  });
 
 /** Buys a waybill number before the package is sent, so that the online shop can already mark its order as sent. */
 export const prepayWaybill = async (order: OrderRecord, pkg: PackageRecord): Promise<void> => {
@@ -28,6 +28,6 @@ export const prepayWaybill = async (order: OrderRecord, pkg: PackageRecord): Pro
         ? '后续实际未拿到货不能发货的可申请退款不扣运费'
         : '无论是否有拿到货，Tavo代发订单发生退款邮费都不退') +
       '，确认继续？',
-    () => sendOrderChange(order.id, takeWaybill(order, pkg), '预支单号成功', '预支单号失败，请稍后重试'),
+    () => sendOrderChange(order.id, () => takeWaybill(order, pkg), '预支单号成功', '预支单号失败，请稍后重试'),
   );
 };

@@ -86,7 +86,8 @@ describe.each(Object.entries(kinds))('a %s of three pieces', (_kind, { call, fro
     addFault(sandbox.world, { on: 'order.detail', isCutOff: true });
     await expect(apply(order, parcel, pieces, '其他原因')).rejects.toThrow('不会重复提交');
     clearFaults(sandbox.world);
-    await expect(apply(order, parcel, pieces, '质量问题')).rejects.toThrow('内容与这次不同');
+    for (const _press of [1, 2])
+      await expect(apply(order, parcel, pieces, '质量问题')).rejects.toThrow('内容与这次不同');
     expect(new Set(pieces.map(({ applyId }) => applyId)).size).toBe(1);
   });
 });

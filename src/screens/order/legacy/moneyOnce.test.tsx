@@ -82,6 +82,8 @@ describe('a refund of one of three pieces', () => {
     await waitFor(() => expect(applications()).toBe(1));
     await expect((await begin(choice(2))).submitApplication('apply')).rejects.toThrow('上次的申请已经提交成功');
     expect(applications()).toBe(1);
+    await (await begin(choice(2))).submitApplication('apply');
+    expect(applications()).toBe(2);
   });
 
   it('is one refund on two phones, and an outdated page can’t apply for other pieces', async () => {

@@ -127,8 +127,11 @@ describe('handing in', () => {
       addFault(sandbox.world, { on: 'shop/all', status: 500 });
       await expect(submitting).rejects.toThrow();
       clearFaults(sandbox.world);
-      await expect(submitApplication({ ...application, ...correction })).rejects.toThrow('已经提交过');
+      for (const _press of [1, 2])
+        await expect(submitApplication({ ...application, ...correction })).rejects.toThrow('已经提交过');
       expect(applied('buyer-full')).toHaveLength(1);
+      await submitApplication({ ...application, ...correction, shop_name: '第二家档口' });
+      expect(applied('buyer-full')).toHaveLength(2);
     },
   );
 });

@@ -35,8 +35,8 @@ const storedFields = [
 
 type Submitted = Pick<ShopApplication, (typeof storedFields)[number]>;
 
-const isSame = (one: Submitted, other: Submitted): boolean =>
-  storedFields.every((field) => String(one[field] ?? '').trim() === String(other[field] ?? '').trim());
+const contentOf = (application: Submitted): string =>
+  JSON.stringify(storedFields.map((field) => String(application[field] ?? '').trim()));
 
 /**
  * Submits an application, or corrects the rejected one with the given id. The platform accepts duplicates, so it is
@@ -57,9 +57,19 @@ export const submitApplication = async (application: ShopApplication, apply_id?:
       : ApiClient.seller.createShop(application));
     return application;
   };
+  const { area = [], shop_name } = application;
+  const content = contentOf(application);
+  const ifOtherExists = `“${shop_name}”已经提交过，以当时填写的资料为准。如需修改，请联系客服`;
   const submitted =
     (await retryOnNetworkError(() => find(application))) ??
-    (await sendOnce<Submitted, ShopApplication>(send, find, `apply for stall ${apply_id ?? ''}`, application)());
-  if (!isSame(submitted, application))
-    throw new EarlierSent(`“${submitted.shop_name}”已经提交过，以当时填写的资料为准。如需修改，请联系客服`, submitted);
+    (await sendOnce<Submitted, ShopApplication>({
+      // Another name, or another market, is another stall. Anything else may be a correction.
+      name: `apply for stall ${apply_id ?? [area[0]?.id, area[1]?.id, shop_name.trim()].join(' ')}`,
+      send,
+      find,
+      note: application,
+      content,
+      ifOtherExists,
+    }));
+  if (contentOf(submitted) !== content) throw new EarlierSent(ifOtherExists, submitted);
 };

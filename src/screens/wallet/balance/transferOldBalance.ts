@@ -21,11 +21,11 @@ export const suggestTransfer = (transfer: () => unknown): void => {
 
 /** The server always moves the whole old balance. */
 export const transferOldBalance = (): Promise<unknown> =>
-  sendOnce<unknown>(
-    () => ApiClient.pay.transportOldBalance(),
-    async () => !(await ApiClient.pay.getAccountInfo()).data.old?.money,
-    'move old balance',
-  )();
+  sendOnce<unknown>({
+    name: 'move old balance',
+    send: () => ApiClient.pay.transportOldBalance(),
+    find: async () => !(await ApiClient.pay.getAccountInfo()).data.old?.money,
+  });
 
 export const confirmTransfer = (old: Yuan, transfer: () => unknown): void => {
   if (old <= 0) return;

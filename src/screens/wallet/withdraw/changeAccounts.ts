@@ -14,17 +14,14 @@ const fetchAccounts = async (): Promise<WithdrawAccount[]> => (await ApiClient.p
 
 export const addAccount = async ({ name, account, smsCode }: AccountForm): Promise<WithdrawAccount> => {
   const details = { type: '支付宝' as const, account, name };
-  const added = await sendOnce(
-    async () => (await ApiClient.pay.addWithdrawAccount({ ...details, verifyCode: smsCode })).data,
-    async (wanted: typeof details) =>
+  const added = await sendOnce({
+    name: `add account ${account}`,
+    send: async () => (await ApiClient.pay.addWithdrawAccount({ ...details, verifyCode: smsCode })).data,
+    find: async (wanted) =>
       (await fetchAccounts()).find((one) => one.account === wanted.account && one.name === wanted.name),
-    {
-      name: `add account ${account}`,
-      content: details,
-      ifOtherExists: '该支付宝账号已按上次填写的姓名添加。姓名有误的话，请先删除再重新添加',
-    },
-    details,
-  )();
+    note: details,
+    ifOtherExists: '该支付宝账号已按上次填写的姓名添加。姓名有误的话，请先删除再重新添加',
+  });
   const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;
   // If the others aren't loaded yet, the new one alone would look like the whole list.
   if (Store.get(stateKey)) Store.updateUniqueList({ stateKey, uniqueKey: 'id', payload: [added], type: 'push' });
@@ -33,11 +30,11 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
 };
 
 export const removeAccount = async (id: string, verifyCode: string): Promise<void> => {
-  await sendOnce<unknown>(
-    () => ApiClient.pay.removeWithdrawAccount({ id, verifyCode }),
-    async () => !(await fetchAccounts()).some((one) => one.id === id),
-    `remove account ${id}`,
-  )();
+  await sendOnce<unknown>({
+    name: `remove account ${id}`,
+    send: () => ApiClient.pay.removeWithdrawAccount({ id, verifyCode }),
+    find: async () => !(await fetchAccounts()).some((one) => one.id === id),
+  });
   const remaining = (Store.get(STATEKEYS.USER_WITHDRAW_ACCOUNTS) ?? []).filter((one) => one.id !== id);
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, remaining);
 };

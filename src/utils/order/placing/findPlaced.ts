@@ -78,12 +78,9 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
   return { known: orders.map(({ id }) => id), after: Math.max(0, ...orders.map(({ createTime }) => createTime)) };
 };
 
-/**
- * A new order may not have its packages yet: then its site is enough. Earlier versions of the app stored the site as a
- * text.
- */
+/** A new order may not have its packages yet: then its site is enough. */
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
-  order.siteID === Number(siteId) && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
+  order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
 /** Finds out which of the sent orders exist on the platform. */
 export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {

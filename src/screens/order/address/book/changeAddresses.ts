@@ -22,11 +22,11 @@ const isInBook = async (type: Address['type'], ids: readonly string[], page = 1)
 };
 
 const deleteStored = (ids: readonly string[]): Promise<unknown> =>
-  sendOnce<unknown>(
-    () => ApiClient.order_commonv2.deleteAddresses({ ids: [...ids] }),
-    async () => !(await isInBook('receiver', ids)) && !(await isInBook('sender', ids)),
-    `delete addresses ${ids.join()}`,
-  )();
+  sendOnce<unknown>({
+    name: `delete addresses ${ids.join()}`,
+    send: () => ApiClient.order_commonv2.deleteAddresses({ ids: [...ids] }),
+    find: async () => !(await isInBook('receiver', ids)) && !(await isInBook('sender', ids)),
+  });
 
 /** The address that is used for one order only is on the phone alone. */
 export const deleteAddresses = async (ids: readonly string[]): Promise<void> => {
@@ -55,15 +55,15 @@ const findSaved = async (record: NewAddress, existingId?: string): Promise<Addre
 export const saveAddress = async (record: NewAddress, existing?: Partial<Address>): Promise<Receiver> => {
   const { id } = existing ?? {};
   const { type, name, mobile, districtID, address }: Partial<Address> = record;
-  const saved = await sendOnce<Address>(
-    async () => {
+  const saved = await sendOnce<Address>({
+    name: ['save address', id, type, name, mobile, districtID, address].join(' '),
+    send: async () => {
       if (!id) return (await ApiClient.order_commonv2.createAddress(record)).data;
       await ApiClient.order_commonv2.updateAddress({ ...record, id });
       return { ...existing, ...record, id } as Address;
     },
-    () => findSaved(record, id),
-    ['save address', id, type, name, mobile, districtID, address].join(' '),
-  )();
+    find: () => findSaved(record, id),
+  });
   addressEvents.emit('saved', saved);
   return saved;
 };

@@ -35,15 +35,15 @@ const toRecord = ({ areas, ...form }: AddressFormData, isDefault: boolean): NewA
 
 const saveForOrder = async (orderID: string, { name, phone, areas, address }: AddressFormData): Promise<void> => {
   const district = areas[2]?.id ?? '';
-  await sendOnce<unknown>(
-    () => ApiClient.orderv2.updateReceiverInfo({ orderID, address: { name, mobile: phone, district, address } }),
-    async () => {
+  await sendOnce<unknown>({
+    name: ['change receiver', orderID, name, phone, district, address].join(' '),
+    send: () => ApiClient.orderv2.updateReceiverInfo({ orderID, address: { name, mobile: phone, district, address } }),
+    find: async () => {
       const order = await getOrderDetail(orderID);
       const found = [order.receiver, order.receiverMobile, order.district, order.receiveAddress];
       return found.join(' ') === [name, phone, district, address].join(' ');
     },
-    ['change receiver', orderID, name, phone, district, address].join(' '),
-  )();
+  });
   changes.emit('orders', [orderID]);
 };
 

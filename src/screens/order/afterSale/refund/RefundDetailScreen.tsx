@@ -51,15 +51,15 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
   }
 
   private removePieces = (detailIDs: string[]): Promise<unknown> =>
-    sendOnce<unknown>(
-      () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
-      async () => {
+    sendOnce<unknown>({
+      name: `cancel refund ${this.id} ${detailIDs.join()}`,
+      send: () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
+      find: async () => {
         const { data } = await ApiClient.warehouse.getRefund({ id: this.id });
         const pieces = data.details.flatMap(({ refundDetails }) => refundDetails);
         return pieces.every(({ id, isCancel }) => isCancel || !detailIDs.includes(id));
       },
-      `cancel refund ${this.id} ${detailIDs.join()}`,
-    )();
+    });
 
   private cancelApply = (): void => {
     const details = this.subject?.details.filter(({ isCancel }) => !isCancel) ?? [];

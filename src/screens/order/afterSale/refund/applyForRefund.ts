@@ -7,13 +7,14 @@ type RefundRequest = Parameters<typeof ApiClient.warehouse.applyRefund>[0];
 
 /** Returns the refund of these pieces, also if an earlier request has created it. */
 export const applyForRefund = (orderId: string, request: RefundRequest): Promise<{ id: string }> =>
-  sendOnce<{ id: string }, RefundRequest>(
-    async () => ({ id: (await ApiClient.warehouse.applyRefund(request)).data.id }),
-    async (sent) => {
+  sendOnce({
+    name: `apply refund ${request.detailIDs.join()}`,
+    send: async () => ({ id: (await ApiClient.warehouse.applyRefund(request)).data.id }),
+    find: async (sent) => {
       const found = await findApplication(APPLY_TYPE.refund, orderId, sent.detailIDs);
       const reason = found && (await ApiClient.warehouse.getRefund(found)).data.apply.initiateReason;
       return reason === sent.initiateReason ? found : undefined;
     },
-    { name: `apply refund ${request.detailIDs.join()}`, content: request, ifOtherExists: OTHER_EXISTS },
-    request,
-  )();
+    note: request,
+    ifOtherExists: OTHER_EXISTS,
+  });

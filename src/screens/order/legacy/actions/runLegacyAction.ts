@@ -17,11 +17,11 @@ const RECEIVE = { currentStatus: 12, nextStatus: 50 };
 const idOf = ({ common_params }: LegacyOrder): string => common_params.order_id;
 
 const moveOrder = (order_id: string, step: typeof CANCEL, end: LegacyOrderStatus): Promise<unknown> =>
-  sendOnce<unknown>(
-    () => ApiClient.order.postOrderStatusMove({ order_id, ...step }),
-    async () => (await readLegacyOrder(order_id)).common_params.status === end,
-    `move old order ${order_id} to ${end}`,
-  )();
+  sendOnce<unknown>({
+    name: `move old order ${order_id} to ${end}`,
+    send: () => ApiClient.order.postOrderStatusMove({ order_id, ...step }),
+    find: async () => (await readLegacyOrder(order_id)).common_params.status === end,
+  });
 
 /** Also after a failure: a second phone may have been quicker. */
 const thenNotify = async (id: string, sent: Promise<void>): Promise<void> => {

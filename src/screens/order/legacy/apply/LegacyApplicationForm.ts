@@ -59,23 +59,21 @@ export class LegacyApplicationForm {
   ): Promise<{ id: string }> {
     const { orderId, goods } = this.choice;
     const params = goods.map(({ order_son_id, amount }) => ({ order_son_id, amount, ...reasons }));
-    const request = { goods, before: this.originalOrder, reason: reasons.reason };
-    return sendOnce(
-      async () => {
+    return sendOnce({
+      // The number of pieces isn't part of it: after a lost answer, another number would be refunded in addition.
+      name: `${this.type} old order ${orderId} ${goods.map(({ order_son_id }) => order_son_id).join()}`,
+      send: async () => {
         await this.checkLines();
         const { data } = await ApiClient.order.postBatchRefundAction({ action, type: this.type, params });
         return { id: String(data.id) };
       },
-      async ({ before, ...sent }: typeof request) =>
+      find: async ({ before, ...sent }) =>
         before && findLegacyApplication(before, await readLegacyOrder(orderId), sent.goods, sent.reason),
-      {
-        // The number of pieces isn't part of it: after a lost answer, another number would be refunded in addition.
-        name: `${this.type} old order ${orderId} ${goods.map(({ order_son_id }) => order_son_id).join()}`,
-        content: params,
-        ifOtherExists: OTHER_EXISTS,
-      },
-      request,
-    )();
+      note: { goods, before: this.originalOrder, reason: reasons.reason },
+      content: params,
+      ifOtherExists: OTHER_EXISTS,
+      mayWantBoth: true,
+    });
   }
 
   /** The server accepts whatever is left of a line: without this, two phones would refund twice as many pieces. */

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
 import { refundLines, toDisplayLine, type LegacyLine } from '../legacyLines';
-import { STATUS_CANNOT_REFUND_RETURN, STATUS_RELATED_REFUND_RETURN } from '../lineStates';
+import { STATUS_CANNOT_REFUND_RETURN } from '../lineStates';
 
 type DisplayableLine = Parameters<typeof toDisplayLine>[0];
 
@@ -13,21 +13,21 @@ const contentOf = (lines: readonly DisplayableLine[]): string =>
     .toSorted()
     .join();
 
-/** The refund or return of exactly these lines, for this reason, that was created since `before`, if any. */
+/** The refund or return of exactly these lines, for this reason, that was created since `before`, if any. A refused one doesn't count. */
 export const findLegacyApplication = async (
   before: LegacyOrder,
   now: LegacyOrder,
   requested: readonly LegacyLine[],
   reason?: string,
 ): Promise<{ id: string } | undefined> => {
-  const isIn = (list: readonly number[]) => (line: LegacyLine) => list.includes(Number(line.status));
+  const isApplied = ({ status }: LegacyLine): boolean => STATUS_CANNOT_REFUND_RETURN.includes(Number(status));
   const alreadyApplied = new Set(
     refundLines(before)
-      .filter(isIn(STATUS_CANNOT_REFUND_RETURN))
+      .filter(isApplied)
       .map((line) => line.order_son_id),
   );
   const knownIds = new Set(before.list.map(({ mission_id }) => String(mission_id)));
-  for (const line of refundLines(now).filter(isIn(STATUS_RELATED_REFUND_RETURN))) {
+  for (const line of refundLines(now).filter(isApplied)) {
     if (alreadyApplied.has(line.order_son_id) || ('mission_id' in line && knownIds.has(String(line.mission_id))))
       continue;
     const { data } = await ApiClient.order.getRefundReturnSingleStatus({ order_son_id: line.order_son_id });

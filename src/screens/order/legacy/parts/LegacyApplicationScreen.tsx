@@ -46,11 +46,11 @@ export abstract class LegacyApplicationScreen extends ApplicationScreen<
   /** `doneStates` prove that the request was carried out. */
   protected sendOnce(name: string, send: () => Promise<unknown>, doneStates: readonly number[]): Promise<unknown> {
     const { record } = this.subject ?? {};
-    return sendOnce<unknown>(
+    return sendOnce({
+      name: `${name} old application ${record?.id}`,
       send,
-      async () => doneStates.includes(Number((await this.fetchApplication()).status)),
-      `${name} old application ${record?.id}`,
-    )();
+      find: async () => doneStates.includes(Number((await this.fetchApplication()).status)),
+    });
   }
 
   /** Moves all lines to the next state. */

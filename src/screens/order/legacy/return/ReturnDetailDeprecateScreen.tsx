@@ -69,11 +69,11 @@ export default class ReturnDetailDeprecateScreen extends LegacyApplicationScreen
             express_no,
           });
     const sendNumber = async (express_no: string): Promise<void> => {
-      await sendOnce<unknown>(
-        () => send(express_no),
-        async () => (await this.fetchApplication()).express_bill?.express_no === express_no,
-        `send old return ${record.id} by ${express_no}`,
-      )();
+      await sendOnce<unknown>({
+        name: `send old return ${record.id} by ${express_no}`,
+        send: () => send(express_no),
+        find: async () => (await this.fetchApplication()).express_bill?.express_no === express_no,
+      });
       this.unsentExpressNo = undefined;
     };
     promptExpressNo(

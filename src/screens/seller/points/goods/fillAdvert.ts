@@ -21,15 +21,12 @@ export const fillAdvert = async ({ shopID, buyRecordID, goods, picture }: Advert
         id === buyRecordID && status !== AdStatus.waitProccess && String(itemNo ?? '') === sentNo,
     );
   };
-  const sending = {
+  await sendOnce<object, string>({
     name: `fill advert ${buyRecordID}`,
+    send: () => ApiClient.points.onshelfAd(request),
+    find,
+    note: String(goods.item_no ?? ''),
     content: request,
     ifOtherExists: '广告位已按上一次的选择上架，不支持更改',
-  };
-  await sendOnce<object, string>(
-    () => ApiClient.points.onshelfAd(request),
-    find,
-    sending,
-    String(goods.item_no ?? ''),
-  )();
+  });
 };
