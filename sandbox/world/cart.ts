@@ -56,7 +56,7 @@ export const addToCart = (world: World, user: Account, item: CartItem, isAdding 
   else cart.lines = [create(world, item), ...cart.lines];
 };
 
-/** Changes a line's colour, size and count. If there already is such a line, the two are merged. */
+/** Changes a line's colour, size and count. Pieces of such a line, even if it's the same one, are added. */
 export const changeCartEntry = (
   world: World,
   user: Account,
@@ -66,10 +66,10 @@ export const changeCartEntry = (
   const cart = cartOf(world, user);
   const line = cart.find((entry) => entry.id === Number(id));
   if (!line) return undefined;
-  const other = cart.find((entry) => entry !== line && isSame(entry, { ...line, ...change }));
+  const other = cart.find((entry) => isSame(entry, { ...line, ...change }));
   if (!other) return Object.assign(line, { color: change.color, size: change.size, count: change.count });
   other.count += change.count;
-  removeFromCart(world, user, [line.id]);
+  if (other !== line) removeFromCart(world, user, [line.id]);
   return other;
 };
 

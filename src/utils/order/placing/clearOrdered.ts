@@ -39,9 +39,10 @@ const keepAdded = async (orders: readonly SentOrder[]): Promise<SentOrder[]> => 
   const rest = orders.map((order) => ({ ...order, cartIds: order.cartIds.filter((id) => gone.includes(id)) }));
   // Forgotten first: what is taken out twice would be missing.
   if (added.length > 0) await orderedGoods().write(rest);
-  for (const { id, goodsID, siteID, color, size, count } of added) {
-    await retry(() => ApiClient.cart.updateCartItem({ id, goodsID, siteID, color, size, count })).catch(
-      (error: unknown) => console.log('进货车件数未更新', error),
+  for (const { goodsID, siteID, color, size, count } of added) {
+    const goodsInfos = [{ goodsID, color, size, count }];
+    await retry(() => ApiClient.cart.putCartItem({ siteID, goodsInfos })).catch((error: unknown) =>
+      console.log('进货车件数未更新', error),
     );
   }
   return rest;

@@ -6,7 +6,7 @@ import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
 import { pollForResult } from '../../common/pollForResult';
 import { EarlierSent } from '../../pending/EarlierSent';
 import { PendingOperation } from '../../pending/PendingOperation';
-import { clearOrdered, saveOrdered } from './clearOrdered';
+import { clearOrdered, fetchOrderedLines, saveOrdered } from './clearOrdered';
 import { findPlaced, fetchOrderSnapshot, toSentOrders, type PlacedOrder, type SentOrders } from './findPlaced';
 
 /** The outcome of the orders that were sent. */
@@ -93,8 +93,10 @@ export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoo
       return earlier;
     }
 
+    // Pieces may have been added to lines of an earlier order that are still in the cart.
+    const isLate = (await fetchOrderedLines()).length > 0;
     const sent = { ...(await fetchOrderSnapshot()), orders: toSentOrders(lines) };
     const placement = await placing.run(sent, () => send(items, sent), items);
-    await clearOrdered();
+    await clearOrdered({ isLate });
     return placement;
   });

@@ -48,6 +48,11 @@ const scheduleRetry = (): void => {
  */
 export const resumePlacing = (): Promise<PlacedOrder[]> => {
   checkUnderWay ??= reportLastPlacement()
+    .then((placed) => {
+      // By then, other orders may be on their way, whose page still waits for them.
+      clearTimeout(retryTimer);
+      return placed;
+    })
     .catch((error: unknown) => {
       if (error instanceof OutcomeUnknown) scheduleRetry();
       throw error;

@@ -187,7 +187,7 @@ export class OrderPlan implements Plan {
     const needed = [this.teams, this.discount, this.fees, ...products].map(({ state }) => state);
     const couriers = sites.map((loads) => loads.couriers.state);
     if ([...needed, ...couriers].includes('loading')) return { sum: 'pending' };
-    if (needed.includes('failed')) return { sum: 'failed' };
+    if ([...needed, ...couriers].includes('failed')) return { sum: 'failed' };
     if (needed.includes('idle')) return { sum: 'open' };
     const { lines, fees, discounts } = this.state;
     return { sum: 'known', total: getOrderAllAmount(this.state, fees) - discountOf(lines, discounts) };

@@ -108,10 +108,7 @@ export class SiteLoads {
       JSON.stringify([team.id, mode, !isPickUp && receiver]),
       () => fetchCouriers(this.siteId, lines, team, mode, receiver),
       this.applyCouriers,
-      (error) => {
-        toastFailure(error, '获取运费模板失败');
-        this.applyCouriers([]);
-      },
+      this.failWith('获取运费模板失败'),
     );
   }
 

@@ -3,6 +3,7 @@ import { changes } from '../../../../framework/events/changes';
 import type { Page } from '../../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { areCancelled } from '../../../../utils/order/placing/findPlaced';
 import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
@@ -37,6 +38,8 @@ const requestOf = (plan: PlanState): string | undefined => {
 export class Submission {
   /** Set once the orders exist: from then on, only their payment is retried. */
   private placed?: { placement: Placement; request?: string };
+  /** Cart lines of orders that were cancelled since: their goods no longer come from the cart. */
+  private readonly goneLines = new Set<number>();
 
   constructor(
     private readonly order: OrderPlan,
@@ -49,6 +52,7 @@ export class Submission {
   async run(shown: PlanState): Promise<void> {
     Toast.loading('加载中', 0);
     try {
+      await this.forgetCancelled();
       this.placed ??= await this.place(shown);
       Toast.hide();
       if (!this.placed) return undefined;
@@ -62,6 +66,14 @@ export class Submission {
       await this.showError(error);
     }
     return undefined;
+  }
+
+  /** Whoever has cancelled the orders, as they were told to, may place others. */
+  private async forgetCancelled(): Promise<void> {
+    const orders = this.placed?.placement.placed ?? [];
+    if (orders.length === 0 || !(await areCancelled(orders).catch(() => false))) return;
+    for (const id of orders.flatMap(({ cartIds }) => cartIds)) this.goneLines.add(id);
+    this.placed = undefined;
   }
 
   private async askForOutcome(shown: PlanState): Promise<void> {
@@ -91,7 +103,9 @@ export class Submission {
   /** Undefined where the buyer has left before anything was sent. */
   private async place(shown: PlanState): Promise<Submission['placed']> {
     const { order } = this;
-    const { lines } = order.state;
+    const lines = order.state.lines.map((line) =>
+      line.id && this.goneLines.has(line.id) ? { ...line, id: undefined } : line,
+    );
     const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines)]);
     if (!this.page.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
