@@ -24,6 +24,7 @@ import { withdrawAccountsOf } from '../sandbox/world/withdrawals';
 import { beginBuying } from './sandbox/buying';
 import { orderRequest } from './sandbox/orderRequest';
 import { clock } from './clock';
+import { sendAsOn, type Phone } from './phoneRequests';
 import { signInAs } from './sandbox/signInAs';
 import { startSandbox, startStore } from './sandbox/startSandbox';
 import { ApiClient } from '../src/framework/api/ApiClient';
@@ -372,8 +373,12 @@ const endApp = async (running: Promise<unknown>, user: Deed['user']): Promise<vo
   signIn(user);
 };
 
-describe.each(Object.entries(deeds))('%s', (_name, { call, user, begin, count, isUntold }) => {
+const phones: Phone[] = ['Android', 'iPhone'];
+const cases = phones.flatMap((phone) => Object.entries(deeds).map(([what, deed]) => ({ phone, what, ...deed })));
+
+describe.each(cases)('on an $phone, $what', ({ phone, call, user, begin, count, isUntold }) => {
   beforeEach(() => {
+    sendAsOn(phone);
     // The phone is awake.
     vi.spyOn(performance, 'now').mockImplementation(Date.now);
     buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;

@@ -1,0 +1,88 @@
+import { vi } from 'vitest';
+import * as http from '../src/platform/http';
+import { sendByXhr } from '../src/platform/http/xhr';
+
+export type Phone = 'Android' | 'iPhone';
+
+/** Timers of the app run with the next frame. */
+const FRAME = 16;
+
+type End = 'onload' | 'onerror' | 'ontimeout' | 'onabort';
+
+/**
+ * The toolkit's XMLHttpRequest. An iPhone tells that the time is over (`RCTNetworking.mm`). Android tells it as any other
+ * failure (`NetworkEventUtil.kt` knows only SocketTimeoutException, the limit of a call ends it with another one).
+ */
+const requestOf = (phone: Phone) =>
+  class {
+    readonly HEADERS_RECEIVED = 2;
+    readonly upload = {};
+    readyState = 0;
+    status = 0;
+    responseText = '';
+    timeout = 0;
+    onreadystatechange?: () => void;
+    onload?: () => void;
+    onerror?: () => void;
+    ontimeout?: () => void;
+    onabort?: () => void;
+    onloadend?: () => void;
+
+    private readonly connection = new AbortController();
+    private readonly headers: Record<string, string> = {};
+    private answerHeaders = '';
+    private method = '';
+    private url = '';
+
+    open(method: string, url: string): void {
+      Object.assign(this, { method, url });
+    }
+
+    setRequestHeader(name: string, value: string): void {
+      this.headers[name] = value;
+    }
+
+    getAllResponseHeaders(): string {
+      return this.answerHeaders;
+    }
+
+    abort(): void {
+      this.end('onabort');
+    }
+
+    send(body: BodyInit | null): void {
+      // Comes before the app's own limit, which waits for its frame.
+      setTimeout(() => this.end(phone === 'iPhone' ? 'ontimeout' : 'onerror', 'timeout'), this.timeout - FRAME);
+      void this.exchange(body).then(
+        (text) => this.end('onload', text),
+        (error: Error) => this.end('onerror', error.message),
+      );
+    }
+
+    private async exchange(body: BodyInit | null): Promise<string> {
+      const { url, method, headers, connection } = this;
+      const answer = await fetch(url, { method, headers, body, signal: connection.signal });
+      const text = await answer.text();
+      this.status = answer.status;
+      this.answerHeaders = [...answer.headers].map(([name, value]) => `${name}: ${value}\r\n`).join('');
+      return text;
+    }
+
+    private end(event: End, text = ''): void {
+      if (this.readyState === 4) return;
+      this.readyState = 4;
+      this.responseText = text;
+      this.connection.abort();
+      this.onreadystatechange?.();
+      this[event]?.();
+      this.onloadend?.();
+    }
+  };
+
+/** For this test, requests go the way they go on a phone. */
+export const sendAsOn = (phone: Phone): void => {
+  const timer = setTimeout;
+  vi.stubGlobal('setTimeout', (run: () => void, time = 0) => timer(run, time + FRAME));
+  vi.stubGlobal('XMLHttpRequest', requestOf(phone));
+  vi.spyOn(http, 'sendHttp').mockImplementation((request) => sendByXhr(request, () => undefined));
+};
