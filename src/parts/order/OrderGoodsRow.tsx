@@ -10,6 +10,7 @@ import { Modal } from '../../components/overlay/Modal';
 import type { BtnProps } from '../../components/overlay/ModalWrapper';
 import * as Theme from '../../components/theme/Theme';
 import type { AfterSaleGoodsGroup } from './AfterSaleGoodsGroup';
+import { pieceStyles } from './pieceStyles';
 import { toYuan } from '../../utils/money/fen';
 import { fenText } from '../../utils/money/fenText';
 
@@ -67,23 +68,25 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
           />
         )}
         <ImageExtra source={image} style={styles.picture} />
-        <View style={styles.column}>
-          <View accessible style={styles.words}>
-            <View style={styles.names}>
+        <View style={[pieceStyles.column, styles.column]}>
+          <View accessible style={pieceStyles.words}>
+            <View style={pieceStyles.names}>
               <Text numberOfLines={2} style={Theme.commonStyles.font_base}>
                 {title}
               </Text>
-              {Boolean(color || size) && <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>}
+              {Boolean(color || size) && (
+                <Text style={pieceStyles.sku}>{[color, size].filter(Boolean).join('、')}</Text>
+              )}
             </View>
-            <View style={styles.numbers}>
+            <View style={pieceStyles.numbers}>
               <Text style={styles.price}>{price % 100 === 0 ? `¥${toYuan(price)}` : fenText(price)}</Text>
               <Text style={Theme.commonStyles.desc_title_gray}>{`x${total}`}</Text>
             </View>
           </View>
-          <View style={styles.foot}>{foot}</View>
+          <View style={[pieceStyles.foot, styles.foot]}>{foot}</View>
         </View>
       </View>
-      {Boolean(tip) && <Text style={styles.tip}>{tip}</Text>}
+      {Boolean(tip) && <Text style={[pieceStyles.tip, styles.tip]}>{tip}</Text>}
     </View>
   );
 });
@@ -94,25 +97,10 @@ const styles = Theme.createStyle({
   box: { paddingVertical: 12, backgroundColor: Theme.color_background },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
-  column: { flex: 1, minHeight: 88, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
-  names: { flex: 1, flexBasis: 90 },
-  sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
-  numbers: { alignItems: 'flex-end', marginLeft: 12 },
+  column: { minHeight: 88 },
   price: { ...Theme.commonStyles.desc_title_bold, fontVariant: ['tabular-nums'] },
-  foot: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 4 },
+  foot: { marginTop: 4 },
   remark: { flexDirection: 'row', alignItems: 'center' },
   status: { ...Theme.commonStyles.info_text, textAlign: 'right' },
-  tip: {
-    alignSelf: 'flex-start',
-    marginTop: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 4,
-    borderRadius: 4,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 18,
-    color: Theme.color_tips,
-    backgroundColor: Theme.color_tip_bg,
-  },
+  tip: { alignSelf: 'flex-start' },
 });

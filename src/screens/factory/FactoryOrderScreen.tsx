@@ -139,6 +139,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
       if (!id) return Toast.fail('提交失败，请返回重试');
       this.draft.remove();
       Toast.success('提交成功');
+      if (Navigator.blocked) await Navigator.checkTransition();
       if (!this.page.back()) return undefined;
       await Navigator.checkTransition();
       const page = currentPage();

@@ -46,14 +46,14 @@ export default class UserWithdrawAccountEditScreen extends SafeStateScreen<Props
   private add = async (): Promise<void> => {
     const error = validateAccount(this.state);
     if (error) return Toast.fail(error);
-    await withLoadingToast(async () => {
-      const { id: accountId } = await addAccount(this.state);
-      if (!this.page.isInSight()) return Toast.success('添加提现账号成功');
-      const withdraw = () => this.page.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
-      const buttons = [{ text: '返回' }, { text: '我要提现', onPress: withdraw }];
-      // Also after a press beside it: the form is done.
-      Modal.alert('添加提现账号成功', '', buttons, undefined, () => this.page.back());
-    }, '添加提现账号失败');
+    let accountId = '';
+    const add = async (): Promise<void> => void ({ id: accountId } = await addAccount(this.state));
+    if (!(await withLoadingToast(add, '添加提现账号失败'))) return undefined;
+    if (!this.page.isInSight()) return Toast.success('添加提现账号成功');
+    const withdraw = () => this.page.replace('ROUTES_USER_WITHDRAW_DEPOSIT', { accountId });
+    const buttons = [{ text: '返回' }, { text: '我要提现', onPress: withdraw }];
+    // Also after a press beside it: the form is done.
+    return Modal.alert('添加提现账号成功', '', buttons, undefined, () => this.page.back());
   };
 
   private remove = async (id: string): Promise<void> => {

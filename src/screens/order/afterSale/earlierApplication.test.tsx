@@ -15,8 +15,10 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { currentPage } from '../../../framework/navigation/Page';
 import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 import { fetchPieces, groupPieces } from './choose/pieceGroups';
+import { finishApplication } from './parts/finishApplication';
 import { applyForRefund } from './refund/applyForRefund';
 import RefundConfirmScreen from './refund/RefundConfirmScreen';
 import { applyForReturn } from './return/applyForReturn';
@@ -95,16 +97,8 @@ describe.each(Object.entries(kinds))('a %s of three pieces', (_kind, { call, fro
 const Stack = createStackNavigator();
 const Empty = () => null;
 
-it('a late refund leaves the form of the next one open, with what was typed', async () => {
-  const { order, parcel } = parcelIn(PACKAGE_STATUS.paid);
-  const groups = groupPieces(await fetchPieces(parcel.id));
-  const screens = {
-    ROUTES_MAIN: Empty,
-    ROUTES_REFUND_GOODS_SELECT: Empty,
-    ROUTES_REFUND_CONFIRM: RefundConfirmScreen,
-    ROUTES_REFUND_DETAIL: Empty,
-  };
-  render(
+const openStack = (screens: Record<string, unknown>): void =>
+  void render(
     <Root>
       <NavigationContainer ref={Navigator.stackNavigation}>
         <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
@@ -115,6 +109,27 @@ it('a late refund leaves the form of the next one open, with what was typed', as
       </NavigationContainer>
     </Root>,
   );
+
+it('a sent form doesn’t stay open beneath the next page when the answer comes while it still opens', async () => {
+  openStack({ ROUTES_MAIN: Empty, ROUTES_RETURN_DETAIL: Empty, ROUTES_RETURN_CONFIRM: Empty });
+  act(() => Navigator.to('ROUTES_RETURN_CONFIRM', {} as never));
+  const next = () => Navigator.to('ROUTES_RETURN_DETAIL', { id: '1' } as never);
+  await act(() => finishApplication(currentPage(), '1', next));
+  await act(async () => void (await Navigator.checkTransition()));
+  const names = Navigator.getNavigationState().routes?.map(({ name }) => name);
+  expect(names).toEqual(['ROUTES_MAIN', 'ROUTES_RETURN_DETAIL']);
+});
+
+it('a late refund leaves the form of the next one open, with what was typed', async () => {
+  const { order, parcel } = parcelIn(PACKAGE_STATUS.paid);
+  const groups = groupPieces(await fetchPieces(parcel.id));
+  const screens = {
+    ROUTES_MAIN: Empty,
+    ROUTES_REFUND_GOODS_SELECT: Empty,
+    ROUTES_REFUND_CONFIRM: RefundConfirmScreen,
+    ROUTES_REFUND_DETAIL: Empty,
+  };
+  openStack(screens);
   const move = async (go: () => void): Promise<void> => {
     act(go);
     await act(async () => Navigator.onTransitionEnd());

@@ -5,6 +5,7 @@ import { ImageExtra } from '../../../components/image/ImageExtra';
 import * as Theme from '../../../components/theme/Theme';
 import type { PackageLine, SameTypeDetail } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { pieceStyles } from '../../../parts/order/pieceStyles';
 import { toYuan } from '../../../utils/money/fen';
 import { fenText } from '../../../utils/money/fenText';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
@@ -56,21 +57,21 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
     >
       <View style={styles.row}>
         <ImageExtra source={line.image} style={styles.picture} />
-        <View style={styles.column}>
-          <View aria-hidden style={styles.words}>
-            <View style={styles.names}>
+        <View style={[pieceStyles.column, styles.column]}>
+          <View aria-hidden style={pieceStyles.words}>
+            <View style={pieceStyles.names}>
               <Text numberOfLines={isNarrow ? 4 : 3} style={Theme.commonStyles.font_base}>
                 {location !== '' && <Text style={styles.location}>{`[${location}] `}</Text>}
                 {name}
               </Text>
-              <Text style={styles.sku}>{sku}</Text>
+              <Text style={pieceStyles.sku}>{sku}</Text>
             </View>
-            <View style={styles.numbers}>
+            <View style={pieceStyles.numbers}>
               <PiecePrice price={price} fullPrice={fullPrice && fenText(fullPrice)} />
               <Text style={Theme.commonStyles.desc_title_gray}>{`x${group.count}`}</Text>
             </View>
           </View>
-          <View style={styles.foot}>
+          <View style={[pieceStyles.foot, styles.foot]}>
             {link ? (
               <Button
                 onPress={() => Navigator.to(...link.move)}
@@ -85,7 +86,7 @@ export const PackagePieceRow = ({ line, group, isPickUp }: Props) => {
           </View>
         </View>
       </View>
-      {tip !== '' && <Text style={styles.tip}>{tip}</Text>}
+      {tip !== '' && <Text style={pieceStyles.tip}>{tip}</Text>}
     </PressRow>
   );
 };
@@ -94,24 +95,9 @@ const styles = Theme.createStyle({
   box: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },
   row: { flexDirection: 'row' },
   picture: { width: PIECE_PICTURE, height: PIECE_PICTURE, borderRadius: 8 },
-  column: { flex: 1, minHeight: PIECE_PICTURE, marginLeft: 10, justifyContent: 'space-between' },
-  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
-  names: { flex: 1, flexBasis: 90 },
+  column: { minHeight: PIECE_PICTURE },
   location: { color: Theme.color_secondary },
-  sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
-  numbers: { alignItems: 'flex-end', marginLeft: 12 },
-  foot: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 6 },
+  foot: { marginTop: 6 },
   urgent: { borderColor: Theme.color_theme },
   urgentText: { color: Theme.color_theme },
-  tip: {
-    marginTop: 8,
-    paddingHorizontal: 8,
-    paddingVertical: 4,
-    borderRadius: 4,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 18,
-    color: Theme.color_tips,
-    backgroundColor: Theme.color_tip_bg,
-  },
 });

@@ -76,6 +76,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
       toastFailure(error, '上架失败, 请重试');
       if (!(error instanceof EarlierSent)) return undefined;
     }
+    if (Navigator.blocked) await Navigator.checkTransition();
     this.page.back();
     await Navigator.checkTransition();
     this.navigationParams.onSuccess?.();

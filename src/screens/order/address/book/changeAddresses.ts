@@ -3,9 +3,8 @@ import type { Address, NewAddress, Receiver } from '../../../../framework/api/re
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { sendOnce } from '../../../../utils/common/sendOnce';
+import { TEMPORARY_ADDRESS } from '../../../../utils/order/request/OrderDraft';
 import { addressEvents } from './AddressBook';
-
-export const TEMP_ID = '-1';
 
 /** An order can't go to a deleted address. */
 const clearReceiver = (ids: readonly string[]): void => {
@@ -30,7 +29,7 @@ const deleteStored = (ids: readonly string[]): Promise<unknown> =>
 
 /** The address that is used for one order only is on the phone alone. */
 export const deleteAddresses = async (ids: readonly string[]): Promise<void> => {
-  const stored = ids.filter((id) => id !== TEMP_ID);
+  const stored = ids.filter((id) => id !== TEMPORARY_ADDRESS);
   if (stored.length > 0) await deleteStored(stored);
   if (stored.length < ids.length) Store.update(STATEKEYS.TEMP_ADDRESS, null);
   clearReceiver(ids);

@@ -9,6 +9,8 @@ import type { RouteName } from '../../../../framework/navigation/routeNames';
  * has left meanwhile: then nothing more may open.
  */
 export const closeConfirmation = async (confirmation: Page): Promise<Page | undefined> => {
+  // While another screen opens, the next one would open before this one has closed.
+  if (Navigator.blocked) await Navigator.checkTransition();
   const { routes = [] } = Navigator.getNavigationState();
   if (!confirmation.back(routes.at(-3)?.name as RouteName | undefined)) return undefined;
   await Navigator.checkTransition();
