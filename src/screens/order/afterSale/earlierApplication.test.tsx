@@ -115,9 +115,8 @@ it('a sent form doesn’t stay open beneath the next page when the answer comes 
   act(() => Navigator.to('ROUTES_RETURN_CONFIRM', {} as never));
   const next = () => Navigator.to('ROUTES_RETURN_DETAIL', { id: '1' } as never);
   await act(() => finishApplication(currentPage(), '1', next));
-  await act(async () => void (await Navigator.checkTransition()));
-  const names = Navigator.getNavigationState().routes?.map(({ name }) => name);
-  expect(names).toEqual(['ROUTES_MAIN', 'ROUTES_RETURN_DETAIL']);
+  const names = () => Navigator.getNavigationState().routes?.map(({ name }) => name);
+  await waitFor(() => expect(names()).toEqual(['ROUTES_MAIN', 'ROUTES_RETURN_DETAIL']));
 });
 
 it('a late refund leaves the form of the next one open, with what was typed', async () => {
