@@ -125,6 +125,7 @@ it.each([
   ['is out of order', { status: 502 }],
   ['isn’t reached', { isCutOff: true }],
   ['says nothing', { body: 'null' }],
+  ['has nothing to say to it', { code: 10000 }],
 ])('an account is not gone where the platform %s', async (_what, fault) => {
   addFault(sandbox.world, { on: 'deregister', ...fault });
   await cancellation();

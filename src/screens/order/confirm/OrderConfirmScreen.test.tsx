@@ -375,6 +375,16 @@ describe('sends nothing', () => {
     expect(newOrders()).toEqual([]);
   });
 
+  it('for who has left while prices and cart were checked', async () => {
+    await open();
+    addFault(sandbox.world, { on: 'cart.list', delay: 5 });
+    tap('确认支付');
+    await act(() => delayPromise(3000));
+    cleanup();
+    await delayPromise(20_000);
+    expect([newOrders(), leftInCart().length]).toEqual([[], lines.length]);
+  });
+
   it('whose price can’t be had any more', async () => {
     await open();
     addFault(sandbox.world, { on: 'get.fee', status: 502 });
