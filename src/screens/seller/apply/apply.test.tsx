@@ -135,6 +135,10 @@ describe('handing in', () => {
       expect(applied('buyer-full')).toHaveLength(1);
       await submitApplication({ ...application, ...correction, shop_name: '第二家档口' });
       expect(applied('buyer-full')).toHaveLength(2);
+      // The first one opens, and gets a second shop under the same name.
+      sandbox.world.clock.advance(60);
+      await submitApplication({ ...application, dangkou_no: 'Z009' });
+      expect(applied('buyer-full')).toHaveLength(3);
     },
   );
 });

@@ -44,11 +44,14 @@ const contentOf = (application: Submitted): string =>
  * with `EarlierSent`.
  */
 export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
+  const content = contentOf(application);
   const find = async (sent: ShopApplication): Promise<Submitted | undefined> => {
     const id = apply_id ?? (await ApiClient.seller.shopAll({ is_newest: 1 })).data.find(isSameStall(sent))?.apply_id;
     if (!id) return undefined;
     const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id: id })).data;
-    const isThere = status === CREATE_SHOP_TYPE.checking || status === CREATE_SHOP_TYPE.success;
+    // Once a stall has opened, whoever applies with other details means another one.
+    const isOpened = status === CREATE_SHOP_TYPE.success && contentOf(sent) === content;
+    const isThere = status === CREATE_SHOP_TYPE.checking || isOpened;
     return isThere ? (JSON.parse(shop_info) as StoredShopApplication) : undefined;
   };
   const send = async (): Promise<Submitted> => {
@@ -58,7 +61,6 @@ export const submitApplication = async (application: ShopApplication, apply_id?:
     return application;
   };
   const { area = [], shop_name } = application;
-  const content = contentOf(application);
   const ifOtherExists = `“${shop_name}”已经提交过，以当时填写的资料为准。如需修改，请联系客服`;
   const submitted =
     (await retryOnNetworkError(() => find(application))) ??
