@@ -79,10 +79,11 @@ const requestOf = (phone: Phone) =>
     }
   };
 
-/** For this test, requests go the way they go on a phone. */
-export const sendAsOn = (phone: Phone): void => {
-  const timer = setTimeout;
-  vi.stubGlobal('setTimeout', (run: () => void, time = 0) => timer(run, time + FRAME));
+/** For this test, requests go the way they go on a phone. Call what it returns before faked time ends. */
+export const sendAsOn = (phone: Phone): (() => void) => {
+  const timer = globalThis.setTimeout;
+  globalThis.setTimeout = ((run: () => void, time = 0) => timer(run, time + FRAME)) as typeof setTimeout;
   vi.stubGlobal('XMLHttpRequest', requestOf(phone));
   vi.spyOn(http, 'sendHttp').mockImplementation((request) => sendByXhr(request, () => undefined));
+  return () => void (globalThis.setTimeout = timer);
 };

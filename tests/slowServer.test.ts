@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { cartLine } from '../sandbox/answers/shapes/cartLine';
 import { waybills } from '../sandbox/wire/kdniao';
 import { accountOfScenario, PAY_PASSWORD, SMS_CODE, type Account } from '../sandbox/world/accounts';
@@ -377,8 +377,10 @@ const phones: Phone[] = ['Android', 'iPhone'];
 const cases = phones.flatMap((phone) => Object.entries(deeds).map(([what, deed]) => ({ phone, what, ...deed })));
 
 describe.each(cases)('on an $phone, $what', ({ phone, call, user, begin, count, isUntold }) => {
+  let putPhoneAway: () => void;
+  afterEach(() => putPhoneAway());
   beforeEach(() => {
-    sendAsOn(phone);
+    putPhoneAway = sendAsOn(phone);
     // The phone is awake.
     vi.spyOn(performance, 'now').mockImplementation(Date.now);
     buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
