@@ -11,6 +11,7 @@ import { persistWhiteList } from '../../src/framework/start/persistWhiteList';
 import { startApiClient } from '../../src/framework/start/startApiClient';
 import { Store } from '../../src/framework/store/Store';
 import { chatSdk } from '../../src/platform/chat';
+import { onlyOne } from '../../src/platform/chat/sandboxChat';
 import { clearOnceCache } from '../../src/utils/common/once';
 import { chatLogout } from '../../src/utils/im/chatConnection';
 import { createInProcessChat } from './inProcessChat';
@@ -66,7 +67,8 @@ export const startSandbox = (options: SandboxOptions = {}): TestSandbox => {
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
     vi.stubGlobal('fetch', fetchFrom(sandbox));
-    vi.spyOn(chatSdk, 'create').mockImplementation(async () => createInProcessChat(sandbox));
+    const chat = onlyOne(() => createInProcessChat(sandbox));
+    vi.spyOn(chatSdk, 'create').mockImplementation(async () => chat());
     setBuildFlags('production');
     await startAnew(sandbox, options);
   });

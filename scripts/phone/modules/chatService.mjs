@@ -16,7 +16,7 @@ export const withChatService = (bundle) => {
   if (!id) throw new Error("The bundle lacks the chat service's SDK");
   const substitute = `__d(function(global,require,d,a,module){
     var service = nativeModuleProxy.ChatService;
-    var create = function(options) { return new service.Connection(options) };
+    var create = function(options) { return service.current || (service.current = new service.Connection(options)) };
     module.exports = { __esModule: true, default: { create: create, TYPES: { CONV_C2C: 'C2C' } } };
   },${id},[]);`;
   return `${bundle.slice(0, start)}\n${substitute}${bundle.slice(end)}`;
@@ -69,16 +69,11 @@ export const addChatService = ({ modules, sandbox, later, answer, toRealm }) => 
       },
       isReady: () => isReady,
       login: answer(async (given) => {
-        if (account === given.userID) return { code: 0, data: { repeatLogin: true } };
+        // Whoever that is.
+        if (account) return { code: 0, data: { repeatLogin: true } };
         await ask('login', given);
         account = given.userID;
         later(sync, SYNC_TIME);
-        return { code: 0, data: {} };
-      }),
-      logout: answer(async () => {
-        account = undefined;
-        isReady = false;
-        await ask('logout');
         return { code: 0, data: {} };
       }),
       getConversationList: whenReady(async (ids) => ({ conversationList: await ask('conversations', { ids }) })),
@@ -88,7 +83,14 @@ export const addChatService = ({ modules, sandbox, later, answer, toRealm }) => 
       })),
       setMessageRead: whenReady(({ conversationID }) => ask('read', { conversationID })),
       deleteConversation: whenReady((conversationID) => ask('delete', { conversationID })),
-      destroy: answer(() => session.disconnect()),
+      destroy: answer(async () => {
+        account = undefined;
+        isReady = false;
+        await ask('logout').finally(() => {
+          session.disconnect();
+          modules.ChatService.current = undefined;
+        });
+      }),
     };
   };
   modules.ChatService = {

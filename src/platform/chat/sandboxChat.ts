@@ -44,6 +44,8 @@ export const createSandboxChat = (
       return () => listeners.get(event)?.delete(listener);
     },
     login: async (account) => {
+      // Whoever it was.
+      if (login) return { repeatLogin: true };
       const { session, repeatLogin } = (await connection.request('login', account)) as {
         session: number;
         repeatLogin: boolean;
@@ -52,10 +54,6 @@ export const createSandboxChat = (
       emit('ready', undefined);
       return { repeatLogin };
     },
-    logout: async () => {
-      login = undefined;
-      await connection.request('logout');
-    },
     isReady: () => login !== undefined && connection.isOpen(),
     getConversationList: (ids) => connection.request('conversations', { ids }) as Promise<ChatConversation[]>,
     sendMessage: (message) => connection.request('send', message) as Promise<ServiceMessage>,
@@ -63,7 +61,22 @@ export const createSandboxChat = (
     deleteConversation: (conversationID) => connection.request('delete', { conversationID }) as Promise<void>,
     destroy: async () => {
       login = undefined;
-      connection.close();
+      listeners.clear();
+      await connection.request('logout').finally(connection.close);
     },
+  };
+};
+
+/** As the service's SDK, which has one connection until that is destroyed, whoever asks for it. */
+export const onlyOne = <Options extends unknown[], Chat extends ChatInstance>(
+  create: (...options: Options) => Chat,
+) => {
+  let current: Chat | undefined;
+  return (...options: Options): Chat => {
+    if (current) return current;
+    const chat = create(...options);
+    const destroy = (): Promise<void> => chat.destroy().finally(() => (current = undefined));
+    current = { ...chat, destroy };
+    return current;
   };
 };

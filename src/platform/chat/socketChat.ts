@@ -1,12 +1,11 @@
 import { io } from 'socket.io-client';
-import { createSandboxChat, type ConnectionEvent } from './sandboxChat';
-import type { ChatInstance } from './types';
+import { createSandboxChat, onlyOne, type ConnectionEvent } from './sandboxChat';
 
 /** Milliseconds. */
 const TIMEOUT = 10_000;
 const EVENTS: readonly ConnectionEvent[] = ['messages', 'conversations', 'kickedOut'];
 
-export const createSocketChat = (sandbox: string): ChatInstance =>
+export const createSocketChat = onlyOne((sandbox: string) =>
   createSandboxChat((onEvent) => {
     const socket = io(`${sandbox}/sockets/chat`, { transports: ['websocket'], forceNew: true });
     socket.on('connect', () => onEvent('open'));
@@ -22,4 +21,5 @@ export const createSocketChat = (sandbox: string): ChatInstance =>
       isOpen: () => socket.connected,
       close: () => socket.disconnect(),
     };
-  });
+  }),
+);

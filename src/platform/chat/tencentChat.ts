@@ -1,5 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { ChatConversation, ChatEvents, ChatInstance, ServiceMessage } from './types';
+import { withTimeout } from './withTimeout';
 
 interface Answer<Data> {
   data: Data;
@@ -14,29 +15,33 @@ const readers = {
   kickedOut: ({ type }: { type: string }) => ['kickedOut', { isElsewhere: type !== 'userSigExpired' }],
 } as const;
 
-/** Milliseconds. Without a network the SDK would wait for ever. */
-const TIMEOUT = 15_000;
-
-const withTimeout = async <Result>(work: Promise<Result>): Promise<Result> => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('聊天服务没有响应')), TIMEOUT);
-  });
-  return Promise.race([work, timeout]).finally(() => clearTimeout(timer));
-};
-
-/** The chat service's own SDK. It opens a connection at once. */
+/** The chat service's own SDK. It opens a connection at once, and is the former one as long as that isn't destroyed. */
 export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance> => {
   const { default: TencentCloudChat } = await import('@tencentcloud/chat/index.es.js');
   const sdk = TencentCloudChat.create({ SDKAppID });
   sdk.setLogLevel(1);
   sdk.registerPlugin({ 'chat-network-monitor': NetInfo });
 
+  let hasEnded = false;
+  let end = (): void => undefined;
+  const ended = new Promise<never>((_resolve, reject) => {
+    end = () => {
+      hasEnded = true;
+      reject(new Error('聊天账号已退出'));
+    };
+  });
+  ended.catch(() => undefined);
+  /** The SDK leaves open what is on its way when it is destroyed. */
+  const untilEnd = async <Data>(work: Promise<unknown>): Promise<Data> =>
+    ((await Promise.race([work, ended])) as Answer<Data>).data;
+
   return {
     on: (event, listener) => {
       const stops = Object.entries(readers).map(([name, read]) => {
         const onSdkEvent = ({ data }: Answer<never>): void => {
           const [name, given] = read(data) ?? [];
+          // Signing out takes a moment, in which the next user may be there already.
+          if (hasEnded) return;
           // The network also reconnects while nobody is signed in.
           if (name === 'ready' && !sdk.isReady()) return;
           if (name === event) listener(given as ChatEvents[typeof event]);
@@ -46,8 +51,7 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       });
       return () => stops.forEach((stop) => stop());
     },
-    login: async (account) => ((await withTimeout(sdk.login(account))) as Answer<{ repeatLogin?: boolean }>).data,
-    logout: () => sdk.logout(),
+    login: (account) => withTimeout(untilEnd(sdk.login(account))),
     isReady: () => sdk.isReady(),
     getConversationList: async (ids) => {
       const { data } = (await sdk.getConversationList(ids)) as Answer<{ conversationList?: ChatConversation[] }>;
@@ -58,10 +62,15 @@ export const createTencentChat = async (SDKAppID: number): Promise<ChatInstance>
       if (!sdk.isReady()) throw new Error('聊天服务未连接');
       const conversationType = TencentCloudChat.TYPES.CONV_C2C;
       const message = sdk.createTextMessage({ to, conversationType, payload: { text }, cloudCustomData });
-      return ((await withTimeout(sdk.sendMessage(message))) as Answer<{ message: ServiceMessage }>).data.message;
+      // No limit: the SDK gives up by itself without a network, and otherwise sends it as soon as the line allows.
+      return (await untilEnd<{ message: ServiceMessage }>(sdk.sendMessage(message))).message;
     },
     setMessageRead: (conversationID) => sdk.setMessageRead({ conversationID }) as Promise<void>,
     deleteConversation: (conversationID) => sdk.deleteConversation(conversationID) as Promise<void>,
-    destroy: () => sdk.destroy(),
+    destroy: async () => {
+      end();
+      // Signs out first, which it calls a failure where nobody was signed in.
+      await sdk.destroy().catch((error: unknown) => console.log('聊天账号未登录', error));
+    },
   };
 };

@@ -53,7 +53,6 @@ export interface ChatInstance {
   on: <Name extends keyof ChatEvents>(event: Name, listener: ChatListener<Name>) => () => void;
   /** `repeatLogin`: this connection was signed in already. */
   login: (account: { userID: string; userSig: string }) => Promise<{ repeatLogin?: boolean }>;
-  logout: () => Promise<void>;
   isReady: () => boolean;
   /** Those with the given ids, or all. */
   getConversationList: (ids?: string[]) => Promise<ChatConversation[]>;
@@ -64,6 +63,7 @@ export interface ChatInstance {
   sendMessage: (message: NewMessage) => Promise<ServiceMessage>;
   setMessageRead: (conversationID: string) => Promise<void>;
   deleteConversation: (conversationID: string) => Promise<void>;
+  /** Signs out and ends the connection. Without an answer it may never end. */
   destroy: () => Promise<void>;
 }
 

@@ -29,8 +29,8 @@ const CHAT_DELAY = 800;
 const startChat = async (): Promise<void> => {
   await delayPromise(CHAT_DELAY);
   if (!Store.get(STATEKEYS.USER_INFO)?.id) return;
-  const { chatLogin } = await import('../../utils/im/chatLogin');
-  await chatLogin();
+  const { keepChatLogin } = await import('../../utils/im/chatLogin');
+  await keepChatLogin();
 };
 
 /** Loads what the rest of the app reads from the store, after the first goods are on the screen. */
@@ -43,5 +43,5 @@ export const runStartupTasks = async (): Promise<void> => {
   void keepAsking('公共链接', initCommonUrl);
   void updateSites();
   void updateOrderNavs();
-  void keepAsking('聊天', startChat);
+  void startChat();
 };

@@ -6,6 +6,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { chatSdk } from '../../platform/chat';
 import type { ChatInstance } from '../../platform/chat/types';
+import { withTimeout } from '../../platform/chat/withTimeout';
 import { clearAccount } from './chatAccounts';
 import { captionsWithoutChats, onConversationListUpdated } from './chatCaptions';
 import { loadChatOptions } from './initChatSDK';
@@ -16,6 +17,9 @@ export interface ChatLoginResult {
 }
 
 let connection: Promise<ChatInstance> | undefined;
+
+/** The end of all connections before this one. */
+let closing: Promise<unknown> = Promise.resolve();
 
 export const onSdkReady = (): void => userEvents.emit('im_sdk_ready', undefined);
 
@@ -35,6 +39,8 @@ const showKickedOutDialog = (): void =>
   });
 
 const connect = async (): Promise<ChatInstance> => {
+  // The SDK has only one connection: until it has ended, the next user would get the former one's.
+  await withTimeout(closing);
   const { SDKAppID } = Store.get(STATEKEYS.TECENT_IM_OPTIONS) || (await loadChatOptions());
   const instance = await chatSdk.create({ SDKAppID, sandbox: sandboxUrl });
   instance.on('ready', () => {
@@ -46,7 +52,8 @@ const connect = async (): Promise<ChatInstance> => {
   });
   instance.on('kickedOut', ({ isElsewhere }) => {
     isUsedElsewhere = isElsewhere;
-    if (isElsewhere) showKickedOutDialog();
+    if (isElsewhere) return showKickedOutDialog();
+    void import('./chatLogin').then(({ keepChatLogin }) => keepChatLogin());
   });
   return instance;
 };
@@ -62,17 +69,18 @@ export const getChatManager = (): Promise<ChatInstance> => {
   return made;
 };
 
-/**
- * Logs out of the chat service. The next user gets a new connection, without any data of this one. Never fails.
- */
+/** Whether it still is the app's connection: nobody has signed out since. */
+export const isConnection = (one: Promise<ChatInstance>): boolean => one === connection;
+
+/** Logs out of the chat service. The next user gets a new connection, without any data of this one. Never fails. */
 export const chatLogout = async (): Promise<ChatLoginResult> => {
-  const former = connection;
+  const end = connection?.then((chat) => chat.destroy());
+  closing = Promise.allSettled([closing, end]);
   connection = undefined;
   isUsedElsewhere = false;
   clearAccount();
   try {
-    const chat = await former;
-    await chat?.logout().finally(() => chat.destroy());
+    await end;
     return { isOk: true, msg: '' };
   } catch (error) {
     const { message, code } = toRequestError(error);
@@ -85,7 +93,8 @@ userEvents.on('userCleared', () => void chatLogout());
 
 export const checkIMIsReady = async (): Promise<boolean> => {
   try {
-    return Boolean((await connection)?.isReady());
+    // A connection that is still being made isn't ready, and nobody waits for it here.
+    return Boolean((await Promise.race([connection, Promise.resolve()]))?.isReady());
   } catch {
     return false;
   }

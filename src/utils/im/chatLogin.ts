@@ -5,9 +5,15 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toRequestError } from '../../framework/api/toRequestError';
 import type { ChatInstance } from '../../platform/chat/types';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
-import { forThisUser } from '../user/forThisUser';
+import { keepAsking } from '../common/keepAsking';
 import { getAccount } from './chatAccounts';
-import { checkIMIsReady, getChatManager, isChatUsedElsewhere, type ChatLoginResult } from './chatConnection';
+import {
+  checkIMIsReady,
+  getChatManager,
+  isChatUsedElsewhere,
+  isConnection,
+  type ChatLoginResult,
+} from './chatConnection';
 
 const currentUser = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
@@ -17,14 +23,12 @@ const getAccountSign = async (): Promise<string> =>
 const NOBODY: ChatLoginResult = { isOk: false, msg: '用户未登录' };
 
 const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult> => {
-  const user = currentUser();
   try {
-    const [chat, { account }, userSig] = await forThisUser(Promise.all([connection, getAccount(), getAccountSign()]));
+    const [chat, { account }, userSig] = await Promise.all([connection, getAccount(), getAccountSign()]);
+    // Whoever signs out meanwhile must not be signed in again.
+    if (!isConnection(connection)) return NOBODY;
     const { repeatLogin } = await chat.login({ userID: account, userSig });
-    if (currentUser() === user) return { isOk: true, msg: repeatLogin ? '重复登录' : '' };
-    // The user has signed out meanwhile: the chat must not stay signed in.
-    await chat.logout();
-    return NOBODY;
+    return { isOk: true, msg: repeatLogin ? '重复登录' : '' };
   } catch (error) {
     console.log('聊天账号登录失败', error);
     return { isOk: false, msg: `聊天账号登录失败(${friendlyTipsForError(error) ?? toRequestError(error).code})` };
@@ -42,6 +46,13 @@ export const chatLogin = async (): Promise<ChatLoginResult> => {
   running.set(connection, login);
   return login;
 };
+
+/** Signs in, and goes on trying: messages are to come without anybody looking for them. */
+export const keepChatLogin = (): Promise<void> =>
+  keepAsking('聊天', async () => {
+    const { isOk, msg } = await chatLogin();
+    if (!isOk && currentUser() && !isChatUsedElsewhere()) throw new Error(msg);
+  });
 
 /**
  * Signs in again after a failed or ended login, unless the account is in use on another phone. Shows an error only if

@@ -1,4 +1,5 @@
 import type { ChatCustomData } from '../../framework/api/records/chat';
+import { withTimeout } from '../../platform/chat/withTimeout';
 import { toastFailure } from '../common/toastFailure';
 import { getAccountByShopID } from './chatAccounts';
 import { getConversationListWithShopInfo, type StallConversation } from './chatCaptions';
@@ -22,7 +23,7 @@ export const createConversation = async (
   try {
     const [chat, { account }] = await Promise.all([getChatManager(), getAccountByShopID(sid)]);
     const cloudCustomData = JSON.stringify({ type: 'preview', ...preview });
-    const { conversationID } = await chat.sendMessage({ to: account, text: '/', cloudCustomData });
+    const { conversationID } = await withTimeout(chat.sendMessage({ to: account, text: '/', cloudCustomData }));
     return { conversationID, account };
   } catch (error) {
     toastFailure(error, '联系档口失败');

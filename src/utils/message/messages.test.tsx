@@ -14,7 +14,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { addFault } from '../../../sandbox/world/faults';
 import { addMessage } from '../../../sandbox/world/messages/chats';
-import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
+import { loginOf, signatureOf } from '../../../sandbox/world/messages/chatLogins';
 import { updateChatCaption } from '../im/chatCaptions';
 import { chatLogout } from '../im/chatConnection';
 import { chatLogin } from '../im/chatLogin';
@@ -131,8 +131,12 @@ it('hides at once with whom the user before has talked, also without a network',
 });
 
 it('gives the next user a chat of their own while the login before is still on its way', async () => {
-  sandbox.answer(apiMap.tencent_cloud.getAccountSign, () => new Promise(() => undefined));
-  void chatLogin();
+  let answer = (_sign: { sign: string }): void => undefined;
+  const late = new Promise<{ sign: string }>((resolve) => (answer = resolve));
+  sandbox.answer(apiMap.tencent_cloud.getAccountSign, () => late);
+  const former = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
+  const login = chatLogin();
+  await vi.waitFor(() => expect(sandbox.countOf(apiMap.tencent_cloud.getAccountSign)).toBe(1));
   clearUserData();
   sandbox.answer(apiMap.tencent_cloud.getAccountSign, (_params, { user }) => ({
     sign: signatureOf(sandbox.world, `u:${user?.id}`),
@@ -145,6 +149,9 @@ it('gives the next user a chat of their own while the login before is still on i
     await fetchMsgCaption();
     expect(chats()).toBe(1);
   });
+  answer({ sign: signatureOf(sandbox.world, former) });
+  await login;
+  expect(loginOf(sandbox.world, former)).toBeUndefined();
 });
 
 it('reaches the customer service although its other link can’t be had', async () => {

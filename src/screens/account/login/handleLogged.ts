@@ -8,7 +8,7 @@ import { userEvents, type LoggedUser } from '../../../framework/session/userEven
 import { Store } from '../../../framework/store/Store';
 import { stateKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { chatLogin } from '../../../utils/im/chatLogin';
+import { keepChatLogin } from '../../../utils/im/chatLogin';
 import { fetchMsgCaption } from '../../../utils/message/fetchMsgCaption';
 import { updateOrderCount, updateOrderNavs } from '../../../utils/order/orderNavs';
 import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
@@ -56,8 +56,7 @@ const chooseRole = async (): Promise<void> => {
 
 /** Loads what every screen expects of somebody who is signed in. */
 const loadOwnData = async (): Promise<void> => {
-  // The chat screens show it when this fails.
-  void chatLogin();
+  void keepChatLogin();
   if (Store.get(STATEKEYS.SITE_CART_SITE)?.zdid) changes.emit('cart');
   void updateOrderNavs();
   void updateOrderCount();

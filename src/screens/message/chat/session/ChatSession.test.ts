@@ -9,6 +9,7 @@ import { apiMap } from '../../../../framework/api/apiMap';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { chatSdk } from '../../../../platform/chat';
+import { onlyOne } from '../../../../platform/chat/sandboxChat';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { clearUserData } from '../../../../utils/user/clearUserData';
 import { ChatSession } from './ChatSession';
@@ -53,7 +54,8 @@ const settled = (talk: ChatSession): Promise<void> =>
 
 beforeEach(async () => {
   given = [];
-  vi.mocked(chatSdk.create).mockImplementation(async () => (line = createInProcessChat(sandbox)));
+  const chat = onlyOne(() => createInProcessChat(sandbox));
+  vi.mocked(chatSdk.create).mockImplementation(async () => (line = chat()));
   signInAs(sandbox, 'buyer-full');
   own = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
   await chatLogin();
