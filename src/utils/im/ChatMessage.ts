@@ -1,7 +1,7 @@
 import type { ChatCustomData, ChatElemType, ChatRecord, UnsentMessage } from '../../framework/api/records/chat';
 import type { Yuan } from '../../framework/api/records/money';
 import type { ServiceMessage } from '../../platform/chat/types';
-import { readCustomData } from './chatCaptions';
+import { readCustomData, textOf } from './readCustomData';
 
 export const EChatElemType = {
   TEXT: 'text',
@@ -42,7 +42,7 @@ export interface ChatMessage {
 }
 
 const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: ChatCustomData): ChatGoods | undefined =>
-  type === EChatElemType.LINK && gid
+  type === EChatElemType.LINK && Number(gid)
     ? {
         zdid: Number(zdid) || 0,
         gid: Number(gid),
@@ -52,35 +52,41 @@ const toGoods = ({ type, gid, zdid, title = '', goodsImageUrl = '', price }: Cha
       }
     : undefined;
 
-/** Converts a record of the stored history. */
-export const fromRecord = (record: ChatRecord): ChatMessage => ({
-  id: `record-${record.id}`,
-  recordId: String(record.id),
-  fromUserId: record.fromAccount,
-  toUserId: record.toAccount,
-  content: record.payload[0]?.MsgContent?.Text ?? '',
-  timestamp: record.sendTime,
-  type: record.cloudCustomData?.type,
-  goods: record.cloudCustomData && toGoods(record.cloudCustomData),
-});
-
-/** Converts a message of the chat service; undefined when it can't be read. */
-export const fromService = (message: ServiceMessage): ChatMessage | undefined => {
-  const custom = readCustomData(message.cloudCustomData);
+/** Undefined when it can't be read, or shows a goods that it doesn't name. */
+const withCustomData = (message: Omit<ChatMessage, 'type' | 'goods'>, data: unknown): ChatMessage | undefined => {
+  const custom = readCustomData(data);
   if (!custom) return undefined;
-  const { ID, from, to, time, payload } = message;
-  const content = payload?.text ?? '';
-  return {
-    id: ID,
-    serviceId: ID,
-    fromUserId: from,
-    toUserId: to,
-    content,
-    timestamp: time,
-    type: custom.type,
-    goods: toGoods(custom),
-  };
+  const goods = toGoods(custom);
+  return custom.type === EChatElemType.LINK && !goods ? undefined : { ...message, type: custom.type, goods };
 };
+
+/** Converts a record of the stored history. */
+export const fromRecord = (record: ChatRecord): ChatMessage | undefined =>
+  withCustomData(
+    {
+      id: `record-${record.id}`,
+      recordId: String(record.id),
+      fromUserId: record.fromAccount,
+      toUserId: record.toAccount,
+      content: textOf(record.payload[0]?.MsgContent?.Text) ?? '',
+      timestamp: record.sendTime,
+    },
+    record.cloudCustomData,
+  );
+
+/** Converts a message of the chat service. */
+export const fromService = ({ ID, from, to, time, payload, cloudCustomData }: ServiceMessage) =>
+  withCustomData(
+    {
+      id: ID,
+      serviceId: ID,
+      fromUserId: from,
+      toUserId: to,
+      content: textOf(payload?.text) ?? '',
+      timestamp: time,
+    },
+    cloudCustomData,
+  );
 
 /** The app's own data for a message that this phone sends. */
 export const toCustomData = ({ type, goods }: Pick<ChatMessage, 'type' | 'goods'>): ChatCustomData =>

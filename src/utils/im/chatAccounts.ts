@@ -8,12 +8,12 @@ export type EChatAccountType = (typeof EChatAccountType)[keyof typeof EChatAccou
 const marks = { [EChatAccountType.BUYER]: 'u:', [EChatAccountType.SELLER]: 's:' };
 
 /** The kind of a chat account; undefined for any other id. */
-export const checkAccoutType = (account = ''): EChatAccountType | undefined =>
-  [EChatAccountType.SELLER, EChatAccountType.BUYER].find((type) => account.includes(marks[type]));
+export const checkAccoutType = (account?: string): EChatAccountType | undefined =>
+  [EChatAccountType.SELLER, EChatAccountType.BUYER].find((type) => String(account).includes(marks[type]));
 
 /** The id of the stall that a chat account belongs to. */
 export const shopIdOf = (account = ''): number | undefined =>
-  checkAccoutType(account) === EChatAccountType.SELLER ? Number(account.split(':')[1]) : undefined;
+  checkAccoutType(account) === EChatAccountType.SELLER ? Number(String(account).split(':')[1]) : undefined;
 
 let own: ImAccount | undefined;
 

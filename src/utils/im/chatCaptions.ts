@@ -1,5 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import type { ChatCustomData, ChatStall } from '../../framework/api/records/chat';
+import type { ChatStall } from '../../framework/api/records/chat';
 import type { MsgCaption } from '../../framework/api/records/notice';
 import { NoticeMsgType } from '../../framework/config/enums/messages';
 import { Store } from '../../framework/store/Store';
@@ -8,21 +8,13 @@ import type { ChatConversation } from '../../platform/chat/types';
 import { getDateTimeStr } from '../date/format';
 import { forThisUser } from '../user/forThisUser';
 import { checkAccoutType, EChatAccountType, shopIdOf } from './chatAccounts';
+import { readCustomData, textOf } from './readCustomData';
 
 export type StallConversation = ChatConversation & { shopInfo?: ChatStall };
 
 const CHAT_KINDS: readonly string[] = [NoticeMsgType.seller_consult, NoticeMsgType.buyer_consult];
 
 export const isChat = ({ msg_type }: MsgCaption): boolean => CHAT_KINDS.includes(msg_type);
-
-/** The app's own data of a message; undefined when it can't be read. */
-export const readCustomData = (text = ''): ChatCustomData | undefined => {
-  try {
-    return (JSON.parse(text) as ChatCustomData | null) ?? undefined;
-  } catch {
-    return undefined;
-  }
-};
 
 /** The stalls loaded since the start, because the chat list is updated with every message. */
 const stalls = new Map<number, ChatStall>();
@@ -56,27 +48,37 @@ export const getConversationListWithShopInfo = async (
 
 const summaryOf = ({ lastMessage }: ChatConversation): string => {
   const { type } = readCustomData(lastMessage?.cloudCustomData) ?? {};
-  if (type === 'text') return lastMessage?.payload?.text ?? '';
-  return { image: '[图片]', link: '[链接]' }[String(type)] ?? '';
+  if (type === 'text') return textOf(lastMessage?.payload?.text) ?? '';
+  if (type === 'image') return '[图片]';
+  return type === 'link' ? '[链接]' : '';
 };
 
-/** Chats as entries of the message centre. */
+const toCaption = ({ shopInfo, ...conversation }: StallConversation): MsgCaption => {
+  const { userProfile, lastMessage, unreadCount = 0 } = conversation;
+  const isStall = checkAccoutType(userProfile?.userID) === EChatAccountType.SELLER;
+  const name = shopInfo?.shop_name ?? '';
+  return {
+    msg_type: NoticeMsgType.seller_consult,
+    unread_count: unreadCount,
+    last_news_time: lastMessage?.lastTime ? getDateTimeStr(lastMessage.lastTime) : '',
+    last_news_content: summaryOf(conversation),
+    extra_text: isStall ? '商家' : '',
+    icon: isStall ? (Array.from(name)[0] ?? '') : (userProfile?.avatar ?? ''),
+    text: isStall ? name : '会话消息',
+    shopInfo,
+    conversation,
+  };
+};
+
+/** Chats as entries of the message centre. One that can't be read takes no other along. */
 export const conversationListConvert = (list: readonly StallConversation[]): MsgCaption[] =>
-  list.map(({ shopInfo, ...conversation }) => {
-    const { userProfile, lastMessage, unreadCount = 0 } = conversation;
-    const isStall = checkAccoutType(userProfile?.userID) === EChatAccountType.SELLER;
-    const name = shopInfo?.shop_name ?? '';
-    return {
-      msg_type: NoticeMsgType.seller_consult,
-      unread_count: unreadCount,
-      last_news_time: lastMessage?.lastTime ? getDateTimeStr(lastMessage.lastTime) : '',
-      last_news_content: summaryOf(conversation),
-      extra_text: isStall ? '商家' : '',
-      icon: isStall ? (Array.from(name)[0] ?? '') : (userProfile?.avatar ?? ''),
-      text: isStall ? name : '会话消息',
-      shopInfo,
-      conversation,
-    };
+  list.flatMap((one) => {
+    try {
+      return [toCaption(one)];
+    } catch (error) {
+      console.log('会话无法显示', error);
+      return [];
+    }
   });
 
 /** The message centre without its chats. */

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { WelcomeMessage } from '../../framework/api/records/chat';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
-import { EChatElemType, fromRecord, type ChatMessage } from './ChatMessage';
+import { fromRecord, type ChatMessage } from './ChatMessage';
 
 interface HistoryQuery {
   fromAccount: string;
@@ -26,8 +26,7 @@ export const getConversationMessageList = async (query: HistoryQuery): Promise<H
   const items = data.items
     // Several messages can have the same second.
     .toSorted((one, other) => one.sendTime - other.sendTime || Number(one.id) - Number(other.id))
-    .map(fromRecord)
-    .filter(({ type, goods }) => type !== EChatElemType.LINK || goods);
+    .flatMap((record) => fromRecord(record) ?? []);
   // A short page isn't the last one if the total is higher: unreadable records are left out.
   const { length } = data.items;
   return { items, isLast: length === 0 || (length < query.pageSize && query.page >= (data.pageCount || 0)) };

@@ -5,7 +5,7 @@ import { mergeMessages } from './mergeMessages';
 const [from, to, time, text] = ['s:1', 'u:2', 100, '有货'];
 
 it('shows a message once, whichever way was quicker and however often it comes', () => {
-  const record = fromRecord({
+  const kept = fromRecord({
     id: 7,
     fromAccount: from,
     toAccount: to,
@@ -13,6 +13,7 @@ it('shows a message once, whichever way was quicker and however often it comes',
     payload: [{ MsgContent: { Text: text } }],
     cloudCustomData: { type: 'text' },
   });
+  const stored = kept ? [kept] : [];
   const pushed = [
     fromService({
       ID: 'm-7',
@@ -24,10 +25,10 @@ it('shows a message once, whichever way was quicker and however often it comes',
       cloudCustomData: '{"type":"text"}',
     }),
   ].flatMap((one) => one ?? []);
-  expect(pushed).toHaveLength(1);
+  expect([stored.length, pushed.length]).toEqual([1, 1]);
   for (const order of [
-    [[record], pushed, pushed],
-    [pushed, [record], pushed],
+    [stored, pushed, pushed],
+    [pushed, stored, pushed],
   ])
     expect(order.reduce(mergeMessages, [])).toHaveLength(1);
 });
