@@ -1,5 +1,6 @@
 import { createUuid } from '../../../../framework/config/createUuid';
 import type { UnsentMessage, WelcomeMessage } from '../../../../framework/api/records/chat';
+import { userEvents } from '../../../../framework/session/userEvents';
 import { getChatManager } from '../../../../utils/im/chatConnection';
 import { getShopWelcome } from '../../../../utils/im/chatHistory';
 import {
@@ -51,7 +52,10 @@ const toGreeting = ({ id, msg }: WelcomeMessage, fromUserId: string, toUserId: s
 /** An open chat: merges its history, live messages and those being sent, each message once. */
 export class ChatSession extends ChatHistory<ChatSessionOptions> {
   private readonly outbox: Outbox;
-  private unsubscribers: (() => void)[] = [];
+  private readonly unsubscribers: (() => void)[] = [];
+  private isListening = false;
+  /** The ids of the texts that are back in the input field. */
+  private returned: readonly string[] = [];
 
   constructor(options: ChatSessionOptions) {
     super(options);
@@ -67,7 +71,8 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
   }
 
   async open(): Promise<void> {
-    this.listen().catch((error: unknown) => console.log('聊天未连接', error));
+    this.unsubscribers.push(userEvents.on('im_sdk_ready', this.onChatReady));
+    void this.listen();
     const { own, peer, sid, onNewMessages } = this.options;
     const [, welcome] = await Promise.all([this.loadLatest(), sid ? getShopWelcome(sid) : undefined]);
     if (this.isStopped) return;
@@ -82,7 +87,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     for (const stop of this.unsubscribers) stop();
   }
 
-  send = (outgoing: OutgoingMessage): void => {
+  send = (outgoing: OutgoingMessage, repeated: readonly string[] = []): void => {
     const { own, peer } = this.options;
     const message: ChatMessage = {
       ...outgoing,
@@ -94,31 +99,39 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     };
     this.show({ messages: [...this.view.messages, message] });
     this.options.onNewMessages();
-    this.outbox.send(message, this.lastTime() || message.timestamp - CLOCK_ERROR);
+    const isText = message.type === EChatElemType.TEXT;
+    this.outbox.send(message, this.lastTime() || message.timestamp - CLOCK_ERROR, isText ? this.returned : repeated);
+    if (isText) this.returned = [];
   };
 
   /** The user has deleted the texts that were returned to the input field. */
   discardReturnedTexts = (): void => {
-    const { peer } = this.options;
-    const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
-    const texts = unsentTo(peer).filter(({ id, custom }) => custom.type === EChatElemType.TEXT && !waiting.has(id));
-    removeUnsent(
-      peer,
-      texts.map(({ id }) => id),
-    );
+    removeUnsent(this.options.peer, this.returned);
+    this.returned = [];
   };
 
   /** Tries a picture or a goods once more. */
   retry = ({ id, content, type, goods }: ChatMessage): void => {
     this.remove([id]);
-    this.send({ content, type, goods } as OutgoingMessage);
+    this.send({ content, type, goods } as OutgoingMessage, [id]);
   };
 
-  private async listen(): Promise<void> {
-    const chat = await getChatManager();
-    if (this.isStopped) return;
-    this.unsubscribers = [chat.on('messages', this.onServiceMessages), chat.on('ready', () => void this.loadMissed())];
-  }
+  private listen = async (): Promise<void> => {
+    try {
+      const chat = await getChatManager();
+      if (this.isStopped || this.isListening) return;
+      this.isListening = true;
+      this.unsubscribers.push(chat.on('messages', this.onServiceMessages));
+    } catch (error) {
+      console.log('聊天未连接', error);
+    }
+  };
+
+  /** There may have been no connection when the chat was opened. */
+  private onChatReady = (): void => {
+    void this.listen();
+    void this.loadMissed();
+  };
 
   private onServiceMessages = (received: readonly ServiceMessage[]): void => {
     const { peer } = this.options;
@@ -162,10 +175,16 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     const waiting = new Set(this.outbox.waiting.map(({ id }) => id));
     const left = unsentTo(peer).filter(({ id }) => !waiting.has(id));
     const mine = this.view.messages.filter(({ fromUserId, state }) => fromUserId === own && !state);
-    const arrived = matchArrived(left, mine);
-    removeUnsent(peer, [...arrived.keys()]);
-    const lost = left.filter(({ id }) => !arrived.has(id)).map((one) => fromUnsent(one, own, peer));
-    if (lost.length > 0) this.returnUnsent(lost);
+    // What has arrived is the last try, if it was any.
+    const byTurn = left.toSorted((one, other) => Number(one.isRepeated ?? false) - Number(other.isRepeated ?? false));
+    const arrived = matchArrived(byTurn, mine);
+    const lost = left.filter(({ id, isRepeated }) => !arrived.has(id) && !isRepeated);
+    const isDone = ({ id }: UnsentMessage): boolean => lost.length === 0 || arrived.has(id);
+    removeUnsent(
+      peer,
+      left.filter(isDone).map(({ id }) => id),
+    );
+    if (lost.length > 0) this.returnUnsent(lost.map((one) => fromUnsent(one, own, peer)));
   }
 
   /** Texts go back to the input field; pictures and goods stay in the chat with a retry button. */
@@ -177,6 +196,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     this.show({
       messages: [...this.view.messages, ...others.map((one): ChatMessage => ({ ...one, state: 'failed', place }))],
     });
+    this.returned = [...this.returned, ...texts.map(({ id }) => id)];
     this.options.onTextsReturned(texts.map(({ content }) => content));
   };
 

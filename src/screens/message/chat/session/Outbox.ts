@@ -63,9 +63,14 @@ export class Outbox {
     return outbox;
   }
 
-  /** `after` is the time of the last message before it, by the service's clock. */
-  send(message: ChatMessage, after: number): void {
-    saveUnsent(this.options.peer, { id: message.id, content: message.content, custom: toCustomData(message), after });
+  /**
+   * `after` is the time of the last message before it, by the service's clock; `repeated` are the ids of those that
+   * have failed and are contained in it.
+   */
+  send(message: ChatMessage, after: number, repeated: readonly string[]): void {
+    const { peer } = this.options;
+    for (const one of unsentTo(peer)) if (repeated.includes(one.id)) saveUnsent(peer, { ...one, isRepeated: true });
+    saveUnsent(peer, { id: message.id, content: message.content, custom: toCustomData(message), after });
     this.waiting.push(message);
     if (this.waiting.length === 1) void this.run();
   }
@@ -128,7 +133,10 @@ export class Outbox {
   private async removeArrivedText(message: UnsentMessage): Promise<string> {
     const { peer } = this.options;
     const waiting = new Set(this.waiting.map(({ id }) => id));
-    const unconfirmed = unsentTo(peer).filter(({ id }) => !waiting.has(id));
+    // Texts of an earlier session that the user hasn't got back yet have a turn of their own.
+    const unconfirmed = unsentTo(peer).filter(
+      ({ id, custom, isRepeated }) => !waiting.has(id) && (isRepeated || custom.type !== 'text'),
+    );
     if (unconfirmed.length === 0) return message.content;
     const arrived = await this.options.findArrived(unconfirmed);
     for (const { id } of arrived) this.options.onArrived(id);
