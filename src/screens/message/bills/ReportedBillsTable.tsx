@@ -13,16 +13,16 @@ interface Props {
 export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
   <View style={styles.table}>
     <View style={styles.head}>
-      {columns.map(({ key, title }, index) => (
-        <View key={key} style={[styles.cell, index > 0 && styles.divided]}>
+      {columns.map(({ key, title, share }, index) => (
+        <View key={key} style={[styles.cell, { flex: share }, index > 0 && styles.divided]}>
           <Text style={styles.title}>{title}</Text>
         </View>
       ))}
     </View>
     {sheet.rows.map((row) => (
       <View accessible key={row.key} style={styles.row}>
-        {columns.map(({ key, render }, index) => (
-          <View key={key} style={[styles.cell, index > 0 && styles.divided]}>
+        {columns.map(({ key, share, render }, index) => (
+          <View key={key} style={[styles.cell, { flex: share }, index > 0 && styles.divided]}>
             <Text style={styles.value}>{render ? render(row[key]) : row[key]}</Text>
           </View>
         ))}
@@ -49,7 +49,7 @@ const styles = Theme.createStyle({
   },
   head: { flexDirection: 'row', backgroundColor: Theme.color_background_gray },
   row: { ...line, flexDirection: 'row', borderTopWidth: Theme.border_width_sm },
-  cell: { flex: 1, minHeight: 40, padding: 4, alignItems: 'center', justifyContent: 'center' },
+  cell: { minHeight: 40, paddingVertical: 4, paddingHorizontal: 2, alignItems: 'center', justifyContent: 'center' },
   divided: { ...line, borderLeftWidth: Theme.border_width_sm },
   title: {
     fontSize: 12,

@@ -15,17 +15,19 @@ export interface ReportedBillRow {
 export interface TableColumn {
   key: keyof ReportedBillRow;
   title: string;
+  /** Of the table's width. */
+  share: number;
   render?: (value: ReportedBillRow[keyof ReportedBillRow]) => string;
 }
 
 const money: TableColumn['render'] = (fen) => formatPrice(toYuan(fen), true);
 
 export const columns: readonly TableColumn[] = [
-  { key: 'goodsNo', title: '货号' },
-  { key: 'sku', title: 'SKU' },
-  { key: 'price', title: '单价', render: money },
-  { key: 'count', title: '数量' },
-  { key: 'amount', title: '小计', render: money },
+  { key: 'goodsNo', title: '货号', share: 1.4 },
+  { key: 'sku', title: 'SKU', share: 0.9 },
+  { key: 'price', title: '单价', share: 0.95, render: money },
+  { key: 'count', title: '数量', share: 0.6 },
+  { key: 'amount', title: '小计', share: 1.15, render: money },
 ];
 
 /** The lines of a report and their totals. */
