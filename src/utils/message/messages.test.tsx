@@ -9,6 +9,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { tabCount } from '../../components/tabbar/tabCount';
 import { apiMap } from '../../framework/api/apiMap';
 import type { MsgCaption } from '../../framework/api/records/notice';
+import type { OwnStallRow } from '../../framework/api/records/seller';
 import { NoticeMsgType } from '../../framework/config/enums/messages';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -18,6 +19,7 @@ import { loginOf, signatureOf } from '../../../sandbox/world/messages/chatLogins
 import { updateChatCaption } from '../im/chatCaptions';
 import { chatLogout } from '../im/chatConnection';
 import { chatLogin } from '../im/chatLogin';
+import { getShopList } from '../shop/ownStalls';
 import { clearUserData } from '../user/clearUserData';
 import { clearUnread } from './clearUnread';
 import { getCustomerServiceUrls, updateCustomerServiceUrls } from './customerService';
@@ -83,9 +85,26 @@ it('tells nothing old when an answer comes late', async () => {
 
 it('marks reported bills read together with the goods to prepare', async () => {
   vi.spyOn(Toast, 'success').mockReturnValue();
+  signInAs(sandbox, 'seller-one');
+  await getShopList();
   await clearUnread(NoticeMsgType.stock);
   const marked = sandbox.requests.find(({ url }) => url.search.includes('app-mark-read'));
   expect(new TextDecoder().decode(marked?.body)).toContain('"appPrepareGoodsNotice,appReportedBills "');
+});
+
+it('marks the goods to prepare read for one stall only', async () => {
+  signInAs(sandbox, 'seller-many');
+  const [one, other] = await getShopList();
+  const unreadOf = async (stall?: OwnStallRow): Promise<number | undefined> => {
+    Store.update(STATEKEYS.USER_SELECTED_ROLE, 'shop');
+    Store.update(STATEKEYS.USER_SHOP_INFO, { sid: stall?.sid } as never);
+    clearLastFetch();
+    return (await fetchMsgCaption()).find(({ msg_type }) => msg_type === NoticeMsgType.stock)?.unread_count;
+  };
+  const before = await unreadOf(other);
+  expect([before, await unreadOf(one)]).not.toContain(0);
+  await clearUnread(NoticeMsgType.stock);
+  expect([await unreadOf(one), await unreadOf(other)]).toEqual([0, before]);
 });
 
 it('tells that another phone has taken the chats over, and shows them no more', async () => {
