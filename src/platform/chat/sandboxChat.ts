@@ -21,10 +21,16 @@ export const createSandboxChat = (
   const emit = <Name extends keyof ChatEvents>(event: Name, data: ChatEvents[Name]): void =>
     listeners.get(event)?.forEach((listener) => listener(data as never));
 
+  /** Tells by itself which chats there are. */
+  const beReady = async (): Promise<void> => {
+    emit('ready', undefined);
+    emit('conversations', (await connection.request('conversations')) as ChatConversation[]);
+  };
+
   const resumeLogin = async (): Promise<void> => {
     if (!login) return;
     await connection.request('resume', login);
-    emit('ready', undefined);
+    await beReady();
   };
 
   const onEvent = (news: ConnectionEvent, data?: unknown): void => {
@@ -51,7 +57,7 @@ export const createSandboxChat = (
         repeatLogin: boolean;
       };
       login = { userID: account.userID, session };
-      emit('ready', undefined);
+      beReady().catch((error: unknown) => console.log('会话未更新', error));
       return { repeatLogin };
     },
     isReady: () => login !== undefined && connection.isOpen(),
