@@ -49,6 +49,7 @@ afterEach(async () => {
 it.each([
   ['at once', 0],
   ['while the former one is still being signed out', 8],
+  ['although nobody answers the former one’s logout', 60],
 ])('gives the next user their own chats %s', async (_when, delay) => {
   addFault(sandbox.world, { on: 'chat.logout', delay });
   const former = ownAccount();
