@@ -319,6 +319,17 @@ it('leaves nothing of the chats behind when the user signs out', async () => {
   expect(JSON.stringify(localStorage)).not.toContain('要 3 件');
 });
 
+it('asks for no history of somebody who has signed out while a message was on its way', async () => {
+  const talk = await open();
+  addFault(sandbox.world, { on: 'chat.send', delay: 60 });
+  send(talk, '要 3 件');
+  await vi.advanceTimersByTimeAsync(100);
+  const asked = sandbox.countOf(apiMap.tencent_cloud.getChatRecords);
+  clearUserData();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sandbox.countOf(apiMap.tencent_cloud.getChatRecords)).toBe(asked);
+});
+
 it('says nothing in the name of the next user', async () => {
   const talk = await open('s:42002');
   send(talk, '要 3 件');

@@ -121,6 +121,7 @@ export class Outbox {
       });
       this.options.onSent(id, confirmed);
     } catch (error) {
+      if (!read()) return;
       if ((await this.options.findArrived([updated])).length === 0) throw error;
       this.options.onArrived(id);
     }
