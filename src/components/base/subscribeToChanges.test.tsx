@@ -160,4 +160,23 @@ describe('people who come back from another app', () => {
     expect(reload).toHaveBeenCalledOnce();
     stop();
   });
+
+  it.each<[string, number, unknown]>([
+    ['goods off the shelf', 0, { code: 100200 }],
+    ['a video that is liked already', 0, { code: 900600 }],
+    ['a service that is down', 2, { code: 502 }],
+    ['a broken gateway', 2, { code: 90500 }],
+    ['a request lost on the way', 5, { code: 777 }],
+  ])('after %s the page reloads %i times', async (what, times, failure) => {
+    // Three that are sent together fail once.
+    const reload = vi.fn(() =>
+      Promise.all([1, 2, 3].map(() => untilAnswered(what, {}, () => Promise.reject(failure)).catch(() => undefined))),
+    );
+    const stop = reloadAfterAway('an hour', reload);
+    await reload();
+    for (let returns = 0; returns < 5; returns += 1) await comeBackAfter(2000);
+    expect(reload).toHaveBeenCalledTimes(1 + times);
+    stop();
+    await untilAnswered(what, {}, async () => undefined);
+  });
 });

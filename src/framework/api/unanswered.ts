@@ -1,18 +1,44 @@
 import { monotonicNow } from '../../platform/monotonicClock';
+import { CONSTANTS } from '../config/constants';
 import { md5OfText } from './gateway/md5';
-import { isRefusal } from './isRefusal';
 import { RESPONSE_CODE } from './responseCodes';
 import { toRequestError } from './toRequestError';
 
-/** When each request was sent that has failed, and wasn't answered since. */
-const failures = new Map<string, number>();
+interface Failure {
+  sentAt: number;
+  failedAt: number;
+  /** How often in a row the servers have answered with an error, such as a status 502. */
+  errors: number;
+}
+
+/** The requests that have failed, and weren't answered since. */
+const failures = new Map<string, Failure>();
+
+/** After so many errors a service is taken to be down: asking it at every return helps nobody. */
+const MAX_ERRORS = 3;
 
 /** Without what people have typed. */
 const keyOf = (call: string, params: unknown): string => md5OfText(`${call} ${JSON.stringify(params)}`);
 
-/** A refusal is an answer: the next one would be the same. A busy gateway's isn't. */
-const isFinal = (error: unknown): boolean =>
-  isRefusal(error) && toRequestError(error).code !== RESPONSE_CODE.RESPONSE_REJECT;
+/** Codes of the platform's own from here on; below are HTTP's and the phone's. */
+const FIRST_OWN_CODE = 10_000;
+
+/** "Off the shelf" or "not allowed" are answers: the next one would be the same. A busy or broken gateway's aren't. */
+const isFinal = (error: unknown): boolean => {
+  const { code } = toRequestError(error);
+  const isBroken = code >= RESPONSE_CODE.RESPONSE_CRASH && code < RESPONSE_CODE.RESPONSE_CRASH + 100;
+  return code >= FIRST_OWN_CODE && code !== RESPONSE_CODE.RESPONSE_REJECT && !isBroken;
+};
+
+const isLost = (error: unknown): boolean =>
+  [CONSTANTS.NETWORK_ERROR_CODE, CONSTANTS.APIS_TIMEOUT_LIMIT].some((code) => code === toRequestError(error).code);
+
+const noteFailure = (key: string, sentAt: number, error: unknown): void => {
+  const { failedAt = 0, errors = 0 } = failures.get(key) ?? {};
+  // Those that were sent together count as one.
+  const isNext = sentAt >= failedAt;
+  failures.set(key, { sentAt, failedAt: monotonicNow(), errors: isLost(error) ? 0 : errors + Number(isNext) });
+};
 
 /** Sends a request, and remembers it as long as it has no answer. */
 export const untilAnswered = async <Answer>(
@@ -25,13 +51,17 @@ export const untilAnswered = async <Answer>(
     const answer = await send();
     const key = failures.size > 0 ? keyOf(call, params) : '';
     // Whoever had sent the same at the same time still has no answer.
-    if ((failures.get(key) ?? sentAt) < sentAt) failures.delete(key);
+    if ((failures.get(key)?.sentAt ?? sentAt) < sentAt) failures.delete(key);
     return answer;
   } catch (error) {
-    if (!isFinal(error)) failures.set(keyOf(call, params), sentAt);
+    if (!isFinal(error)) noteFailure(keyOf(call, params), sentAt, error);
     throw error;
   }
 };
 
-/** Whether the app has asked in vain since a `monotonicNow()`: who comes back to a page then has it loaded again. */
-export const hasUnanswered = (since: number): boolean => [...failures.values()].some((sentAt) => sentAt >= since);
+/**
+ * Whether any request of the app, whichever page sent it, has had no answer since a `monotonicNow()`: who comes back to a
+ * page then has it loaded again.
+ */
+export const hasUnanswered = (since: number): boolean =>
+  [...failures.values()].some(({ sentAt, errors }) => sentAt >= since && errors < MAX_ERRORS);

@@ -8,6 +8,8 @@ import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
+import { Toast } from '../../components/overlay/Toast';
+import { ApiClient } from '../../framework/api/ApiClient';
 import { apiMap } from '../../framework/api/apiMap';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -81,6 +83,22 @@ it('asks again for stalls that couldn’t be loaded when people come back', asyn
   foreground.emit('left', undefined);
   foreground.emit('returned', undefined);
   await waitFor(() => expect(Store.get(STATEKEYS.USER_SHOP_LIST)).toHaveLength(3));
+});
+
+it('says nothing about a service that is down when people merely come back', async () => {
+  signInAs(sandbox, 'buyer-full');
+  render(<UserTabScreen />);
+  await waitFor(() => expect(sandbox.countOf(apiMap.seller.shopAll)).toBe(1));
+  await vi.advanceTimersByTimeAsync(2000);
+  const told = [vi.spyOn(Toast, 'info'), vi.spyOn(Toast, 'fail')];
+  for (const on of ['shop/all', 'shop/list', apiMap.orderv2.getOrderNavsCount.url])
+    addFault(sandbox.world, { on, status: 502 });
+  await ApiClient.seller.shopAll({}).catch(() => undefined);
+  foreground.emit('left');
+  foreground.emit('returned');
+  await waitFor(() => expect(sandbox.countOf(apiMap.seller.shopAll)).toBe(3));
+  await vi.advanceTimersByTimeAsync(2000);
+  for (const one of told) expect(one).not.toHaveBeenCalled();
 });
 
 it('lets an owner of stalls act as each of them and as a buyer', async () => {

@@ -63,7 +63,7 @@ const onFocus = async (): Promise<void> => {
   try {
     if (!(await checkLogin())) return;
     focusedAt = now;
-    await init();
+    await init({ isSilent: true });
   } catch (error) {
     console.log('用户中心未刷新', error);
   }

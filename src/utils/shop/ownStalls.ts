@@ -21,8 +21,16 @@ const userId = (): number | undefined => Store.get(STATEKEYS.USER_INFO)?.id;
 
 const isLoaded = (): boolean => loaded.by === userId() && isFresh(loaded.at, WINDOW);
 
+interface Loading {
+  /** Failures are only logged: nobody has asked for the lists. */
+  isSilent?: boolean;
+}
+
+const tellFailure = (error: unknown, message: string, { isSilent }: Loading): void =>
+  isSilent ? console.log(message, error) : toastFailure(error, message);
+
 /** The user's approved stalls. */
-export const getShopList = async (): Promise<OwnStallRow[]> => {
+export const getShopList = async (loading: Loading = {}): Promise<OwnStallRow[]> => {
   try {
     await goNextWithAuthed();
     if (isLoaded()) return Store.get(USER_SHOP_LIST) || [];
@@ -35,13 +43,15 @@ export const getShopList = async (): Promise<OwnStallRow[]> => {
     if (acting) Store.merge(USER_SHOP_INFO, acting);
     return stalls;
   } catch (error) {
-    toastFailure(error, '获取用户店铺列表失败');
+    tellFailure(error, '获取用户店铺列表失败', loading);
     return [];
   }
 };
 
 /** Updates the stored list of applications that aren't approved. Returns it only if it was loaded just before. */
-export const getInvalidShopList = async (is_newest?: 1): Promise<StallApplicationRow[] | undefined> => {
+export const getInvalidShopList = async ({ is_newest, ...loading }: Loading & { is_newest?: 1 } = {}): Promise<
+  StallApplicationRow[] | undefined
+> => {
   try {
     await goNextWithAuthed();
     if (isLoaded()) return Store.get(USER_INVALID_SHOP_LIST) || [];
@@ -49,7 +59,7 @@ export const getInvalidShopList = async (is_newest?: 1): Promise<StallApplicatio
     const isWaiting = ({ is_audited }: StallApplicationRow): boolean => is_audited !== CREATE_SHOP_TYPE.success;
     if (data?.length) Store.update(USER_INVALID_SHOP_LIST, data.filter(isWaiting));
   } catch (error) {
-    toastFailure(error, '获取审核店铺列表失败');
+    tellFailure(error, '获取审核店铺列表失败', loading);
   }
   return undefined;
 };

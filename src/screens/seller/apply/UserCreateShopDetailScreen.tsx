@@ -115,7 +115,7 @@ export default class UserCreateShopDetailScreen extends SafeStateScreen<
     }
     this.draft.remove();
     Toast.hide();
-    void getInvalidShopList(1);
+    void getInvalidShopList({ is_newest: 1 });
     if (!this.page.to('ROUTES_USER_CREATE_SHOP_TIPS')) Toast.success('申请已提交');
     return undefined;
   };

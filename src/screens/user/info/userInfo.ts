@@ -38,8 +38,8 @@ export const refreshCounters = async (): Promise<void> => {
 };
 
 /** Loads the user's stalls. Who acts as one that is no longer theirs is a buyer again. */
-export const loadOwnStalls = async (): Promise<void> => {
-  await getShopList();
+export const loadOwnStalls = async (loading?: { isSilent?: boolean }): Promise<void> => {
+  await getShopList(loading);
   const acting = Store.get(STATEKEYS.USER_SHOP_INFO)?.sid;
   const own = Store.get(STATEKEYS.USER_SHOP_LIST);
   const isLost = !acting || (own && !own.some(({ sid }) => sid === acting));
@@ -48,15 +48,18 @@ export const loadOwnStalls = async (): Promise<void> => {
   }
 };
 
-/** Loads everything that the user tab shows. Rejects when the user's own record can't be loaded. */
-export const init = async (): Promise<void> => {
+/**
+ * Loads everything that the user tab shows. Rejects when the user's own record can't be loaded. `isSilent`: nobody has
+ * asked for it, so failures are only logged.
+ */
+export const init = async ({ isSilent = false } = {}): Promise<void> => {
   const identity = forThisUser(ApiClient.user.getAuthentication());
-  void loadOwnStalls();
-  void getInvalidShopList();
-  void updateOrderCount();
+  void loadOwnStalls({ isSilent });
+  void getInvalidShopList({ isSilent });
+  void updateOrderCount({ isSilent });
   refreshBadges();
   const [user, { data: identity_auth = {} }] = await Promise.all([fetchUserInfo(), identity]);
-  if (!user?.id) return Toast.fail('获取用户信息失败');
+  if (!user?.id) return isSilent ? undefined : Toast.fail('获取用户信息失败');
   Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...user, identity_auth });
   return undefined;
 };
