@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { currentPage } from '../../framework/navigation/Page';
 import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -28,10 +27,9 @@ export interface SlideMenuProps {
 }
 
 /** Hides the menu without an animation, so that the site menu opens at once. */
-const switchSite = async (): Promise<void> => {
+const switchSite = (): void => {
   const page = currentPage();
   modalHide(SLIDE_MENU_MODAL_KEY);
-  await Navigator.checkTransition();
   page.to('ROUTES_SITE_MENU');
 };
 
@@ -74,7 +72,7 @@ class Menu extends SafeStateComp<SlideMenuProps> {
               <Text style={styles.siteName} numberOfLines={1}>
                 {Store.get(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zd_name'))}
               </Text>
-              <PressArea hitSlop={14} onPress={() => void switchSite()} aria-label="切换站点" style={styles.switch}>
+              <PressArea hitSlop={14} onPress={switchSite} aria-label="切换站点" style={styles.switch}>
                 <ZIcon type={GLYPHS.switchSite} size={10} color={Theme.color_assist} />
                 <Text style={styles.switchText}>切换</Text>
               </PressArea>

@@ -1,6 +1,5 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { GoodsShareKind, SharedGoods } from '../../framework/api/records/sharedGoods';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { currentPage } from '../../framework/navigation/Page';
 import { loadForSharing } from '../share/goods/loadForSharing';
 
@@ -12,6 +11,5 @@ export const shareFromUpload = async (goods: SharedGoods, type: UploadSocial): P
   Toast.loading('加载中');
   const goodsInfo = await loadForSharing(goods, { withSku: true });
   Toast.hide();
-  await Navigator.checkTransition();
   page.to('ROUTES_ITEM_SHARE_MULTI', { goodsInfo, type });
 };

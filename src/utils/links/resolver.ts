@@ -34,11 +34,9 @@ const openFromFirstScreen = async (move: Move): Promise<void> => {
   page.to(...move);
 };
 
-const openInPlace = async (move: Move, depth: number): Promise<void> => {
+const openInPlace = (move: Move, depth: number): void => {
   if (depth > 1) Navigator.makeRoom();
-  const page = currentPage();
-  await Navigator.checkTransition();
-  page.to(...move);
+  currentPage().to(...move);
 };
 
 /**

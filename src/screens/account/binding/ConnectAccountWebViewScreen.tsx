@@ -3,7 +3,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Screen } from '../../../components/page/Screen';
 import { BrowserPage } from '../../../components/web/BrowserPage';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { isTrustedOrigin } from '../../../utils/links/platformSites';
 import { shareUserToken } from '../../../utils/user/cookies';
 import { reloadUser } from './reloadUser';
@@ -48,7 +47,6 @@ export default class ConnectAccountWebViewScreen extends SafeStateScreen<Props, 
   private finish = async (): Promise<void> => {
     Toast.hide();
     await shareUserToken(false);
-    await Navigator.checkTransition();
     this.page.back();
     try {
       await reloadUser();
