@@ -6,6 +6,8 @@ import { untilAnswered } from '../../framework/api/unanswered';
 import { changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '../../framework/store/Store';
 import { reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
 import { SafeStateComp } from './SafeStateComp';
 import { useChanges } from './useChanges';
@@ -144,6 +146,21 @@ describe('people who come back from another app', () => {
       stop();
     }
     expect(reloaded).toEqual(expected);
+  });
+
+  it('are people who come back, too, when a page was opened beneath a question of the system', async () => {
+    // An iPhone bought in China asks at the first request, which it holds back meanwhile.
+    new Store({ state: { globals: {} } });
+    Store.update(STATEKEYS.APP_STATE, 'inactive');
+    const reload = vi.fn();
+    const stop = reloadAfterAway('an hour', reload);
+    await untilAnswered('first', {}, () => Promise.reject({ code: 777 })).catch(() => undefined);
+    Store.update(STATEKEYS.APP_STATE, 'active');
+    await act(async () => foreground.emit('returned'));
+    await act(async () => foreground.emit('returned'));
+    expect(reload).toHaveBeenCalledOnce();
+    stop();
+    await untilAnswered('first', {}, async () => undefined);
   });
 
   it('see loaded again what they have asked in vain, however short they were away', async () => {
