@@ -31,6 +31,8 @@ const needs = [
     ios: [],
   },
   { used: /fetch\(/, android: ['INTERNET'], ios: [] },
+  // Web pages may let people record a video. iPhones end an app that records without having said why.
+  { used: /react-native-webview/, android: [], ios: ['NSMicrophoneUsageDescription'] },
 ];
 
 /** Our own modules: the classes that must be linked, what their Android manifests add, and their iOS URL schemes. */
@@ -127,6 +129,7 @@ const ios = readdirSync(join(project, 'ios'))
   .replace('.xcodeproj', '');
 const read = (...path) => readFileSync(join(project, ...path), 'utf8');
 const manifest = read('android', 'app', 'src', 'main', 'AndroidManifest.xml');
+const styles = read('android', 'app', 'src', 'main', 'res', 'values', 'styles.xml');
 const plist = read('ios', ios, 'Info.plist');
 const entitlements = read('ios', ios, `${ios}.entitlements`);
 const xcode = read('ios', '.xcode.env');
@@ -188,7 +191,13 @@ expect(
 expect(/^export SOURCEMAP_FILE=/m.test(xcode), 'iOS: no source map tells where an error was');
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
 // App stores demand reasons for these permissions, which the libraries' own manifests add.
-for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED', 'ACCESS_WIFI_STATE'])
+for (const name of [
+  'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VIDEO',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+  'ACCESS_WIFI_STATE',
+  'RECORD_AUDIO',
+])
   expect(
     manifest.includes(`android:name="android.permission.${name}" tools:node="remove"`),
     `Android: a library brings ${name}, which nothing needs`,
@@ -196,6 +205,14 @@ for (const name of ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_
 expect(
   /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29" tools:replace="android:maxSdkVersion"/.test(manifest),
   'Android: phones that let everybody save pictures ask for a permission',
+);
+expect(
+  /name="\.MainActivity"[^>]*configChanges="[^"]*density[^"]*fontScale[^"]*locale/.test(manifest),
+  'Android: album and camera open no more after the text size has changed',
+);
+expect(
+  /<style name="AppTheme"[^]*?forceDarkAllowed"[^>]*>false<[^]*?<\/style>/.test(styles),
+  'Android: the dark mode of some makers recolours the app',
 );
 expect(!manifest.includes('usesCleartextTraffic'), 'Android: the app for the real platform speaks plain http');
 expect(
