@@ -17,7 +17,13 @@ const Broken = (): never => {
 it('stands in for a screen that fails to draw, and reports where without what nobody may read', async () => {
   // React says every failure there, and so does the sandbox with what the app reports.
   const said = vi.spyOn(console, 'error').mockReturnValue();
-  const params = { id: 7, oldPassword: 'secret', userInfo: { token: 'secret' }, photo: 'data:image/png;base64,secret' };
+  const params = {
+    id: 7,
+    oldPassword: 'secret',
+    userInfo: { token: 'secret' },
+    photo: 'data:image/png;base64,secret',
+    url: 'https://partner.test/#/shopList?userId=1&token=secret',
+  };
   const Guarded = () => (
     <ScreenErrorBoundary>
       <Broken />

@@ -18,10 +18,14 @@ const positionOf = (failure: Failure & { stack?: string }): [unknown, unknown] =
   return [failure.line ?? line ?? 0, failure.column ?? column ?? 0];
 };
 
+/** Addresses of partners' pages have the user's access in them. */
+const withoutQueries = (value: unknown): unknown =>
+  typeof value === 'string' ? value.replace(/(https?:[^\s?]*)\?\S*/gi, '$1') : value;
+
 const logLine = (failure: Failure): string => {
   const [line, column] = positionOf(failure);
   const routes = JSON.stringify(Navigator.getNavigationState().routes, (name, value: unknown) =>
-    isPrivateParam(name, value) ? undefined : value,
+    isPrivateParam(name, value) ? undefined : withoutQueries(value),
   );
   return `[rn.app] ${failure.message || failure.msg} l:${line} c:${column} ${routes}`;
 };

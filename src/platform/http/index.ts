@@ -6,6 +6,7 @@ import {
 } from 'react-native-ssl-public-key-pinning';
 import { pinningError } from './failures';
 import { createPinningGate } from './pinningGate';
+import { sendByFetch } from './sendByFetch';
 import type { HttpRequest, SendHttp } from './types';
 import { sendByXhr } from './xhr';
 
@@ -42,9 +43,12 @@ const sendPinned = async (request: HttpRequest, host: string) => {
 };
 
 /**
- * Goes over XMLHttpRequest, because the pinning library doesn't see the connections of Expo's `fetch`.
+ * Goes over XMLHttpRequest, because the pinning library doesn't see the connections of Expo's `fetch`. iPhones look at
+ * keys only when a connection is made, and would let pinned requests use one that was made without: there, what must
+ * stay apart goes over `fetch`. Android keeps the two kinds apart by itself.
  */
 export const sendHttp = (async (request) => {
+  if (request.isApart && Platform.OS === 'ios') return sendByFetch(request);
   const host = hostOf(request.url);
   return request.pins ? sendPinned(request, host) : sendInside(request, await openGate(host));
 }) satisfies SendHttp;

@@ -1,14 +1,2 @@
-import { abortError, networkError } from './failures';
-import type { SendHttp } from './types';
-
-/** The browser checks certificates by itself and can pin no keys. */
-export const sendHttp = (async ({ url, method, headers, body, signal }) => {
-  try {
-    const response = await fetch(url, { method, headers, body, signal, credentials: 'omit' });
-    const text = await response.text();
-    const { status, statusText } = response;
-    return { status, statusText, headers: Object.fromEntries(response.headers), text };
-  } catch (error) {
-    throw signal.aborted ? abortError() : networkError(error);
-  }
-}) satisfies SendHttp;
+/** The browser checks certificates by itself. */
+export { sendByFetch as sendHttp } from './sendByFetch';

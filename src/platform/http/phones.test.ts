@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { Platform } from 'react-native';
 import type { SendHttp } from './types';
 
 const library = 'react-native-ssl-public-key-pinning';
@@ -11,6 +12,9 @@ const request = { url: 'https://gateway.test/a', method: 'GET', headers: {}, tim
 let sendHttp: SendHttp;
 /** The key that the server shows. */
 let shown: string;
+
+/** iPhones look at the key only when a connection is made. */
+let hasConnection = false;
 
 /** As the library has them on phones: it looks at the keys of all connections to these hosts. */
 let pinned: Record<string, { publicKeyHashes: string[] }> = {};
@@ -29,7 +33,8 @@ class PhoneXhr {
   getAllResponseHeaders = () => '';
   send = () => {
     const pins = pinned['gateway.test']?.publicKeyHashes;
-    const isRefused = pins !== undefined && !pins.includes(shown);
+    const isRefused = !hasConnection && pins !== undefined && !pins.includes(shown);
+    hasConnection = Platform.OS === 'ios' && !isRefused;
     if (isRefused) tellRefusal?.({ serverHostname: 'gateway.test' });
     setTimeout(() => {
       (isRefused ? this.onerror : this.onload)?.();
@@ -63,4 +68,18 @@ it.each([
   shown = key;
   const { signal } = new AbortController();
   expect(await sendHttp({ ...request, signal, pins }).catch((error: unknown) => error)).toMatchObject(outcome);
+});
+
+it('an iPhone checks the key also after a request to the same server that goes without', async () => {
+  const { OS } = Platform;
+  Object.assign(Platform, { OS: 'ios' });
+  vi.stubGlobal('fetch', async () => new Response('{}'));
+  shown = 'their-key=';
+  const { signal } = new AbortController();
+  try {
+    expect(await sendHttp({ ...request, signal, isApart: true })).toMatchObject({ status: 200 });
+    await expect(sendHttp({ ...request, signal, pins: [OURS] })).rejects.toThrow('Certificate pinning failure');
+  } finally {
+    Object.assign(Platform, { OS });
+  }
 });

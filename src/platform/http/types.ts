@@ -11,6 +11,8 @@ export interface HttpRequest {
    * certificate that the system trusts will do.
    */
   pins?: readonly string[];
+  /** No pinned request may use its connection afterwards. */
+  isApart?: boolean;
 }
 
 export interface HttpAnswer {
