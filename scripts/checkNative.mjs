@@ -188,6 +188,7 @@ expect(
     application.includes('ApplicationLifecycleDispatcher.onApplicationCreate(this)'),
   'Android: the HTTP client sends orders twice when a connection breaks',
 );
+expect(linked.classes.includes('"HttpClientSetup"'), 'iOS: answers are kept on disk, access tokens among them');
 expect(/^export SOURCEMAP_FILE=/m.test(xcode), 'iOS: no source map tells where an error was');
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
 // App stores demand reasons for these permissions, which the libraries' own manifests add.
