@@ -197,6 +197,13 @@ describe('the gateway', () => {
     expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(1);
   });
 
+  it('cures a wrong clock and a dropped access token also where the gateway tells of one after the other', async () => {
+    addFault(sandbox.world, { on: SITES, code: 90402, msg: '签名无效', times: 2 });
+    addFault(sandbox.world, { on: SITES, code: 90407, msg: 'AccessToken无效', times: 1 });
+    expect((await ApiClient.site.getSiteList()).code).toBe(0);
+    expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(3);
+  });
+
   it('gives up when the repeat is refused too', async () => {
     addFault(sandbox.world, { on: SITES, code: 90407, msg: 'AccessToken无效' });
     expect(await failureOf(ApiClient.site.getSiteList())).toMatchObject({ code: 90407, msg: 'AccessToken无效' });

@@ -16,6 +16,7 @@ const hosts = String(example.EXPO_PUBLIC_HOSTS);
 const complete = {
   ...Object.fromEntries(Object.keys(example).map((name) => [name, 'given'])),
   EXPO_PUBLIC_HOSTS: hosts.replaceAll('…', 'one.test'),
+  EXPO_PUBLIC_SIGNATURE_SEPARATORS: '!#$&',
   NODE_ENV: 'production',
 };
 
@@ -31,6 +32,8 @@ it('builds for the real platform only with all that people would miss', () => {
   expect(() => checkSettings(complete)).not.toThrow();
   for (const name of ['NEWS_HOST', 'WECHAT_API', 'SERVICE_PHONE', 'LEGAL_LINES', 'OSS_ENDPOINT'])
     expect(() => checkSettings({ ...complete, [`EXPO_PUBLIC_${name}`]: ' ' })).toThrow(`EXPO_PUBLIC_${name}`);
+  const { EXPO_PUBLIC_SIGNATURE_SEPARATORS: unquoted } = parseEnv('EXPO_PUBLIC_SIGNATURE_SEPARATORS=!#$&');
+  expect(() => checkSettings({ ...complete, EXPO_PUBLIC_SIGNATURE_SEPARATORS: unquoted })).toThrow('SEPARATORS');
   for (const given of [hosts, complete.EXPO_PUBLIC_HOSTS.replace(/kouling=[^;]*/, 'kouling=')])
     expect(() => checkSettings({ ...complete, EXPO_PUBLIC_HOSTS: given })).toThrow('EXPO_PUBLIC_HOSTS=kouling=');
 });

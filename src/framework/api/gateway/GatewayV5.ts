@@ -32,8 +32,8 @@ interface SignInfo {
 const codeOf = (error: unknown): number | undefined => (error instanceof RequestError ? error.errorCode : undefined);
 
 /**
- * Signs calls and sends them. If the gateway refuses the signature or the access token, renews it and repeats the call
- * once.
+ * Signs calls and sends them. If the gateway refuses the signature or the access token, renews it and repeats the call,
+ * once for each.
  */
 export class GatewayV5 {
   private readonly clock = new ServerClock(() => this.requestServerTime());
@@ -51,7 +51,7 @@ export class GatewayV5 {
     this.restored = this.restoreCredentials();
   }
 
-  async request(req: ApiRequest): Promise<ApiResponse> {
+  async request(req: ApiRequest, renewedFor: readonly unknown[] = []): Promise<ApiResponse> {
     const { action } = req;
     if (!action) throw new Error('缺少request.action参数。');
     await this.restored;
@@ -67,13 +67,14 @@ export class GatewayV5 {
         headers: { ...req.headers, 'access-token': token, timestamp, sign },
       });
     } catch (error) {
-      if (codeOf(error) === RESPONSE_ACCESS_TOKEN_INVALID) this.accessToken.tryCleanAccessToken(token);
-      else if (codeOf(error) === RESPONSE_SIGN_INVALID) {
+      const code = codeOf(error);
+      if (code === RESPONSE_ACCESS_TOKEN_INVALID) this.accessToken.tryCleanAccessToken(token);
+      else if (code === RESPONSE_SIGN_INVALID) {
         this.clock.tryCleanAdjustTime(adjustTimeBatchId);
         void this.saveCredentials();
       } else throw error;
-      if (req.isAutoRetry === false) throw error;
-      return this.request({ ...req, isAutoRetry: false });
+      if (req.isAutoRetry === false || renewedFor.includes(code)) throw error;
+      return this.request(req, [...renewedFor, code]);
     }
   }
 
