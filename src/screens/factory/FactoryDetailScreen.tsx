@@ -13,6 +13,7 @@ import { Resource } from '../../parts/loading/Resource';
 import { shareFactory } from '../../parts/share/shareFactory';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { ensureLogin } from '../../utils/user/ensureLogin';
+import { isSignedIn } from '../../utils/user/isSignedIn';
 import { FactoryDetailHeader } from './detail/FactoryDetailHeader';
 import { FactoryPages } from './detail/FactoryPages';
 import { fetchFactory, type LoadedFactory } from './detail/fetchFactory';
@@ -28,11 +29,12 @@ interface State {
 export default class FactoryDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_FACTORY_DETAIL'>, State> {
   override state: State = { isShowFull: false };
 
-  /** `null` if it doesn't exist. Reloads include the contacts once they have been opened. */
+  /** `null` if it doesn't exist. Reloads include the contacts once they have been opened, unless people have signed out. */
   private factory: Resource<LoadedFactory | null> = new Resource(
     async () => {
       const { id } = this.navigationParams;
-      return (id && (await fetchFactory(id, this.state.isShowFull, this.factory.view.value))) || null;
+      if (this.state.isShowFull && !isSignedIn()) this.setStateSafely({ isShowFull: false });
+      return (id && (await fetchFactory(id, this.state.isShowFull && isSignedIn(), this.factory.view.value))) || null;
     },
     { reloadAfter: 'an hour' },
   );
