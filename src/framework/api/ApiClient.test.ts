@@ -313,7 +313,10 @@ describe('the response cache', () => {
     const one = signInAs(sandbox, 'buyer-full');
     await failureOf(cached(3));
     expect((await cached(3)).data[0]?.province_name).toBe(one);
+    const ownStalls = async () => (await ApiClient.seller.shopList({}, { cache: 3 })).data;
+    expect(await ownStalls()).toHaveLength(0);
     const other = signInAs(sandbox, 'seller-one');
     expect((await cached(3)).data[0]?.province_name).toBe(other);
+    expect(await ownStalls()).toHaveLength(1);
   });
 });

@@ -221,7 +221,7 @@ describe('the browser', () => {
 
   it('gives its place to a screen that it was opened with, and keeps plain pages', async () => {
     expect([openInsteadOfBrowser(`${site}/faq`), openInsteadOfBrowser(`${site}/search/stu`)]).toEqual([false, false]);
-    expect(handleWebviewUrl(`${site}/faq`)).toBe(false);
+    expect([handleWebviewUrl(`${site}/faq`), handleWebviewUrl('tavovosk://item/5')]).toEqual([false, false]);
     openInsteadOfBrowser(`${site}/shop/5`);
     await settle();
     expect(stack().map(({ name }) => name)).toEqual(['ROUTES_MAIN', 'ROUTES_SHOP_DETAIL']);
