@@ -204,9 +204,11 @@ describe('the browser', () => {
     await settle();
     expect(stack().map(({ name }) => name)).toEqual(['ROUTES_MAIN', browser, 'ROUTES_ITEM_DETAIL']);
     expect(stack().at(-1)?.params).toEqual({ id: '1', channel: 1 });
+    act(() => Navigator.back());
+    await settle();
     handleWebviewUrl(`${site}/qijian`);
     await settle();
-    expect(stack().map(({ name }) => name)).toEqual(['ROUTES_MAIN', browser, 'ROUTES_SHOP_FLAGSHIP']);
+    expect(stack().map(({ name }) => name)).toEqual(['ROUTES_MAIN', 'ROUTES_SHOP_FLAGSHIP']);
   });
 
   it('begins the stack anew when goods lead to goods by way of a page', async () => {
@@ -235,6 +237,15 @@ it.each([
   expect(handler(code)).toBe(true);
   await settle();
   expect(stack().at(-1)).toEqual({ name: 'ROUTES_VOSK_WEBVIEW', params: { url } });
+});
+
+it('an advert on a channel leaves the channel open', async () => {
+  act(() => Navigator.to('ROUTES_SEARCH_KIDSWEAR'));
+  await settle();
+  const before = stack();
+  directions['an advert']?.(`${site}/ranklist`);
+  await settle();
+  expect(stack()).toEqual([...before, { name: 'ROUTES_SHOP_RANK_LIST', params: { rankID: '' } }]);
 });
 
 it('opens nothing for links that are for outside, and says why', async () => {

@@ -6,7 +6,7 @@ import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
 import { URL_TYPE, type UrlType, type UrlValue } from './linkTypes';
 
-/** These types replace the web view that the link was tapped in. */
+/** These types replace the web view that the link was tapped in. Adverts stand on other screens, too: those stay. */
 const replacing: readonly UrlType[] = [
   URL_TYPE.RANKLIST,
   URL_TYPE.FLAGSHIP,
@@ -57,6 +57,7 @@ export const resolver = async (
   const { routes = [] } = Navigator.getNavigationState();
   const canPileUp = fromWebview && (type === URL_TYPE.ITEM || type === URL_TYPE.SHOP);
   if (canPileUp && routes.at(-2)?.name === destination[0]) return openFromFirstScreen(destination);
-  if (fromWebview && !replacing.includes(type)) return Navigator.to(...destination);
+  const isInWebview = routes.at(-1)?.name.endsWith('_WEBVIEW') ?? false;
+  if (fromWebview && !(isInWebview && replacing.includes(type))) return Navigator.to(...destination);
   return openInPlace(destination, routes.length);
 };
