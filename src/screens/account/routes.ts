@@ -66,7 +66,7 @@ declare module '../../framework/navigation/ScreenParams' {
     ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT: BoundValue;
     ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_VERIFY: { phone: string };
     ROUTES_ACCOUNT_CANCELLATION: undefined;
-    ROUTES_USER_SETTING_PAGE: { type?: 'shop' | 'normal' };
+    ROUTES_USER_SETTING_PAGE: undefined;
     ROUTES_USER_PERSIONAL_INFO: undefined;
     ROUTES_USER_PRIVACY_SETTING: undefined;
     ROUTES_ACCOUNT_SECURITY: undefined;

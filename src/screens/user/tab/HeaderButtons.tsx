@@ -5,15 +5,15 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { USER_ROLE } from '../../../utils/user/userRole';
-import { actingRole } from '../role/onSelectRole';
-
-const goSetting = (): void =>
-  Navigator.to('ROUTES_USER_SETTING_PAGE', { type: actingRole() === USER_ROLE.shop ? 'shop' : 'normal' });
 
 export const HeaderButtons = () => (
   <View style={styles.buttons}>
-    <PressArea aria-label="设置" hitSlop={4} onPress={goSetting} style={styles.settings}>
+    <PressArea
+      aria-label="设置"
+      hitSlop={4}
+      onPress={() => Navigator.to('ROUTES_USER_SETTING_PAGE')}
+      style={styles.settings}
+    >
       <ZIcon type={GLYPHS.menuSettings} size={22} color={Theme.color_base_} />
     </PressArea>
     <ExtraButton type="more" iconColor={Theme.color_base_} />
