@@ -8,7 +8,6 @@ import { addConnectivityListener, initConnectivityInfo, isNetworkConnected, upda
 
 afterEach(() => {
   vi.restoreAllMocks();
-  vi.useRealTimers();
 });
 
 const stored = () =>
@@ -46,7 +45,6 @@ it.each([
   ['is another one', ['wifi', 'cellular'], 'active', 0],
   ['comes back while the system asks something above the app', ['none', 'wifi'], 'inactive', 0],
 ])('a network that %s', (_what, types, appState, reloads) => {
-  vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
   let tell = (_state: NetworkState): void => undefined;
   vi.spyOn(networkInfo, 'subscribe').mockImplementation((listener) => {
