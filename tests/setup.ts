@@ -1,10 +1,13 @@
 import { cleanup } from '@testing-library/react';
-import { terminateResponder } from 'react-native-web/dist/modules/useResponderEvents/ResponderSystem';
+import { attachListeners, terminateResponder } from 'react-native-web/dist/modules/useResponderEvents/ResponderSystem';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockOffset } from '../src/framework/date/serverTime';
 import { clock } from './clock';
 import { endOpenActs } from './endOpenActs';
 import './browserMocks';
+
+// Packages of the old kind bring a second copy of the toolkit. Only the first to listen hears touches: the app's own.
+attachListeners();
 
 // Each file begins with a phone that keeps nothing yet.
 beforeAll(() => localStorage.clear());
