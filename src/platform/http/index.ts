@@ -45,10 +45,10 @@ const sendPinned = async (request: HttpRequest, host: string) => {
 /**
  * Goes over XMLHttpRequest, because the pinning library doesn't see the connections of Expo's `fetch`. iPhones look at
  * keys only when a connection is made, and would let pinned requests use one that was made without: there, what must
- * stay apart goes over `fetch`. Android keeps the two kinds apart by itself.
+ * stay apart goes over that `fetch`. Android keeps the two kinds apart by itself.
  */
 export const sendHttp = (async (request) => {
-  if (request.isApart && Platform.OS === 'ios') return sendByFetch(request);
+  if (request.isApart && Platform.OS === 'ios') return sendByFetch(request, (await import('expo/fetch')).fetch);
   const host = hostOf(request.url);
   return request.pins ? sendPinned(request, host) : sendInside(request, await openGate(host));
 }) satisfies SendHttp;

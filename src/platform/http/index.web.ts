@@ -1,2 +1,5 @@
+import { sendByFetch } from './sendByFetch';
+import type { SendHttp } from './types';
+
 /** The browser checks certificates by itself. */
-export { sendByFetch as sendHttp } from './sendByFetch';
+export const sendHttp = ((request) => sendByFetch(request)) satisfies SendHttp;

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import type { SendHttp } from './types';
 
 const library = 'react-native-ssl-public-key-pinning';
+const apartFetch = 'expo/fetch';
 /** Past the browser's version, which stands first here. */
 const phones = './index.ts';
 
@@ -45,6 +46,8 @@ class PhoneXhr {
 
 beforeEach(async () => {
   vi.stubGlobal('XMLHttpRequest', PhoneXhr);
+  // Its connections are its own; the global one shares those of XMLHttpRequest.
+  vi.doMock(apartFetch, () => ({ fetch: async () => new Response('{}') }));
   vi.doMock(library, () => ({
     initializeSslPinning: async (hosts: typeof pinned) => void (pinned = hosts),
     disableSslPinning: async () => void (pinned = {}),
@@ -58,6 +61,7 @@ beforeEach(async () => {
 
 afterAll(() => {
   vi.doUnmock(library);
+  vi.doUnmock(apartFetch);
 });
 
 it.each([
@@ -73,7 +77,6 @@ it.each([
 it('an iPhone checks the key also after a request to the same server that goes without', async () => {
   const { OS } = Platform;
   Object.assign(Platform, { OS: 'ios' });
-  vi.stubGlobal('fetch', async () => new Response('{}'));
   shown = 'their-key=';
   const { signal } = new AbortController();
   try {
