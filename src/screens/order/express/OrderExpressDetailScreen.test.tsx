@@ -63,8 +63,9 @@ it('shows the tracking of its own package of an order', async () => {
   const [parcel] = order?.parcels ?? [];
   if (parcel) order?.parcels.push({ ...parcel, id: 'second', index: 2, expressNo: 'SF2' });
   sandbox.answer(apiMap.orderv2.getExpressInfoByPkg, ({ packageID }) => ({
-    status: '0',
-    result: { deliverystatus: '1' as const, list: [{ time: '', status: `Tracking of ${packageID}` }] },
+    // Also sent as a number.
+    status: 0 as never,
+    result: { deliverystatus: 0 as never, list: [{ time: '', status: `Tracking of ${packageID}` }] },
   }));
   render(<OrderExpressDetailScreen route={routeTo(sent[0] as OrderRecord, { pkgId: 'second' })} />);
   expect(await screen.findByText('Tracking of second')).toBeTruthy();

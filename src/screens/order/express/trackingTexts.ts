@@ -15,12 +15,12 @@ const states: Record<ExpressStatus, string> = {
 
 export const trackingState = (info?: ExpressTrackInfo): string => {
   const state = info?.result?.deliverystatus;
-  return (state && states[state]) || NO_TRACKING;
+  return (state !== undefined && states[state]) || NO_TRACKING;
 };
 
-/** The latest first; only an answer with "0" has any. Couriers also send some that say nothing. */
+/** The latest first; only an answer with 0 has any. Couriers also send some that say nothing. */
 export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[] =>
-  info?.status === '0' ? info.result.list.filter(({ status }) => status) : [];
+  info && String(info.status) === '0' ? info.result.list.filter(({ status }) => status) : [];
 
 /** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
 export const splitPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>

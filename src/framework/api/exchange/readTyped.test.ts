@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { normalizeAnswer } from './normalizeAnswer';
+
+it.each([
+  ['mobile', 13800135672, '13800135672'],
+  ['tags', 7, '7'],
+  ['tags', [7, '新'], ['7', '新']],
+  ['fee', '407', 407],
+  ['discount', '-1.5', -1.5],
+  ['discount', '满减', '满减'],
+  ['is_pre_sale', '0', 0],
+  ['is_pre_sale', '', ''],
+  ['time', 1798216941, '2026-12-26 00:42:21'],
+  ['created_at', '1798216941000', '2026-12-26 00:42:21'],
+  ['item_created', '2026-12-26 00:42:21', '2026-12-26 00:42:21'],
+  ['item_created', 0, 0],
+])('%s: %j is read as %j', (name, value, read) =>
+  expect(normalizeAnswer([{ [name]: value }])).toEqual([{ [name]: read }]),
+);
