@@ -60,6 +60,7 @@ export class OrderList extends Component<Props> {
         spaceAboveHeader={this.props.spaceAboveHeader}
         extraData={this.props.sites}
         renderItem={this.renderRow}
+        marksBroken
         waiting={<WaitingOrders />}
         whenEmpty={{ type: 'order', title: '暂无相关订单', buttonOnPress: () => void this.orders.refresh() }}
       />

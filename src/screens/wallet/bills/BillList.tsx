@@ -59,6 +59,7 @@ export const BillList = <Bill extends { id: number | string }>(props: Props<Bill
       renderItem={({ item }: { item: DayRow<Bill> }) =>
         item.kind === 'day' ? <Month name={item.name} /> : renderBill(item.row)
       }
+      marksBroken
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
     />

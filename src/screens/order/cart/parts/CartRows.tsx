@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/
 import { useCallback, type Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { closeSwipeRow } from '../../../../components/list/SwipeRow';
+import { useSafeRows } from '../../../../components/list/useSafeRows';
 import { FooterIndicator } from '../../../../components/page/FooterIndicator';
 import * as Theme from '../../../../components/theme/Theme';
 import type { CartEntry } from '../cartEntries';
@@ -42,7 +43,7 @@ export const CartRows = ({ ref, entries, hasMore, isEditing, cart, onScroll, onE
     <FlashList
       ref={ref}
       data={entries}
-      renderItem={renderEntry}
+      renderItem={useSafeRows(renderEntry, true)}
       keyExtractor={keyOf}
       getItemType={rowTypeOf}
       maintainVisibleContentPosition={NO_ANCHOR}

@@ -88,6 +88,7 @@ export class LegacyOrderList extends Component<Props, State> {
         entriesOf={this.state.entriesOf}
         extraData={this.props.navs}
         renderItem={this.renderRow}
+        marksBroken
         waiting={<WaitingOrders hasPackages={false} />}
         whenEmpty={{ type: 'order', title: '暂无相关订单', buttonOnPress: () => void this.orders.refresh() }}
       />
