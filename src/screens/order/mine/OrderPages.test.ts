@@ -113,6 +113,15 @@ it('skips no order after one that was changed and stays visible', async () => {
   expect(idsOf(list)).toEqual(all.map(({ id }) => id));
 });
 
+it('asks for one further page, however many orders were looked at', async () => {
+  const list = await openList('buyer-long', 'success');
+  await list.reloadOrders(idsOf(list));
+  const { getOrders } = apiMap.orderv2;
+  const before = sandbox.countOf(getOrders);
+  await list.loadMore();
+  expect(sandbox.countOf(getOrders)).toBe(before + 1);
+});
+
 it('loads the next page after a short one, and without a total', async () => {
   const { getOrders } = apiMap.orderv2;
   const list = await openList('buyer-long', 'all');

@@ -35,6 +35,7 @@ export class OrderPages extends UpdatingPages<OrderRecord, OrderChoice> {
   override keyOf = ({ id }: OrderRecord): string => id;
   protected override recencyOf = ({ createTime }: OrderRecord): number => createTime;
   protected override read = getOrderDetail;
+  protected override mayLeave = ({ type, filter }: OrderChoice): boolean => type !== 'all' || Boolean(filter);
 
   protected override async fetchSinglePage(page: number, choice: OrderChoice): Promise<PageOf<OrderRecord>> {
     const { pageSize } = this;

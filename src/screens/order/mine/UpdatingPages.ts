@@ -1,5 +1,11 @@
 import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
 
+/** Everything in an order that decides on which tabs it stands. */
+const statesOf = (order: unknown): string =>
+  JSON.stringify(order, (name, value: unknown) =>
+    typeof value === 'object' || /status$/i.test(name) ? value : undefined,
+  );
+
 /** Orders that are kept up to date while they are shown. One that changes its state may leave its tab. */
 export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order, Choice> {
   protected override readonly pageSize: number = 10;
@@ -13,9 +19,13 @@ export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order,
   /** The screen itself calls `reloadQuietly` whenever people come back. */
   override reload = (): Promise<void> => Promise.resolve();
 
+  /** Whether orders leave the list when their state changes. */
+  protected abstract mayLeave(choice: Choice): boolean;
+
   /** Keeps the row although the order's new state may belong to another tab. */
   patch(order: Order): void {
-    this.countRemoved();
+    const known = this.view.rows.find((row) => this.keyOf(row) === this.keyOf(order));
+    if (this.mayLeave(this.shownChoice) && statesOf(known) !== statesOf(order)) this.countRemoved();
     this.updateRows((rows) => rows.map((row) => (this.keyOf(row) === this.keyOf(order) ? order : row)));
   }
 
