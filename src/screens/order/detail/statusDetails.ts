@@ -23,17 +23,20 @@ export interface StatusDetails {
 
 const { unpaid, success, activeCancel, timeoutCancel } = ORDER_STATUS;
 
+/** Without an end there is nothing to count down to, and it can't be over either. */
+const countdown = (end: number | undefined, timeText: TimeText) => (end ? { end, timeText } : {});
+
 const ofPackage = (pkg: PackageRecord, text: string): StatusDetails => {
   const facts = { picture: bg_sending, text };
   switch (pkg.curStatus) {
     case PACKAGE_STATUS.unpaid:
       return {
         ...facts,
-        end: pkg.tearUnPayTimeout,
-        timeText: (timeLeft) =>
+        ...countdown(pkg.tearUnPayTimeout, (timeLeft) =>
           timeLeft
             ? `${timeLeft}后未支付差价，系统将自动退还包裹金额至Tavo账号钱包。`
             : '超时未支付差价，系统即将自动退还包裹金额至Tavo账号钱包。',
+        ),
       };
     case PACKAGE_STATUS.paid:
       return { ...facts, timeText: () => '下单后代发会在2个工作日内进行拿货', hasSendNotice: true };
@@ -41,17 +44,18 @@ const ofPackage = (pkg: PackageRecord, text: string): StatusDetails => {
       return {
         ...facts,
         text: '代发已发货',
-        end: pkg.autoReceiptTime,
-        timeText: (timeLeft) => (timeLeft ? `订单将在${timeLeft}后自动确认收货` : '超时未收货，订单已自动确认收货'),
+        ...countdown(pkg.autoReceiptTime, (timeLeft) =>
+          timeLeft ? `订单将在${timeLeft}后自动确认收货` : '超时未收货，订单已自动确认收货',
+        ),
       };
     case PACKAGE_STATUS.return:
       return {
         ...facts,
-        end: pkg.autoReceiptTime,
-        timeText: (timeLeft) =>
+        ...countdown(pkg.autoReceiptTime, (timeLeft) =>
           timeLeft
             ? `如果退货退款失败，订单将在${timeLeft}后自动确认收货`
             : '订单已过自动确认收货时间，如果退货退款失败将自动确认收货',
+        ),
       };
     default:
       return facts;
@@ -68,8 +72,7 @@ export const statusDetails = (order: OrderRecord, pkg: PackageRecord): StatusDet
       return {
         picture: bg_waiting,
         text: '待付款',
-        end: order.payExpireTime,
-        timeText: (timeLeft) => `${timeLeft || '0秒'}之后，如未付款订单将自动关闭`,
+        ...countdown(order.payExpireTime, (timeLeft) => `${timeLeft || '0秒'}之后，如未付款订单将自动关闭`),
       };
     case success:
       return { picture: bg_done, text: '交易成功' };
