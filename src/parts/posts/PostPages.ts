@@ -32,8 +32,10 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
 
   protected override async fetchSinglePage(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
     const { rows, ...rest } = await this.fetchPosts(page, choice);
-    cacheFollowedStalls(rows);
-    return { ...rest, rows: await supplementShopsCrossSiteInfo([...rows], 'shop_id') };
+    // The stall of a post may have been deleted.
+    const posts = rows.filter(({ shop }) => Boolean(shop));
+    cacheFollowedStalls(posts);
+    return { ...rest, rows: await supplementShopsCrossSiteInfo(posts, 'shop_id') };
   }
 
   onPostsChange: ChangesHandler<'posts'> = (events) => {

@@ -17,10 +17,13 @@ export class LegacyPages extends UpdatingPages<LegacyOrder, LegacyListChoice> {
   /** Older orders have no time, but later ones have higher numbers. */
   protected override recencyOf = (order: LegacyOrder): number => Number(this.keyOf(order));
   protected override read = readLegacyOrder;
+  protected override mayLeave = ({ nav }: LegacyListChoice): boolean => nav !== 'all';
 
   protected override async fetchSinglePage(page: number, choice: LegacyListChoice): Promise<PageOf<LegacyOrder>> {
     const { pageSize } = this;
     const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
-    return { rows: data.items, isLast: isLastPage(data, page, pageSize) };
+    // Without them nobody could tell which order it is.
+    const rows = data.items.filter(({ common_params }) => Boolean(common_params));
+    return { rows, isLast: isLastPage(data, page, pageSize) };
   }
 }

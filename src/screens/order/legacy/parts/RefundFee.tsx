@@ -13,14 +13,15 @@ import { WideCard } from './WideCard';
 interface Props {
   /** Missing until it is loaded. */
   sum?: RefundSum;
-  team?: { qq?: string; mobile?: string };
+  /** Null if the team no longer exists. */
+  team?: { qq?: string; mobile?: string } | null;
   /** The last card of the page, which fills it to the foot. */
   isLast?: boolean;
 }
 
 /** What will be refunded, and buttons to contact the team. */
-export const RefundFee = ({ sum, team = {}, isLast }: Props) => {
-  const { qq, mobile } = team;
+export const RefundFee = ({ sum, team, isLast }: Props) => {
+  const { qq, mobile } = team ?? {};
   return (
     <WideCard style={isLast && styles.last}>
       {sum && (
