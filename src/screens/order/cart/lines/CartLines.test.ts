@@ -296,6 +296,16 @@ describe('of quick changes', () => {
     await expectAsOnServer();
   });
 
+  it('loads the cart once for several lines that wait for it', async () => {
+    const { getCartList } = apiMap.cart;
+    markCartStale();
+    const before = sandbox.countOf(getCartList);
+    const lines = validLines().slice(0, 3);
+    for (const line of lines) cart.pendingChanges.schedule(line.id, { ...line, count: line.count + 1 }, true);
+    expect(await cart.pendingChanges.flush()).toBe(true);
+    expect([sandbox.countOf(getCartList) - before, sent()]).toEqual([1, lines.length]);
+  });
+
   it('sends none that restores the old count', async () => {
     const line = first(validLines());
     cart.pendingChanges.schedule(line.id, { ...line, count: 10 });
