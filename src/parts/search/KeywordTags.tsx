@@ -17,6 +17,9 @@ interface Props {
   isDark?: boolean;
 }
 
+/** So many words fit on a few screens. Histories are longer, and drawing thousands stops the phone for seconds. */
+const MOST = 50;
+
 /** Keywords that can be searched with one tap: the user's earlier ones, or popular ones. */
 export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }: Props) => (
   <View style={styles.section}>
@@ -30,7 +33,7 @@ export const KeywordTags = ({ title, keywords, onPress, tool, children, isDark }
     </View>
     {children || (
       <View style={styles.tags}>
-        {keywords.map((keyword) => (
+        {keywords.slice(0, MOST).map((keyword) => (
           <Chip
             key={keyword}
             name={keyword}
