@@ -1,4 +1,5 @@
 import { album } from '../../platform/album';
+import { fewAtOnce } from '../common/fewAtOnce';
 
 export interface SavedPictures {
   /** The addresses of the pictures that weren't saved. */
@@ -6,8 +7,6 @@ export interface SavedPictures {
   /** The error message, where the user can do something about it. */
   reason: string;
 }
-
-const AT_ONCE = 5;
 
 /** Why a picture couldn't be saved, where the user can do something about it. */
 export const getSaveErrorReason = (error: unknown): string => {
@@ -34,9 +33,7 @@ export const processPictures = async (
       reason ||= getSaveErrorReason(error);
     }
   };
-  for (let start = 0; start < urls.length; start += AT_ONCE) {
-    await Promise.all(urls.slice(start, start + AT_ONCE).map(processOne));
-  }
+  await fewAtOnce(urls, processOne);
   return { failed: urls.filter((url) => failed.includes(url)), reason };
 };
 

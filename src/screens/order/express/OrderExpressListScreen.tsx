@@ -5,6 +5,7 @@ import * as Theme from '../../../components/theme/Theme';
 import type { ExpressTrackInfo } from '../../../framework/api/records/express';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { PullScreen } from '../../../parts/list/PullScreen';
+import { fewAtOnce } from '../../../utils/common/fewAtOnce';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
 import { WaitingCard } from '../detail/WaitingCard';
 import { WaitingPage } from '../detail/WaitingPage';
@@ -16,6 +17,7 @@ import { NO_TRACKING } from './trackingTexts';
 interface TrackedPackage {
   pkg: PackageRecord;
   info?: ExpressTrackInfo;
+  isLoading?: boolean;
   /** The tracking couldn't be loaded. */
   hasFailed?: boolean;
 }
@@ -40,9 +42,18 @@ export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXP
     </WaitingPage>
   );
 
-  protected override async fetch(): Promise<TrackedOrder> {
+  /** The packages stand at once, and each gets its tracking as it comes: an order may have more than a hundred. */
+  protected override async fetch(showPart: (part: TrackedOrder) => void): Promise<TrackedOrder> {
     const order = await getOrderDetail(this.navigationParams.orderId ?? '');
-    return { order, packages: await Promise.all(trackablePackages(order.pkgs).map(this.fetchPackage)) };
+    const pkgs = trackablePackages(order.pkgs);
+    const packages: TrackedPackage[] = pkgs.map((pkg) => ({ pkg, isLoading: true }));
+    showPart({ order, packages });
+    await fewAtOnce(pkgs, async (pkg, place) => {
+      if (!this.page.isOpen()) return;
+      packages[place] = await this.fetchPackage(pkg);
+      showPart({ order, packages });
+    });
+    return { order, packages };
   }
 
   /** A failure costs only this package its tracking. */
@@ -61,8 +72,8 @@ export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXP
     return (
       <>
         <View style={styles.gap} />
-        {packages.map(({ pkg, info, hasFailed }) => (
-          <ExpressCard key={pkg.id} order={order} pkg={pkg} info={info} hasFailed={hasFailed} />
+        {packages.map(({ pkg, ...tracking }) => (
+          <ExpressCard key={pkg.id} order={order} pkg={pkg} {...tracking} />
         ))}
       </>
     );
