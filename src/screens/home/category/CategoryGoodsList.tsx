@@ -3,7 +3,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { withFollowedOnly, goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
-import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { withoutCategory } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
 import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
@@ -28,7 +28,6 @@ interface State {
 
 const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
-const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
 
 /** The goods of one category of the site, below its sub-categories. */
 export default class CategoryGoodsList extends SafeStateComp<Props, State> {
@@ -82,7 +81,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
-      sections,
+      sections: withoutCategory,
       filters: this.state.filters,
       onUpdate: (filters) => this.goods.applyFilter(this.applyFilters(filters)),
     });

@@ -6,7 +6,7 @@ import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
 
 interface Props {
   /** The category chips, so that another one can be selected. */
-  categories: ReactElement;
+  categories?: ReactElement;
   /** Absent where no category is chosen. */
   onShowAll?: () => void;
 }

@@ -6,7 +6,7 @@ import { HomeGoodsList, type HomeListProps } from '../page/HomeGoodsList';
 import { refreshAdBanner, refreshSpreadBanner } from './banners';
 import { FeedHeader } from './FeedHeader';
 import { GoodsFeed } from './GoodsFeed';
-import { ALL, fetchChips, readChoice, storeChoice, toChips, type LikeCategory } from './likeCategories';
+import { ALL, fetchChips, isPersonal, readChoice, storeChoice, toChips, type LikeCategory } from './likeCategories';
 import { LikeCategories } from './LikeCategories';
 import { EmptyFeed } from './EmptyFeed';
 
@@ -24,8 +24,10 @@ interface State {
 @Store.connect(STATEKEYS.PERSONAL_SWITCH)
 export class RecommendFeed extends SafeStateComp<Props, State> {
   private feed = new GoodsFeed(this.props.zdid);
-  private chips = new Resource<readonly LikeCategory[]>(() => fetchChips(this.props.zdid), { reloadAfter: 'an hour' });
-  private isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
+  private chips = new Resource<readonly LikeCategory[]>(async () => (isPersonal() ? fetchChips(this.props.zdid) : []), {
+    reloadAfter: 'an hour',
+  });
+  private isPersonal = isPersonal();
 
   override state: State = { category: readChoice(this.props.zdid) };
 
@@ -37,10 +39,13 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   }
 
   override componentDidUpdate(): void {
-    const isPersonal = Boolean(Store.get(STATEKEYS.PERSONAL_SWITCH));
-    if (isPersonal === this.isPersonal) return;
-    this.isPersonal = isPersonal;
-    void this.onRefresh();
+    if (isPersonal() === this.isPersonal) return;
+    this.isPersonal = isPersonal();
+    const category = readChoice(this.props.zdid);
+    this.setStateSafely({ category });
+    void this.feed.choose(category);
+    void this.chips.restart();
+    this.refreshOthers();
   }
 
   /** The banners and categories around the goods. */
@@ -72,14 +77,14 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     const { value, failure } = this.chips.view;
     // Without an answer the current choice is shown, so that it can be deselected.
     const chips = value ?? (failure && toChips(undefined, category));
-    const categories = (
+    const categories = isPersonal() ? (
       <LikeCategories
         categories={chips}
         selectedCategory={category}
         onRefresh={() => this.chips.refresh('获取喜欢类目失败')}
         onItemPress={this.onSwitchCategory}
       />
-    );
+    ) : undefined;
     return (
       <HomeGoodsList
         pages={this.feed}

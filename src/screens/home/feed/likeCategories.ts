@@ -22,8 +22,12 @@ const BATCH = '10';
 const choiceKey = (zdid: number): StateKey<LikeCategory> =>
   stateKey(`${STATEKEYS.TEMP_SELECTED_LIKE_CATEGORY}_${zdid}`);
 
+/** People can object to recommendations that go by what they look at. */
+export const isPersonal = (): boolean => Store.get(STATEKEYS.PERSONAL_SWITCH) ?? true;
+
 /** The category last selected on a site; one stored in an older format is ignored. */
 export const readChoice = (zdid: number): LikeCategory | undefined => {
+  if (!isPersonal()) return undefined;
   const choice = Store.get(choiceKey(zdid)) || undefined;
   return choice?.isVosk === undefined ? undefined : choice;
 };
