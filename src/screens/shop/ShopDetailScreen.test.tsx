@@ -4,6 +4,7 @@ import { addFault } from '../../../sandbox/world/faults';
 import { allStalls, type Stall } from '../../../sandbox/world/stalls/stalls';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Root } from '../../components/overlay/Root';
 import { apiMap } from '../../framework/api/apiMap';
@@ -128,4 +129,10 @@ it.each([
   [{ vip_level: 2, is_flagship: 1, flagship_end_time: '', vip_end: '2025-03-01' }, ''],
 ] as const)('tells until when %j pays', (stall, text) => {
   expect(vipText(stall)).toBe(text);
+});
+
+it('says that a stall’s own categories are missing, beside those of its Taobao shop', async () => {
+  sandbox.answer(apiMap.market.getShopVoskCategory, refuse('活动太火爆'));
+  open({ sid: 42001 }, EShopContentTab.CAT);
+  await screen.findByText('活动太火爆');
 });

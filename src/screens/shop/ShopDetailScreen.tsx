@@ -95,8 +95,7 @@ export default class ShopDetailScreen extends SafeStateScreen<ScreenProps<'ROUTE
     const { categories } = this.stall.view.value ?? {};
     try {
       return await fetchStallCategories(detail, categories);
-    } catch (error) {
-      if (!categories) toastFailure(error, '加载档口分类失败');
+    } catch {
       return categories ?? [];
     }
   }

@@ -2,6 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/api/records/category';
 import { partsOf } from '../../../utils/common/partsOf';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
+import { toastFailure } from '../../../utils/common/toastFailure';
 import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
 
 /** The category whose goods are opened. */
@@ -55,22 +56,29 @@ const fetchTaobaoCategories = async (sid: number): Promise<StallCategory[]> => {
   }));
 };
 
-/** The stall's own categories and those of its Taobao shop. The ones that can't be loaded stay as they are known. */
+/**
+ * The stall's own categories and those of its Taobao shop. The ones that can't be loaded stay as they are known. Where
+ * none were, people read that the stall's own are missing.
+ */
 export const fetchStallCategories = async (
   {
     shop_id,
     category_enable,
     tao_category_enable,
   }: Pick<ShopViewDetail, 'shop_id' | 'category_enable' | 'tao_category_enable'>,
-  known: readonly StallCategory[] = [],
+  known?: readonly StallCategory[],
 ): Promise<StallCategory[]> => {
   const nothing = Promise.resolve([]);
+  const sayMissing = (error: unknown): never => {
+    if (!known) toastFailure(error, '加载档口分类失败');
+    throw error;
+  };
   const [own, taobao] = await partsOf([
-    category_enable ? fetchOwnCategories(shop_id) : nothing,
+    category_enable ? fetchOwnCategories(shop_id).catch(sayMissing) : nothing,
     tao_category_enable ? fetchTaobaoCategories(shop_id) : nothing,
   ]);
   return [
-    ...(own ?? known.filter(({ isVoskCategory }) => isVoskCategory)),
-    ...(taobao ?? known.filter(({ isVoskCategory }) => !isVoskCategory)),
+    ...(own ?? known?.filter(({ isVoskCategory }) => isVoskCategory) ?? []),
+    ...(taobao ?? known?.filter(({ isVoskCategory }) => !isVoskCategory) ?? []),
   ];
 };
