@@ -7,6 +7,7 @@ import type { ApiMapEntry } from '../src/framework/api/table/entry';
 import type { RouteParams } from '../src/framework/navigation/Navigator';
 import { Store } from '../src/framework/store/Store';
 import { STATEKEYS } from '../src/framework/store/stateKeys';
+import FactoryListScreen from '../src/screens/factory/FactoryListScreen';
 import PromoteTopicScreen from '../src/screens/home/PromoteTopicScreen';
 import LiveListScreen from '../src/screens/live/LiveListScreen';
 import SearchEntryScreen from '../src/screens/search/SearchEntryScreen';
@@ -25,6 +26,7 @@ it.each<[string, ApiMapEntry, unknown, RouteParams]>([
   ['topics', apiMap.promote.getSpecialTopic, PromoteTopicScreen, {}],
   ['live rooms', apiMap.live.getLiveList, LiveListScreen, {}],
   ['stalls that were searched for', apiMap.market.searchShop, SearchResultScreen, { type: 'shop', keyword: '1' }],
+  ['categories of factories', apiMap.item.getItemCategory, FactoryListScreen, {}],
   ['popular keywords', apiMap.search.getHotSearchKeys, SearchEntryScreen, {}],
 ])('%s are those of the city that was chosen last', async (_what, entry, screen, params) => {
   const Screen = screen as ComponentType<NavigationScreenProps>;

@@ -16,6 +16,8 @@ export interface Changes {
   goods: readonly number[];
   /** Ids of stalls whose data has changed. Follows have their own events. */
   stalls: readonly number[];
+  /** Ids of factories that the user has begun to follow. */
+  factories: readonly number[];
   posts: PostChange;
 }
 

@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
+import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isFollowPending, requestFollow } from '../../utils/follow/requestFollow';
@@ -43,6 +44,7 @@ export const toggleCollect = async (factory: Collected): Promise<void> => {
       send: (isFollowed) => (isFollowed ? collect : cancelCollect)({ factoryID: id }),
     });
     if (serverState !== wasFollowed) Toast.success(`${words}成功`);
+    if (serverState && !wasFollowed) changes.emit('factories', [id]);
   } catch (error) {
     console.log('工厂收藏未更新', error);
     Toast.fail(`${words}失败`);

@@ -14,12 +14,14 @@ import { FilteredSearch } from '../../filters/results/FilteredSearch';
 import { ResultBar } from '../../filters/results/ResultBar';
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Factory } from '../../framework/api/records/factory';
+import { useStored } from '../../framework/store/useStored';
 import { AdvertSwiper } from '../../parts/advert/AdvertSwiper';
 import { shareFactoryList } from '../../parts/share/shareFactory';
 import { LongList, type LongListRef } from '../../parts/list/LongList';
 import { pagedState } from '../../parts/list/pagedState';
 import { PagesConsumer } from '../../parts/list/usePages';
 import { Resource } from '../../parts/loading/Resource';
+import { currentSite } from '../../utils/market/currentSite';
 import { FactoryKeywordChips } from './list/FactoryKeywordChips';
 import { FactoryTipBar } from './list/FactoryTipBar';
 
@@ -36,8 +38,8 @@ const banner = { width: Theme.SCREEN_WIDTH, height: (Theme.SCREEN_WIDTH * 320) /
 /** The tip stays at the top until the bar takes its place. */
 const STICKY = [headEntries.indexOf('tip'), headEntries.indexOf('bar')];
 
-/** The directory of factories. */
-export default class FactoryListScreen extends SafeStateScreen<NavigationScreenProps, State> {
+/** The factories of one city. */
+class FactoryDirectory extends SafeStateScreen<NavigationScreenProps, State> {
   private search = new FilteredSearch(factoryResults);
   private keywords = new Resource(() => this.loadKeywords(), { reloadAfter: 'an hour' });
   private list = createRef<LongListRef>();
@@ -130,6 +132,11 @@ export default class FactoryListScreen extends SafeStateScreen<NavigationScreenP
   override render() {
     return <PagesConsumer pages={this.search}>{this.renderPage}</PagesConsumer>;
   }
+}
+
+/** The directory of factories. It begins anew for another city, which has categories of its own. */
+export default function FactoryListScreen(props: NavigationScreenProps) {
+  return <FactoryDirectory key={useStored(currentSite)} {...props} />;
 }
 
 const styles = Theme.createStyle({

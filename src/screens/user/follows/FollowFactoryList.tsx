@@ -1,8 +1,11 @@
+import { useRef, useState } from 'react';
+import { useChanges } from '../../../components/base/useChanges';
 import type { FilterPanel } from '../../../filters/FilterPanel';
 import { sortFilterPanel } from '../../../filters/factory/factoryPanels';
 import { factoryResults } from '../../../filters/factory/factoryResults';
 import { FilteredList } from '../../../filters/results/FilteredList';
 import { itemsOf } from '../../../filters/state/sectionsOf';
+import { FactoryPages, type FactoryFilters } from '../../../parts/factory/FactoryPages';
 
 /** Without the option "我的收藏": all of these are followed. */
 const orders = { ...sortFilterPanel, items: itemsOf(sortFilterPanel).slice(0, 2) };
@@ -23,6 +26,15 @@ const followedFactories: typeof factoryResults = {
 };
 
 /** The factories that the user follows. An unfollowed one stays until the list is reloaded. */
-export const FollowFactoryList = ({ keyword = '' }: { keyword?: string }) => (
-  <FilteredList key={keyword} kind={followedFactories} keyword={keyword} />
-);
+export const FollowFactoryList = ({ keyword = '' }: { keyword?: string }) => {
+  const pages = useRef<FactoryPages>(undefined);
+  const [kind] = useState(() => ({
+    ...followedFactories,
+    open: (filters: FactoryFilters) => (pages.current = new FactoryPages(filters)),
+  }));
+  useChanges('factories', (followed) => {
+    const shown = pages.current?.view.rows.map(({ id }) => id);
+    return followed.flat().every((id) => shown?.includes(id)) ? undefined : pages.current?.reload();
+  });
+  return <FilteredList key={keyword} kind={kind} keyword={keyword} />;
+};

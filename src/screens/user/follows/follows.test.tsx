@@ -1,10 +1,11 @@
-import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
+import { allFactories } from '../../../../sandbox/world/factories/factories';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { goodsFilters } from '../../../filters/slideout/goodsFilters';
 import { Root } from '../../../components/overlay/Root';
@@ -12,6 +13,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { toggleCollect } from '../../../parts/factory/factoryFollows';
 import { updateFollowGoodsSubject } from '../../../utils/follow/followEvents';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { updateSites } from '../../../utils/market/updateSites';
@@ -112,6 +114,14 @@ it('offers no order of own factories where all of them are', async () => {
   fireEvent.click(await screen.findByText('综合排序'));
   const orders = await screen.findAllByRole('radio');
   expect(orders.map(({ textContent }) => textContent)).toEqual(['综合排序', '合作意向']);
+});
+
+it('shows a factory that was followed on another page', async () => {
+  render(<FollowFactoryList />);
+  await waitFor(() => expect(sandbox.countOf(apiMap.factory.getFactoryList)).toBe(1));
+  const factory = allFactories(sandbox.world).find(({ name }) => !document.body.textContent?.includes(name));
+  await act(() => toggleCollect({ id: factory?.id ?? 0, isCollect: 0 }));
+  await screen.findByText(factory?.name ?? '');
 });
 
 it('takes a stall out at once, and puts the button back when that is refused', async () => {
