@@ -1,11 +1,10 @@
 import type { ChangesHandler } from '../../components/base/subscribeToChanges';
 import type { NewsPost } from '../../framework/api/records/post';
-import { updateFollowShopsCache } from '../../utils/follow/followCache';
+import { isShopFollowed, updateFollowShopsCache } from '../../utils/follow/followCache';
 import { isFollowPending } from '../../utils/follow/requestFollow';
 import { supplementShopsCrossSiteInfo } from '../../utils/user/supplementShopsCrossSiteInfo';
 import type { PageOf } from '../list/Pages';
 import { ShrinkingPages } from '../list/ShrinkingPages';
-import { isShopFollowed } from '../shop/followShop';
 
 export interface ShownPost extends NewsPost {
   /** The stall sells on other sites, too. */

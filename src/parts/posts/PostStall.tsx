@@ -3,7 +3,7 @@ import { PressArea } from '../../components/form/PressArea';
 import { ShopFlagStatus } from '../../components/shop/ShopFlagStatus';
 import * as Theme from '../../components/theme/Theme';
 import { useStored } from '../../framework/store/useStored';
-import { isShopFollowed } from '../shop/followShop';
+import { isShopFollowed } from '../../utils/follow/followCache';
 import { openShop } from '../shop/openShop';
 import { StallInitial } from '../shop/StallInitial';
 import { stallLocation } from '../shop/stallLocation';

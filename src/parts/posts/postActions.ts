@@ -13,7 +13,7 @@ import { toastFailure } from '../../utils/common/toastFailure';
 import { requestFollow } from '../../utils/follow/requestFollow';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { ensureLogin } from '../../utils/user/ensureLogin';
-import { isShopFollowed } from '../shop/followShop';
+import { isShopFollowed } from '../../utils/follow/followCache';
 
 /** Milliseconds in which the heart ignores a second tap. */
 const TAP_BLOCK = 1000;

@@ -5,7 +5,8 @@ import { GLYPHS } from '../../components/icon/GLYPHS';
 import { ZIcon } from '../../components/icon/ZIcon';
 import * as Theme from '../../components/theme/Theme';
 import { useStored } from '../../framework/store/useStored';
-import { isShopFollowed, toggleFollow } from './followShop';
+import { isShopFollowed } from '../../utils/follow/followCache';
+import { toggleFollow } from './followShop';
 
 interface Props {
   shopID?: number;

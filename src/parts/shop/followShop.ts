@@ -1,13 +1,9 @@
 import { Alert } from '../../components/overlay/Alert';
 import { Toast } from '../../components/overlay/Toast';
 import { CONSTANTS } from '../../framework/config/constants';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { isShopFollowed } from '../../utils/follow/followCache';
 import { setShopFollowed } from '../../utils/follow/setShopFollowed';
 import { ensureLogin } from '../../utils/user/ensureLogin';
-
-export const isShopFollowed = (sid?: number): boolean =>
-  Boolean(sid && Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
 
 const showFailure = (error: unknown, wasFollowed: boolean): void => {
   const { code, msg } = (error ?? {}) as { code?: number; msg?: string };

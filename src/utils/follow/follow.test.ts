@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
+import { isShopFollowed, updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
 import { eventSubject, updateFollowGoodsSubject, updateFollowShopSubject, type FollowEvent } from './followEvents';
 
 beforeEach(() => {
@@ -20,6 +20,7 @@ it.each([
   updateFollowShopsCache(true, 1);
   updateFollowShopsCache(isFollowed, ids);
   expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(followed);
+  expect(['1', 5, 6, undefined].filter(isShopFollowed).map(String)).toEqual(followed);
 });
 
 it('tells those who listen at the time, with the cache already changed', () => {

@@ -22,6 +22,22 @@ const updateCache =
     }
   };
 
+/** Every card in sight asks after each write to the Store, and some people follow thousands. */
+const lookUp = (key: StateKey<string[]>): ((id?: Id) => boolean) => {
+  let stored: unknown;
+  let followed: ReadonlySet<string> = new Set();
+  return (id) => {
+    const latest = Store.getStored(key);
+    if (latest !== stored) followed = new Set(Store.get(key));
+    stored = latest;
+    return Boolean(id) && followed.has(String(id));
+  };
+};
+
+export const isGoodsFollowed = lookUp(STATEKEYS.USER_COLLECTS_GOODS);
+
+export const isShopFollowed = lookUp(STATEKEYS.USER_COLLECTS_SHOPS);
+
 export const updateFollowGoodsCache = updateCache(STATEKEYS.USER_COLLECTS_GOODS);
 
 export const updateFollowShopsCache = updateCache(STATEKEYS.USER_COLLECTS_SHOPS);

@@ -1,7 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { updateFollowShopsCache } from '../follow/followCache';
+import { isShopFollowed, updateFollowShopsCache } from '../follow/followCache';
 import { isFollowPending } from '../follow/requestFollow';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
@@ -12,17 +10,14 @@ const fetchIsFollowed = async (sid: number): Promise<boolean> => {
   return Boolean(data?.isFavourite);
 };
 
-const isKnownAsFollowed = (sid?: number): boolean =>
-  Boolean(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)?.includes(String(sid)));
-
 /** Whether the user follows a stall. Updates the phone's list of followed stalls. */
 export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => {
-  const wasKnown = isKnownAsFollowed(sid);
+  const wasKnown = isShopFollowed(sid);
   const isFollowed = await forThisUser(fetchIsFollowed(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
     return undefined;
   });
-  const isKnown = isKnownAsFollowed(sid);
+  const isKnown = isShopFollowed(sid);
   // Without an answer, or after a press of the button meanwhile, the cached state counts.
   if (isFollowed === undefined || isKnown !== wasKnown || isFollowPending(`stall ${sid}`)) return isKnown;
   updateFollowShopsCache(isFollowed, sid);

@@ -18,6 +18,7 @@ import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { searchByPicture } from '../../../parts/goods/searchByPicture';
 import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
+import { isGoodsFollowed } from '../../../utils/follow/followCache';
 import { useFabric } from './useFabric';
 
 interface Props {
@@ -34,10 +35,8 @@ const openCard = (goods: GoodsRow): void => {
   openGoods(goods);
 };
 
-const isFollowed = (gid: number): boolean => Boolean(Store.get(STATEKEYS.USER_COLLECTS_GOODS)?.includes(String(gid)));
-
 const FollowHeart = ({ data }: Props) => {
-  const isOn = useStored(() => isFollowed(data.gid));
+  const isOn = useStored(() => isGoodsFollowed(data.gid));
   return (
     <PressArea
       aria-label={isOn ? '取消收藏' : '收藏'}

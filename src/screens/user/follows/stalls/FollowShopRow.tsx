@@ -9,7 +9,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { useStored } from '../../../../framework/store/useStored';
-import { isShopFollowed } from '../../../../parts/shop/followShop';
+import { isShopFollowed } from '../../../../utils/follow/followCache';
 import { openShop } from '../../../../parts/shop/openShop';
 import { StallInitial } from '../../../../parts/shop/StallInitial';
 import { stallLocation } from '../../../../parts/shop/stallLocation';
