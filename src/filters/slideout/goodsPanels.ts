@@ -27,6 +27,22 @@ export type GoodsSection =
   | 'market'
   | 'service';
 
+/** What most goods lists offer. The new goods have panels of their own, in `menus/getDropdownMenu`. */
+export const goodsSections: readonly GoodsSection[] = [
+  'merge',
+  'category',
+  'price',
+  'color',
+  'size',
+  'feature',
+  'like',
+  'market',
+  'service',
+];
+
+/** For goods of one category. */
+export const withoutCategory = goodsSections.filter((section) => section !== 'category');
+
 export interface GoodsFilterOptions {
   /** The site that the list shows, unless it can be chosen in the filter. */
   siteId?: number;

@@ -8,7 +8,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterMap } from '../../filters/FilterPanel';
 import { goodsParams, isFiltering, withSort } from '../../filters/slideout/goodsFilters';
-import type { GoodsSection } from '../../filters/slideout/goodsPanels';
+import { withoutCategory } from '../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../filters/slideout/showSlideGoodsFilter';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { liveItemStatus } from '../../framework/config/enums/messages';
@@ -30,7 +30,6 @@ interface State {
 
 const { DEFAULT, NEW, PRICE, VIDEO } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, NEW, PRICE, VIDEO];
-const sections: readonly GoodsSection[] = ['merge', 'price', 'color', 'size', 'feature', 'like', 'market', 'service'];
 
 const BANNER_HEIGHT = Math.round((167 * (Theme.SCREEN_WIDTH - 16)) / 359);
 const BANNER_SPACE = BANNER_HEIGHT + 16;
@@ -81,7 +80,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   private openFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.site,
-      sections: hasCategories(this.navigationParams) ? ['category', ...sections] : sections,
+      sections: hasCategories(this.navigationParams) ? ['category', ...withoutCategory] : withoutCategory,
       filters: this.goods.choice,
       onUpdate: (filters) => {
         this.list.current?.scrollToTop();

@@ -5,7 +5,8 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import { currentSite } from '../../utils/market/currentSite';
-import { GoodsSearchContent, goodsSections } from './goods/GoodsSearchContent';
+import { goodsSections } from '../../filters/slideout/goodsPanels';
+import { GoodsSearchContent } from './goods/GoodsSearchContent';
 import { SameTitleGoods } from './title/SameTitleGoods';
 import { ComparedGoods, COMPARED_GOODS_HEIGHT } from './title/ComparedGoods';
 

@@ -5,7 +5,7 @@ import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
 import { goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
-import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { goodsSections, type GoodsSection } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -47,18 +47,6 @@ interface State {
 
 /** The top collapses beyond the second of these offsets and opens again before the first. */
 const [NEAR_TOP, SCROLLED] = [100, 150];
-
-export const goodsSections: readonly GoodsSection[] = [
-  'merge',
-  'category',
-  'price',
-  'color',
-  'size',
-  'feature',
-  'like',
-  'market',
-  'service',
-];
 
 const defaultEmptyState = { title: '暂无相关搜索结果', buttonText: '返回', buttonOnPress: () => Navigator.back() };
 

@@ -7,7 +7,7 @@ import { PageStatusBar } from '../../../components/page/PageStatusBar';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
 import { goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
-import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
+import { goodsSections } from '../../../filters/slideout/goodsPanels';
 import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
@@ -44,17 +44,6 @@ interface State {
 
 const { DEFAULT, PRICE, NEW, ACCURATE } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, NEW, ACCURATE];
-const sections: readonly GoodsSection[] = [
-  'merge',
-  'category',
-  'price',
-  'color',
-  'size',
-  'feature',
-  'like',
-  'market',
-  'service',
-];
 
 /** Points that the picture moves while the results slide over the whole screen. */
 const PARALLAX = 160;
@@ -145,7 +134,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
       siteId: this.props.zdid,
-      sections,
+      sections: goodsSections,
       hasPresell: false,
       filters: this.state.choice.filters,
       start: withSort({}, goodsParams(this.state.choice.filters).sort),

@@ -6,15 +6,14 @@ import { PagesConsumer } from '../../../parts/list/usePages';
 import { openShop } from '../../../parts/shop/openShop';
 import { currentSite } from '../../../utils/market/currentSite';
 import { withoutFilters, initialChoice, withRecommendedCategory } from '../goods/goodsChoice';
-import { GoodsSearchContent, goodsSections } from '../goods/GoodsSearchContent';
+import { withoutCategory } from '../../../filters/slideout/goodsPanels';
+import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { nameOfCategory, RecommendCateCard } from '../goods/RecommendCateCard';
 import { SearchGoods } from '../goods/SearchGoods';
 import { ResultHeader } from './ResultHeader';
 import type { ResultProps } from './ResultProps';
 import { ShopBaseInfoPanel } from './ShopBaseInfoPanel';
 import { fetchStallAdvert, type StallAdvert } from './stallAdvert';
-
-const withoutCategories = goodsSections.filter((section) => section !== 'category');
 
 interface State {
   goods: SearchGoods;
@@ -83,7 +82,7 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
           <GoodsSearchContent
             goods={goods}
             view={view}
-            sections={this.props.params.categoryVisible === false ? withoutCategories : undefined}
+            sections={this.props.params.categoryVisible === false ? withoutCategory : undefined}
             top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
             secondCard={
               goods.categories.length > 0 ? (
