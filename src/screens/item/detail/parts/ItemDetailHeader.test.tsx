@@ -45,5 +45,5 @@ it('counts the purchase cart as it fills', () => {
   open('page');
   screen.getByLabelText('进货车');
   act(() => Store.update(STATEKEYS.ORDER_LIST_LENGTH, 100));
-  expect(screen.getByLabelText('进货车，100件').textContent).toContain('99+');
+  expect(screen.getByLabelText('进货车，100项').textContent).toContain('99+');
 });

@@ -110,7 +110,7 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
         )}
         <Animated.View style={[styles.cart, { opacity: buttons }]}>
           <RoundButton
-            label={cartCount > 0 ? `进货车，${cartCount}件` : '进货车'}
+            label={cartCount > 0 ? `进货车，${cartCount}项` : '进货车'}
             icon={GLYPHS.tabCart}
             isOnWhite={isOnWhite}
             onPress={() => {

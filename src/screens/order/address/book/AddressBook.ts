@@ -46,9 +46,9 @@ export class AddressBook extends ShrinkingPages<Address, string> {
     super.showFirstPage(page);
   }
 
-  override clearRows(): void {
+  override clearRows(keyword?: string): void {
     this.onOtherRows();
-    super.clearRows();
+    super.clearRows(keyword);
   }
 
   protected override async fetchSinglePage(page: number, keyword: string): Promise<PageOf<Address>> {
