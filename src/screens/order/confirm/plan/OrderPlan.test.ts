@@ -114,10 +114,13 @@ it('keeps the buyer’s choices with another team and after prices are reloaded'
   expect(checked).toEqual([false, true]);
 });
 
-it('orders no paid checks for who has switched them off', async () => {
-  sandbox.answer(apiMap.order_commonv2.getUserConfig, () => ({ status: 1, qualityInspectionWeb: 0 }) as never);
+it.each([
+  ['orders no paid checks for who has switched them off', { status: 1, qualityInspectionWeb: 0 }, false],
+  ['goes by the site for who has chosen nothing', { status: '0', qualityInspectionWeb: '0' }, true],
+])('%s', async (_what, config, isChecked) => {
+  sandbox.answer(apiMap.order_commonv2.getUserConfig, () => config as never);
   await begin();
-  expect(order.state.lines.flatMap(({ orderTags }) => orderTags ?? [])).not.toContain(CheckQuality);
+  expect(order.state.lines.flatMap(({ orderTags }) => orderTags ?? []).includes(CheckQuality)).toBe(isChecked);
 });
 
 it('has no sum where the price of one site is missing', async () => {

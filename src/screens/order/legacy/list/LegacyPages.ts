@@ -23,7 +23,7 @@ export class LegacyPages extends UpdatingPages<LegacyOrder, LegacyListChoice> {
     const { pageSize } = this;
     const { data } = await ApiClient.order.getOrderList({ ...choice, page, pageSize });
     // Without them nobody could tell which order it is.
-    const rows = data.items.filter(({ common_params }) => Boolean(common_params));
+    const rows = data.items.filter(({ common_params }) => Boolean(common_params?.order_id));
     return { rows, isLast: isLastPage(data, page, pageSize) };
   }
 }
