@@ -1,4 +1,5 @@
 import type { ExpressStatus, ExpressTrackInfo } from '../../../src/framework/api/records/express';
+import { asText } from '../../answers/shapes/asText';
 import { timeText } from '../Clock';
 import type { Order, Parcel } from './Order';
 
@@ -26,7 +27,10 @@ const trackingSteps: readonly Step[] = [
   { after: 34 * HOUR, state: '3', words: () => '已签收，签收人：本人，感谢使用，期待再次为您服务' },
 ];
 
-const NO_TRACKING: ExpressTrackInfo = { status: '201', result: { deliverystatus: '' as ExpressStatus, list: [] } };
+const NO_TRACKING: ExpressTrackInfo = {
+  status: asText(201),
+  result: { deliverystatus: '' as ExpressStatus, list: [] },
+};
 
 /** The tracking steps that a package has reached by now, the latest first. */
 export const stepsOf = (from: string, to: string, shipped: number, now: number) =>
@@ -43,5 +47,5 @@ export const trackOf = ({ team, provinceCityDistrict }: Order, parcel: Parcel, n
   const [last] = steps;
   if (!last) return NO_TRACKING;
   const list = steps.map(({ time, status }) => ({ time, status }));
-  return { status: '0', result: { deliverystatus: last.state, list } };
+  return { status: asText(0), result: { deliverystatus: last.state, list } };
 };

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { OrderRecord, PackageLine, SameTypeDetail } from '../../framework/api/records/order';
+import { orFallback } from '../common/orFallback';
 import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from './orderStatus';
 
 const { pending, unprocessed, outOfStock } = PACKAGE_GOOD_STATUS;
@@ -20,7 +21,10 @@ const withGroups = (
   }));
 };
 
-/** Returns copies in which goods that stalls have only announced count as out of stock. Fails when the request does. */
+/**
+ * Returns copies in which goods that stalls have only announced count as out of stock. Without an answer they stand as
+ * waiting until the orders are loaded again.
+ */
 export const checkBatchWaiting = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
   const ids: string[] = [];
   const copies = withGroups(orders, (group) => {
@@ -28,8 +32,9 @@ export const checkBatchWaiting = async (orders: readonly OrderRecord[]): Promise
     return group;
   });
   if (ids.length === 0) return copies;
-  const { data } = await ApiClient.warehouse.getWaitingDetails({ ids });
-  const promised = new Map(data.items.map(({ id, exceptedTime }) => [String(id), exceptedTime]));
+  const answer = await orFallback(ApiClient.warehouse.getWaitingDetails({ ids }), undefined);
+  if (!answer) return copies;
+  const promised = new Map(answer.data.items.map(({ id, exceptedTime }) => [String(id), exceptedTime]));
   return withGroups(copies, (group) => {
     const times = isWaiting(group) ? group.packageDetailIDs.map((id) => promised.get(String(id)) ?? 0) : [];
     const predictHasTime = times.find((time) => time > 0);

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
+import { orderShape } from '../../../sandbox/answers/shapes/order';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
 import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../tests/sandbox/signInAs';
+import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { apiMap } from '../../framework/api/apiMap';
 import type { OrderRecord } from '../../framework/api/records/order';
 import { getOrderDetail } from './getOrderDetail';
 import { checkOrderIsPickBySelf } from './orderChecks';
@@ -41,4 +44,11 @@ it('counts goods that a stall has only promised as missing, and no others', asyn
   expect(missing(await getOrderDetail(order?.id ?? '')).toSorted()).toEqual(
     pieces.flatMap(({ id, predictHasTime }) => (predictHasTime > 0 ? id : [])).toSorted(),
   );
+});
+
+it('has an order though it isn’t told which goods are only announced', async () => {
+  const [order] = ordersOf(sandbox.world, buyer).filter(({ status }) => status === ORDER_STATUS.unpaid);
+  sandbox.answer(apiMap.warehouse.getWaitingDetails, refuse('系统繁忙'));
+  sandbox.answer(apiMap.orderv2.getOrder, () => ({ ...orderShape(order as never), status: '0' }) as never);
+  expect(await getOrderDetail(order?.id ?? '')).toMatchObject({ id: order?.id, status: ORDER_STATUS.unpaid });
 });

@@ -9,6 +9,8 @@ it.each([
   ['discount', '-1.5', -1.5],
   ['discount', '满减', '满减'],
   ['is_pre_sale', '0', 0],
+  ['status', '-1', -1],
+  ['status', 'WAIT_SEND', 'WAIT_SEND'],
   ['is_pre_sale', '', ''],
   ['time', 1798216941, '2026-12-26 00:42:21'],
   ['created_at', '1798216941000', '2026-12-26 00:42:21'],

@@ -7,12 +7,16 @@ const toNumber = (value: unknown): unknown =>
 const toDateText = (value: unknown): unknown =>
   /^\d{10}(\d{3})?$/.test(String(value)) ? chinaTime(String(value)).format('yyyy-MM-dd hh:mm:ss') : value;
 
+const texts = ['mobile', 'item_input_str', 'tags'];
+const dates = ['time', 'item_created', 'created_at'];
+const amounts = ['fee', 'discount', 'discountedPrice', 'userTransferTotal'];
+const flags = ['isCollect', 'is_pre_sale', 'is_real_shot'];
+const states = ['status', 'curStatus', 'displayStatus', 'applyStatus', 'batchStatus', 'takeStatus'];
+
 const readers = new Map([
-  ...['mobile', 'item_input_str', 'tags'].map((name) => [name, toText] as const),
-  ...'fee discount isCollect is_pre_sale is_real_shot userTransferTotal discountedPrice'
-    .split(' ')
-    .map((name) => [name, toNumber] as const),
-  ...['time', 'item_created', 'created_at'].map((name) => [name, toDateText] as const),
+  ...texts.map((name) => [name, toText] as const),
+  ...dates.map((name) => [name, toDateText] as const),
+  ...[...amounts, ...flags, ...states].map((name) => [name, toNumber] as const),
 ]);
 
 /** Converts a field of an answer that some servers send as a text and others as a number. */

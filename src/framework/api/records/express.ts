@@ -10,8 +10,8 @@ export interface ExpressTrackEntry {
 
 /** The tracking data of a package. */
 export interface ExpressTrackInfo {
-  /** "0": the courier knows the package. */
-  status: string;
+  /** 0: the courier knows the package. */
+  status: number;
   /** `list` begins with the latest entry. */
   result: { deliverystatus: ExpressStatus; list: ExpressTrackEntry[] };
 }

@@ -63,9 +63,12 @@ it('shows the tracking of its own package of an order', async () => {
   const [parcel] = order?.parcels ?? [];
   if (parcel) order?.parcels.push({ ...parcel, id: 'second', index: 2, expressNo: 'SF2' });
   sandbox.answer(apiMap.orderv2.getExpressInfoByPkg, ({ packageID }) => ({
-    // Also sent as a number.
-    status: 0 as never,
-    result: { deliverystatus: 0 as never, list: [{ time: '', status: `Tracking of ${packageID}` }] },
+    status: 0,
+    result: {
+      // Also sent as a number.
+      deliverystatus: 0 as never,
+      list: [{ time: '', status: `Tracking of ${packageID}` }],
+    },
   }));
   render(<OrderExpressDetailScreen route={routeTo(sent[0] as OrderRecord, { pkgId: 'second' })} />);
   expect(await screen.findByText('Tracking of second')).toBeTruthy();

@@ -27,7 +27,7 @@ it('shows the packages at once, and asks for the tracking of few at a time', asy
     await delayPromise(100);
     shownMeanwhile ||= screen.queryAllByText(/^包裹\d+$/).length;
     underWay -= 1;
-    return { status: '0', result: { deliverystatus: '1' as const, list: [{ time: '', status: '到达' }] } };
+    return { status: 0, result: { deliverystatus: '1' as const, list: [{ time: '', status: '到达' }] } };
   });
   render(<OrderExpressListScreen route={{ key: '', name: '', params: { orderId: order?.id ?? '' } }} />);
   await vi.waitFor(() => expect(screen.getAllByText(/，到达$/)).toHaveLength(12), { timeout: 3000 });

@@ -20,7 +20,7 @@ export const trackingState = (info?: ExpressTrackInfo): string => {
 
 /** The latest first; only an answer with 0 has any. Couriers also send some that say nothing. */
 export const entriesOf = (info?: ExpressTrackInfo): readonly ExpressTrackEntry[] =>
-  info && String(info.status) === '0' ? info.result.list.filter(({ status }) => status) : [];
+  info?.status === 0 ? info.result.list.filter(({ status }) => status) : [];
 
 /** Cuts a text into words and phone numbers: every eleven digits in a row are one. */
 export const splitPhones = (text: string, phone = /(\d{11})/): { text: string; isPhone: boolean }[] =>
