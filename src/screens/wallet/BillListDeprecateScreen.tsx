@@ -46,7 +46,7 @@ const Bills = ({ filters: { kind = ALL, state = ALL } }: { filters: BillFilters 
     api: (query: typeof params & { page: number; pageSize: number }) => ApiClient.user.getPayment(query),
     pageSize: 20,
     params,
-    transformRes: ({ data }) => ({ items: data.items.flatMap(({ list }) => list), total: data.pageInfo.total }),
+    transformRes: ({ data }) => ({ items: data.items.flatMap(({ list }) => list), total: data.pageInfo?.total }),
     keyOf: ({ id }: BillItemDeprecate) => id,
   });
   useLayoutEffect(() => void init(), [params, init]);

@@ -10,7 +10,7 @@ import type { BillFilterDeprecate, BillItemDeprecate } from '../records/wallet';
 import { get, post, put, type NoData, type NoParams, withTextIds } from './entry';
 
 type OldBillParams = PageQuery & { page_size: number; type: string; audit_status: string };
-type OldBills = { items: { list: BillItemDeprecate[] }[]; pageInfo: { total: number } };
+type OldBills = { items: { list: BillItemDeprecate[] }[]; pageInfo?: { total: number } };
 type ContactParams = Pick<User, 'real_name' | 'nick' | 'qq' | 'wangwang'> &
   Partial<Pick<User, 'phone' | 'birthday' | 'wangwang_contact'>>;
 type ShopsParams = { sids: number[]; page?: number; pageSize: number };

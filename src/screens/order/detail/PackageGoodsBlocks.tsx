@@ -1,4 +1,5 @@
 import { GLYPHS } from '../../../components/icon/GLYPHS';
+import { RowBoundary } from '../../../components/list/RowBoundary';
 import type { PackageLine } from '../../../framework/api/records/order';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
 import { InsetCard } from './InsetCard';
@@ -24,7 +25,9 @@ export const PackageGoodsBlocks = ({ lines, isPickUp }: Props) =>
       <InsetCard key={kind} title={title} glyph={glyph}>
         {alike.flatMap((line) =>
           line.detail.map((group, index) => (
-            <PackagePieceRow key={`${line.id} ${index}`} line={line} group={group} isPickUp={isPickUp} />
+            <RowBoundary key={`${line.id} ${index}`} marksBroken>
+              <PackagePieceRow line={line} group={group} isPickUp={isPickUp} />
+            </RowBoundary>
           )),
         )}
       </InsetCard>
