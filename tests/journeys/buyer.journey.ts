@@ -99,7 +99,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
     [color, size, 1],
   ]);
 
-  await tap('进货车，3件');
+  await tap('进货车，3项');
   await tap('全选');
   await expectTotal(app, lines);
   await tap(app.inReach(page.getByLabel('修改颜色尺码')).first());

@@ -87,7 +87,7 @@ it('has left the tab, too, what was deleted in a cart above it', async () => {
   await app.tap('首页');
   await app.see('猜你喜欢').waitFor();
   await app.tap(app.inReach(app.page.getByText(/^\[/)).first());
-  await app.tap(/^进货车，\d+件/);
+  await app.tap(/^进货车，\d+项/);
   await swipeRow(app, skuLabel(first));
   await app.tap('删除');
   await app.see(skuLabel(first)).waitFor({ state: 'hidden' });
