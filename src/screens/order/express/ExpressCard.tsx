@@ -50,7 +50,9 @@ export const ExpressCard = memo(function ExpressCard({ order, pkg, info, isLoadi
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
           )}
         </View>
-        <Text style={styles.latest}>{`包裹${pkg.index}${isLoading ? '' : `，${latest?.status ?? emptyText}`}`}</Text>
+        <Text
+          style={[styles.latest, isLoading && styles.coming]}
+        >{`包裹${pkg.index}${isLoading ? '' : `，${latest?.status ?? emptyText}`}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`订单编号：${pkg.orderID}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`付款时间：${getDateTimeStr(order.payTime)}`}</Text>
         <HorizontalScroll style={styles.pictures}>
@@ -77,6 +79,8 @@ const styles = Theme.createStyle({
   unknown: { width: 56, marginLeft: 6, marginRight: 12 },
   number: { ...Theme.commonStyles.font_brief, flex: 1, flexBasis: 140, textAlign: 'right' },
   latest: { ...Theme.commonStyles.font_base, marginVertical: 8 },
+  // Most events take two lines.
+  coming: { minHeight: 40 },
   pictures: { marginTop: 10 },
   picture: { width: 64, height: 64, marginRight: 8, borderRadius: 8, overflow: 'hidden' },
   image: { width: 64, height: 64 },
