@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { createVideoFiles, type Compressor } from './createVideoFiles';
 
@@ -30,6 +31,17 @@ it('takes the original for an interruption: it tries once more, and never passes
   const broken = vi.fn<Compress>().mockResolvedValue(FILE);
   await expect(withCompressor(broken)(FILE, SIZE)).rejects.toThrow('视频处理被中断');
   expect(broken).toHaveBeenCalledTimes(2);
+});
+
+it('tries again only once people have come back from the other app', async () => {
+  vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  const listen = vi.spyOn(AppState, 'addEventListener');
+  const compress = vi.fn<Compress>().mockResolvedValueOnce(FILE).mockResolvedValueOnce('file:///tmp/B2.mp4');
+  const copy = withCompressor(compress)(FILE, SIZE);
+  await vi.waitFor(() => expect(listen).toHaveBeenCalled());
+  expect(compress).toHaveBeenCalledTimes(1);
+  listen.mock.lastCall?.[1]('active');
+  expect(await copy).toBe('file:///tmp/B2.mp4');
 });
 
 it('ends the phone’s own work when it is cancelled', async () => {

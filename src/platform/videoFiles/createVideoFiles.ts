@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { getVideoMetaData, VideoCompressorType } from 'react-native-compressor';
 import type { VideoFiles } from './types';
 
@@ -7,6 +8,16 @@ export interface Compressor {
 }
 
 const nameOf = (path: string): string | undefined => path.split('/').at(-1);
+
+const untilAppIsInFront = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (AppState.currentState === 'active') return resolve();
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      resolve();
+    });
+  });
 
 /** Imported on first use, because the package throws on import in a build without its native module. */
 export const createVideoFiles = (load: () => Promise<Compressor>): VideoFiles => ({
@@ -31,10 +42,11 @@ export const createVideoFiles = (load: () => Promise<Compressor>): VideoFiles =>
     const onAbort = (): void => cancel();
     signal?.addEventListener('abort', onAbort);
     try {
-      // On iPhones it answers with the original when another app has interrupted it.
+      // On iPhones it answers with the original when another app has interrupted it, and can do nothing behind that one.
       for (let attempt = 0; attempt < 2 && !signal?.aborted; attempt += 1) {
         const copy = await compress();
         if (nameOf(copy) !== nameOf(file)) return copy;
+        await untilAppIsInFront();
       }
       throw new Error('视频处理被中断，请重新上传');
     } finally {

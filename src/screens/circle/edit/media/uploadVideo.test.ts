@@ -3,6 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { RequestToSandbox } from '../../../../../tests/sandbox/RequestToSandbox';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { addFault } from '../../../../../sandbox/world/faults';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { sandboxUrl } from '../../../../framework/config/buildConfig';
 import { OSS } from '../../../../framework/config/enums/constants';
@@ -48,6 +49,13 @@ it('stores a video by a signed form, and once it has been looked at buyers watch
   expect(post?.title).toBe('上身视频');
   const watched = await fetch(encodeURI(String(post?.video_url)), { headers: { range: 'bytes=100-199' } });
   expect(Buffer.from(await watched.arrayBuffer())).toEqual(video.subarray(100, 200));
+});
+
+it('isn’t lost with one answer after the phone has worked on it for a minute', async () => {
+  signInAs(sandbox, 'seller-one');
+  openWays();
+  addFault(sandbox.world, { on: 'oss-upload-sign', isCutOff: true, times: 1 });
+  expect(await upload()).toMatchObject({ video_size: video.length });
 });
 
 it('sends it to the bucket of the real platform, signed for its region', async () => {

@@ -23,7 +23,7 @@ export const uploadVideo = async (
   onProgress: (progress: number) => void,
 ): Promise<VideoExtendInfo> => {
   const file = await videoFiles.compress(uri, getCompressSize(sides), (part) => onProgress(part / 2), signal);
-  const { host, dir, Credentials } = (await ApiClient.news.getOSSUploadSign({})).data;
+  const { host, dir, Credentials } = (await retryOnNetworkError(() => ApiClient.news.getOSSUploadSign({}))).data;
   const key = `${dir}${createUuid()}_${file.split('/').at(-1)}`;
   const storage = storageAddress();
   const credentials = { host: storage, dir, domain: host, ...Credentials, AccessKeyID: Credentials.AccessKeyId };
