@@ -31,19 +31,26 @@ const toPictures = (assets: ImagePickerAsset[] | null): PickedPicture[] =>
 /** Storage key: when the album or camera was opened, and for which form. */
 const OPEN_FOR = 'photos/open_for';
 
+/** The next user's forms must not get what was chosen for this one's. */
+export const forgetPendingPictures = (): void =>
+  void storage.remove(OPEN_FOR).catch((error: unknown) => console.warn('选图记录未删除', error));
+
 /**
  * Android may end the app while its album or camera is open. `form` can then fetch the chosen pictures with
- * `recoverPendingPictures`.
+ * `recoverPendingPictures`, unless others were chosen since.
  */
 const openFor = async <Result>(form: string | undefined, open: () => Promise<Result>): Promise<Result> => {
-  if (!form) return open();
+  if (!form) {
+    forgetPendingPictures();
+    return open();
+  }
   await storage
     .set(OPEN_FOR, JSON.stringify([Date.now(), form]))
     .catch((error: unknown) => console.warn('选图记录未保存', error));
   try {
     return await open();
   } finally {
-    storage.remove(OPEN_FOR).catch((error: unknown) => console.warn('选图记录未删除', error));
+    forgetPendingPictures();
   }
 };
 
@@ -91,10 +98,8 @@ export interface PickedVideo {
 /** Lets the user choose a video of the album; undefined when they cancel. */
 export const pickVideo = async (): Promise<PickedVideo | undefined> => {
   const { launchImageLibraryAsync, VideoExportPreset } = await import('expo-image-picker');
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ['videos'],
-    videoExportPreset: VideoExportPreset.HighestQuality,
-  });
+  const videos = { mediaTypes: ['videos' as const], videoExportPreset: VideoExportPreset.HighestQuality };
+  const { assets } = await openFor(undefined, () => launchImageLibraryAsync(videos));
   const [video] = assets ?? [];
   return video && { uri: video.uri, size: video.fileSize ?? 0 };
 };

@@ -4,6 +4,7 @@ import { userEvents } from '../../framework/session/userEvents';
 import { Store } from '../../framework/store/Store';
 import { childKey, stateKey, type StateKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { forgetPendingPictures } from '../../platform/photos';
 import { clearBlockShopSids } from './blockShops';
 import { clearCookies } from './cookies';
 
@@ -33,6 +34,7 @@ export const clearUserData = (): void => {
   void Request.iSession?.clearSession();
   Store.update(CONSTANTS.TOKEN_KEY, '');
   clearBlockShopSids();
+  forgetPendingPictures();
   // First, because pages begin anew as soon as their user is gone.
   if (formerUser) {
     for (const place of USER_KEYS) Store.update(place, undefined);
