@@ -7,6 +7,7 @@ import { Root } from '../../components/overlay/Root';
 import * as Theme from '../../components/theme/Theme';
 import { GestureRoot } from '../../platform/gestures';
 import { splash } from '../../platform/splash';
+import { reload } from '../../utils/appState/AppState';
 import { initChatSDK } from '../../utils/im/initChatSDK';
 import { settings } from '../config/settings';
 import { initConnectivityInfo } from '../api/Network';
@@ -94,7 +95,7 @@ export class AppRoot extends Component<object, State> {
     await this.initGateway();
     await tabsReady;
     await afterInteractions();
-    initConnectivityInfo();
+    initConnectivityInfo(reload);
     this.initIM();
     this.initWechat().catch((error: unknown) => console.log(error));
   };

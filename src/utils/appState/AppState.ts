@@ -13,6 +13,13 @@ const handleReturn = async (): Promise<void> => {
   if (isActive()) foreground.emit('returned');
 };
 
+/** Once there is a network again: loads what failed without it, as for people who come back to the app. */
+export const reload = (): void => {
+  if (!isActive()) return;
+  foreground.emit('left');
+  void handleReturn();
+};
+
 export const update = (state: AppStateStatus): void => {
   if (state !== 'active' && state !== 'background' && state !== 'inactive') return;
   const last = Store.get(STATEKEYS.APP_STATE);
