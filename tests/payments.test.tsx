@@ -228,9 +228,18 @@ it.each([
   expect([isDue(), sandbox.countOf(report)]).toEqual([false, 1]);
 });
 
-it('tells the warehouse of what was paid although Alipay called it cancelled, without being asked', async () => {
+it.each([
+  ['the first time', false],
+  ['some time after a payment that was really cancelled', true],
+])('tells the warehouse unasked of what was paid although Alipay called it cancelled, %s', async (_when, isSecond) => {
   const { press, isDue } = (things['the fee of a return'] as Thing).begin();
   await pay(press, 'Alipay');
+  if (isSecond) {
+    await inAlipay('取消');
+    await pass(600);
+    fireEvent.click(screen.getByText('立即支付'));
+    await pass(13);
+  }
   await inAlipay('付款，却报告取消');
   await pass(60);
   expect(isDue()).toBe(false);
