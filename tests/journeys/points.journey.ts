@@ -34,7 +34,7 @@ it('earns points by signing in and sharing, and spends them on an advert and a g
   const title = (await goods.getAttribute('aria-label'))?.replace('选择', '') ?? '';
   await tap(goods);
   await tap('第2张图');
-  await tap(`确定并上架 ${title.split(' ')[0]}`);
+  await tap('确定并上架');
   await see('上架成功').waitFor();
   await tap('我的广告');
   await see(title).waitFor();

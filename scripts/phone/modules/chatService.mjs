@@ -69,7 +69,7 @@ export const addChatService = ({ modules, sandbox, later, answer, toRealm }) => 
       },
       isReady: () => isReady,
       login: answer(async (given) => {
-        // Whoever that is.
+        // As the SDK answers, whoever it is that signs in.
         if (account) return { code: 0, data: { repeatLogin: true } };
         await ask('login', given);
         account = given.userID;

@@ -50,7 +50,7 @@ export const createSandboxChat = (
       return () => listeners.get(event)?.delete(listener);
     },
     login: async (account) => {
-      // Whoever it was.
+      // As the service's SDK answers, whoever it is that signs in.
       if (login) return { repeatLogin: true };
       const { session, repeatLogin } = (await connection.request('login', account)) as {
         session: number;

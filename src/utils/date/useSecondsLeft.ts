@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { serverNow } from './serverClock';
 
-/** Seconds. What was over when it was loaded isn't reported as news for ever. */
+/** Seconds after an end during which a page that is drawn only then still reports it. */
 const JUST_OVER = 60;
 
 /** Counts down the seconds to a time of the server's clock, even if the phone's clock is wrong; then stays 0. */

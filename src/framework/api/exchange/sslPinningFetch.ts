@@ -13,7 +13,7 @@ export type PinInfo = Readonly<Record<string, string | readonly string[]>>;
  */
 const ApiWhiteList = ['/tool/now', 'gettoken', 'Tavo.temporary.app.config.get'];
 
-/** The pins for a request, if there are any. */
+/** The pins for a request, if there are any. One that goes without them to a pinned host stays apart from the others. */
 export const pinsFor = (url: string, pkInfo: PinInfo = {}): Pick<HttpRequest, 'pins' | 'isApart'> => {
   const [, hostName, path = ''] = /^https?:\/\/([^/:?#]+)(.*)/i.exec(url) ?? [];
   if (!hostName) throw new Error('请求地址缺少主机');

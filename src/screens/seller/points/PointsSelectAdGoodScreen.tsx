@@ -118,7 +118,8 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
           waiting={<WaitingRows height={104} gap={8} picture={Theme.halfIfEnlarged(80)} style={styles.waiting} />}
           whenEmpty={{ type: 'item', title: '暂无档口宝贝', buttonOnPress: () => void this.goods.refresh() }}
         />
-        <FootButton text={chosen ? `确定并上架 ${chosen.goods.item_no}` : '确定并上架'} onPress={this.confirm} />
+        {Boolean(chosen?.goods.item_no) && <Text style={styles.chosen}>{`已选 ${chosen?.goods.item_no}`}</Text>}
+        <FootButton text="确定并上架" onPress={this.confirm} />
       </>
     );
   };
@@ -151,4 +152,11 @@ const styles = Theme.createStyle({
   gap: { height: 8 },
   // Leaves the checkboxes' space free, as in the loaded rows.
   waiting: { paddingLeft: 28 },
+  chosen: {
+    ...Theme.commonStyles.desc_title_gray,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    textAlign: 'center',
+    backgroundColor: Theme.color_background,
+  },
 });

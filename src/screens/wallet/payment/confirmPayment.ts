@@ -21,7 +21,7 @@ const messageOf = ({ due, method, isTaken, isProcessing, refusedAt }: Payment, o
   if (isProcessing && !isTaken) return '支付宝还在处理上次的付款，请稍后再看，不要重复付款';
   return isTaken
     ? '支付宝已收款，到账后订单会自动更新，请不要重复付款'
-    : '上次在支付宝的付款还没有结果，请稍后再看。没有付过款的话，请稍后重新支付';
+    : '上次在支付宝的付款还没有结果。没有付过款的话，请稍后重新支付';
 };
 
 /** The wallet can be filled and emptied as often as people like, if they know what has become of the last time. */

@@ -13,7 +13,10 @@ const contentOf = (lines: readonly DisplayableLine[]): string =>
     .toSorted()
     .join();
 
-/** The refund or return of exactly these lines, for this reason, that was created since `before`, if any. A refused one doesn't count. */
+/**
+ * The refund or return of exactly these lines, for this reason, that was created since `before`, if any. A refused one
+ * doesn't count.
+ */
 export const findLegacyApplication = async (
   before: LegacyOrder,
   now: LegacyOrder,

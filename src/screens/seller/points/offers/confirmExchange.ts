@@ -64,7 +64,8 @@ export const confirmExchange = (request: ExchangeRequest, points: PointsInfo): v
   else if (refusal) Toast.info(refusal);
   else
     Alert.alert({
-      message: `兑换${offer.count}${offers.kind.unit}将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
+      title: `兑换${offer.count}${offers.kind.unit}`,
+      message: `将消耗${costOf(offer)}积分，确认兑换后不退不换！${offers.kind.warning(offer)}`,
       cancelText: '关闭',
       confirmText: '确认兑换',
       onConfirm: () => runExchange(request),
