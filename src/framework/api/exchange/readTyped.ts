@@ -9,9 +9,9 @@ const toDateText = (value: unknown): unknown =>
 
 const texts = ['mobile', 'item_input_str', 'tags'];
 const dates = ['time', 'item_created', 'created_at'];
-const amounts = ['fee', 'discount', 'discountedPrice', 'userTransferTotal'];
-const flags = ['isCollect', 'is_pre_sale', 'is_real_shot'];
-const states = ['status', 'curStatus', 'displayStatus', 'applyStatus', 'batchStatus', 'takeStatus'];
+const amounts = ['fee', 'discount', 'discountedPrice', 'userTransferTotal', 'unread_count'];
+const flags = ['isCollect', 'is_pre_sale', 'is_real_shot', 'is_collect', 'is_good', 'is_sender', 'attach_link'];
+const states = ['status', 'curStatus', 'displayStatus', 'applyStatus', 'batchStatus', 'takeStatus', 'check_status'];
 
 const readers = new Map([
   ...texts.map((name) => [name, toText] as const),
