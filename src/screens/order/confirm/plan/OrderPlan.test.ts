@@ -177,11 +177,16 @@ it('treats no missing price as free', async () => {
   await order.retryFailed();
   expect(options()?.couriers.map(({ id }) => id)).not.toContain(first?.id);
 
-  const fee = { ...order.state.fees[0], videoFee: null } as unknown as OrderFee;
+  const checks = { original: null, discount: 300 };
+  const fee = { ...order.state.fees[0], videoFee: null, qcFee: checks } as unknown as OrderFee;
   sandbox.answer(getOrderFee, () => ({ items: [fee] }));
-  expect(await order.reloadPrices()).toMatchObject({ sum: 'known', fees: [{ videoFee: { discount: 0 } }] });
+  expect(await order.reloadPrices()).toMatchObject({
+    sum: 'known',
+    fees: [{ videoFee: { discount: 0 }, qcFee: { original: 300, discount: 300 } }],
+  });
 
-  for (const items of [[], [{ ...fee, total: null as unknown as OrderFee['total'] }]]) {
+  for (const total of [undefined, null, { original: 41500, discount: null }]) {
+    const items = total === undefined ? [] : [{ ...fee, total: total as unknown as OrderFee['total'] }];
     sandbox.answer(getOrderFee, () => ({ items }));
     expect((await order.reloadPrices()).sum).toBe('failed');
   }
