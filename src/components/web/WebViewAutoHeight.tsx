@@ -2,7 +2,8 @@ import { createRef } from 'react';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
-import { HtmlView, type HtmlViewProps, type HtmlViewRef } from '../../platform/html';
+import type { HtmlViewProps, HtmlViewRef } from '../../platform/html';
+import { HtmlPage } from './HtmlPage';
 import { pageScript } from './pageScript';
 
 export interface WebViewAutoHeightProps extends Omit<HtmlViewProps, 'ref'> {
@@ -33,7 +34,7 @@ export class WebViewAutoHeight extends SafeStateComp<WebViewAutoHeightProps, Sta
     const { autoHeight = true, defaultHeight, scrollEnabled = false, style, width, ...props } = this.props;
     const height = (autoHeight ? this.state.webViewHeight : defaultHeight) || 0;
     return (
-      <HtmlView
+      <HtmlPage
         ref={this.view}
         javaScriptEnabled
         automaticallyAdjustContentInsets

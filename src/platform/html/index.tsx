@@ -1,21 +1,22 @@
 import { useState, type ComponentType, type Ref } from 'react';
 import { WebView } from 'react-native-webview';
+import { useRestartLimit } from '../webview/useRestartLimit';
 import type { HtmlViewProps } from './types';
 
 export type * from './types';
 
 /** Shows HTML, runs a script in it and takes its messages. */
-export const HtmlView = (({ ref, ...props }) => {
+export const HtmlView = (({ ref, onFail, ...props }) => {
   const [restarts, setRestarts] = useState(0);
-  /** Phones end the process that draws pages when they need its memory. */
-  const startAgain = (): void => setRestarts(restarts + 1);
+  const mayRestart = useRestartLimit();
+  const onProcessGone = (): void => (mayRestart() ? setRestarts(restarts + 1) : onFail?.());
   return (
     <WebView
       key={restarts}
       ref={ref as Ref<WebView>}
       {...props}
-      onRenderProcessGone={startAgain}
-      onContentProcessDidTerminate={startAgain}
+      onRenderProcessGone={onProcessGone}
+      onContentProcessDidTerminate={onProcessGone}
     />
   );
 }) satisfies ComponentType<HtmlViewProps>;

@@ -5,4 +5,8 @@ export interface HtmlViewRef {
   stopLoading: () => void;
 }
 
-export type HtmlViewProps = WebViewProps & { ref?: Ref<HtmlViewRef> };
+export interface HtmlViewProps extends WebViewProps {
+  ref?: Ref<HtmlViewRef>;
+  /** The page ends its own process each time it is shown. */
+  onFail?: () => void;
+}

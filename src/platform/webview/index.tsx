@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest, WebViewNavigation } from 'react-native-webview/lib/WebViewTypes';
 import { normalizeUrl } from '../http/normalizeUrl';
 import type { WebPageProps, WebPageView } from './types';
+import { useRestartLimit } from './useRestartLimit';
 
 export type * from './types';
 
@@ -24,9 +25,11 @@ export const WebPage = (({ ref, url, title, appName, script, onMessage, ...handl
   const possibleSources = useRef<readonly string[]>([]);
   const httpError = useRef<number>(undefined);
   const [restarts, setRestarts] = useState(0);
+  const mayRestart = useRestartLimit();
+  const isGone = useRef(false);
   useImperativeHandle(ref, () => ({
-    goBack: () => view.current?.goBack(),
-    reload: () => view.current?.reload(),
+    goBack: () => (isGone.current ? startAgain() : view.current?.goBack()),
+    reload: () => (isGone.current ? startAgain() : view.current?.reload()),
   }));
 
   const isIntercepted = (address: string): boolean => {
@@ -59,10 +62,17 @@ export const WebPage = (({ ref, url, title, appName, script, onMessage, ...handl
     httpError.current = undefined;
   };
 
-  /** Phones end the process that draws pages when they need its memory. On Android its view is then of no more use. */
   const startAgain = (): void => {
+    isGone.current = false;
     lastRequested.current = normalizeUrl(url);
     setRestarts(restarts + 1);
+  };
+
+  /** On Android the view is of no more use without its process. */
+  const onProcessGone = (): void => {
+    isGone.current = true;
+    if (mayRestart()) startAgain();
+    else handlers.onFail?.();
   };
 
   return (
@@ -89,8 +99,8 @@ export const WebPage = (({ ref, url, title, appName, script, onMessage, ...handl
       onError={() => handlers.onFail?.()}
       onHttpError={({ nativeEvent }) => void (httpError.current = nativeEvent.statusCode)}
       renderError={() => <View />}
-      onRenderProcessGone={startAgain}
-      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={onProcessGone}
+      onContentProcessDidTerminate={() => (mayRestart() ? view.current?.reload() : handlers.onFail?.())}
       downloadingMessage="正在下载"
       lackPermissionToDownloadMessage="没有存储权限，无法下载"
     />

@@ -1,11 +1,13 @@
 import { act, render } from '@testing-library/react';
-import { useEffect } from 'react';
+import { createRef, useEffect, type ComponentType } from 'react';
 import { Linking } from 'react-native';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import type { WebPageProps, WebPageView } from './types';
+import type { HtmlViewProps } from '../html/types';
+import type { WebPageHandle, WebPageProps, WebPageView } from './types';
 
 /** Past the browser's version, which stands first here. */
 const phones = './index.tsx';
+const phonesHtml = '../html/index.tsx';
 const [OURS, OUR_NEXT, THEIRS, LINK] = [
   'https://ours.test/',
   'https://ours.test/b',
@@ -18,6 +20,7 @@ interface Native {
   source: { uri: string };
   onNavigationStateChange: (page: { url: string }) => void;
   onRenderProcessGone: () => void;
+  onContentProcessDidTerminate: () => void;
   onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
   onShouldStartLoadWithRequest: (request: { url: string; isTopFrame: boolean }) => boolean;
   onLoad: (event: { nativeEvent: { url: string } }) => void;
@@ -82,4 +85,31 @@ it('shows a page again whose process Android has ended, and not as a link that m
   act(() => native.onRenderProcessGone());
   native.onNavigationStateChange({ url: OURS });
   expect([onMount.mock.calls.length, takesOver.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('a page that always ends its own process fails, and is tried again when people ask for it', () => {
+  const onFail = vi.fn();
+  const page = createRef<WebPageHandle>();
+  render(<WebPage ref={page} url={OURS} title="" onFail={onFail} />);
+  const end = (): void => act(() => native.onRenderProcessGone());
+  onMount.mockClear();
+  end();
+  expect([onMount.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 0]);
+  end();
+  expect([onMount.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 1]);
+  act(() => page.current?.reload());
+  expect(onMount).toHaveBeenCalledTimes(2);
+  // Later, the phone may need the memory again.
+  vi.setSystemTime(Date.now() + 120_000);
+  end();
+  expect([onMount.mock.calls.length, onFail.mock.calls.length]).toEqual([3, 1]);
+});
+
+it.each(['onRenderProcessGone', 'onContentProcessDidTerminate'] as const)('so does HTML, after %s', async (event) => {
+  const { HtmlView } = (await import(phonesHtml)) as { HtmlView: ComponentType<HtmlViewProps> };
+  const onFail = vi.fn();
+  render(<HtmlView source={{ html: '' }} onFail={onFail} />);
+  onMount.mockClear();
+  for (let time = 0; time < 2; time += 1) act(() => native[event]());
+  expect([onMount.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 1]);
 });

@@ -1,7 +1,7 @@
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { HtmlView } from '../../platform/html';
+import { HtmlPage } from '../../components/web/HtmlPage';
 import { videoPage } from './videoPage';
 
 type Props = ScreenProps<'ROUTES_VIDEO_PLAYER_WEBVIEW'>;
@@ -18,7 +18,7 @@ export default class VideoPlayerWebviewScreen extends SafeStateScreen<Props> {
         barStyle="light-content"
         style={styles.page}
       >
-        <HtmlView
+        <HtmlPage
           source={{ html: videoPage(url, poster) }}
           allowsFullscreenVideo
           allowsInlineMediaPlayback

@@ -4,12 +4,12 @@ import { Screen } from '../../../components/page/Screen';
 import { Skeleton, SkeletonPage } from '../../../components/skeleton/Skeleton';
 import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
 import * as Theme from '../../../components/theme/Theme';
+import { HtmlPage } from '../../../components/web/HtmlPage';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { HelpInfo } from '../../../framework/api/records/account';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import { useStored } from '../../../framework/store/useStored';
-import { HtmlView } from '../../../platform/html';
 import { advancedLoad } from '../../../utils/decorators/advancedLoad';
 import { DisplayMode } from '../../../utils/decorators/DisplayMode';
 import { Header } from '../login/Header';
@@ -54,7 +54,7 @@ const Answer = advancedLoad({
     </SkeletonPage>
   ),
 })((props: Props) => (
-  <HtmlView
+  <HtmlPage
     source={{ html: toHtmlPage(useQuestion(props).content ?? '') }}
     javaScriptEnabled={false}
     scalesPageToFit={Theme.isIOS}
