@@ -19,16 +19,26 @@ const kindsOf = (msgType: string): string =>
 const captionOf = (msgType: string): MsgCaption | undefined =>
   Store.get(STATEKEYS.MSG_CAPTION)?.find(({ msg_type }) => msg_type === msgType);
 
+/** So many pages in a row without anything unread: what follows has been read, too. */
+const PAGES_READ = 20;
+
 /** The unread notices of the stall that the user acts as. */
 const findUnread = async (msgType: string): Promise<NotificationMessage['id'][]> => {
   const count = captionOf(msgType)?.unread_count || Infinity;
-  const ids: NotificationMessage['id'][] = [];
-  for (let page = 1; ids.length < count; page += 1) {
-    const notices = await fetchNotices(msgType, page);
+  const seen = new Set<NotificationMessage['id']>();
+  const unread: NotificationMessage['id'][] = [];
+  for (let page = 1, lastFound = 0; unread.length < count && page - lastFound <= PAGES_READ; page += 1) {
+    const notices = (await fetchNotices(msgType, page)).filter(({ id }) => !seen.has(id));
+    // Also where the last page comes again and again.
     if (notices.length === 0) break;
-    ids.push(...notices.flatMap(({ id, status }) => (status ? [] : id)));
+    for (const { id, status } of notices) {
+      seen.add(id);
+      if (status) continue;
+      unread.push(id);
+      lastFound = page;
+    }
   }
-  return ids;
+  return unread;
 };
 
 /** Who has several stalls has notices of the others, too: a whole kind would be marked for all of them. */

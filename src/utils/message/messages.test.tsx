@@ -107,6 +107,23 @@ it('marks the goods to prepare read for one stall only', async () => {
   expect([await unreadOf(one), await unreadOf(other)]).toEqual([0, before]);
 });
 
+it.each([
+  { answers: 'repeats its last page', isRead: false, pages: 2 },
+  { answers: 'has only read ones, page after page', isRead: true, pages: 20 },
+])('ends where the server $answers', async ({ isRead, pages }) => {
+  signInAs(sandbox, 'seller-many');
+  await getShopList();
+  Store.update(STATEKEYS.MSG_CAPTION, []);
+  const notice = { title: '', app_content: '', time: '', extra_param: '' };
+  sandbox.answer(apiMap.msg.getMsgList, ({ page }) => {
+    if (Number(page) > 30) throw new Error('Still asking');
+    return { list: [{ ...notice, id: isRead ? Number(page) : 1, status: Number(isRead) }] };
+  });
+  const success = vi.spyOn(Toast, 'success').mockReturnValue();
+  await clearUnread(NoticeMsgType.stock);
+  expect([sandbox.countOf(apiMap.msg.getMsgList), success.mock.calls.length]).toEqual([pages, 1]);
+});
+
 it('tells that another phone has taken the chats over, and shows them no more', async () => {
   render(<Root>{null}</Root>);
   await act(async () => {
