@@ -1,5 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { Image, Text, View } from 'react-native';
+import { safeRows } from '../../../components/list/useSafeRows';
 import { modalHide } from '../../../components/overlay/modalShow';
 import * as Theme from '../../../components/theme/Theme';
 import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
@@ -42,7 +43,7 @@ export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] 
       <FlashList
         data={goodList}
         keyExtractor={keyOf}
-        renderItem={({ item, index }) => (
+        renderItem={safeRows(({ item, index }) => (
           <LiveGoodsRow
             goodItem={item}
             isHot={index === 0}
@@ -53,7 +54,7 @@ export const LiveAllGoodsSheet = ({ goodList }: { goodList: readonly GoodsRow[] 
             }}
             onAddPress={() => buyGoods(item)}
           />
-        )}
+        ))}
         bounces={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.rows}

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Component, createRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { safeRows } from '../../../../components/list/useSafeRows';
 import { ScrollRefreshEnhance } from '../../../../components/list/ScrollRefreshEnhance';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ChatMessage } from '../../../../utils/im/ChatMessage';
@@ -71,10 +72,10 @@ export class ChatMessageList extends Component<Props, { refreshing: boolean }> {
     this.refresher.current?.checkOffsetY(event);
   };
 
-  private renderRow = ({ item }: { item: ChatRow }) => {
+  private renderRow = safeRows(({ item }: { item: ChatRow }) => {
     if (item.kind === 'time') return <TimeDivider timestamp={item.timestamp} />;
     return <ChatMessageItem message={item.message} peer={this.props.peer} onRetry={this.props.onRetry} />;
-  };
+  }, true);
 
   override render() {
     const { rows, peer, hasFailed, onReady, onScroll } = this.props;

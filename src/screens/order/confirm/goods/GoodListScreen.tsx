@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useCallback, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
+import { useSafeRows } from '../../../../components/list/useSafeRows';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
@@ -29,7 +30,11 @@ const GoodList = ({ order, showQualityCheck }: { order: OrderedLines; showQualit
   return (
     <>
       <View style={styles.list}>
-        <FlashList data={lines} renderItem={renderLine} keyExtractor={(_line, index) => `GoodInfo_${index}`} />
+        <FlashList
+          data={lines}
+          renderItem={useSafeRows(renderLine, true)}
+          keyExtractor={(_line, index) => `GoodInfo_${index}`}
+        />
       </View>
       {showQualityCheck && (
         <View style={styles.foot}>

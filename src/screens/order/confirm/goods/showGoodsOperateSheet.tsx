@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
+import { useSafeRows } from '../../../../components/list/useSafeRows';
 import { openSheet } from '../../../../components/overlay/openSheet';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
@@ -41,7 +42,11 @@ const OperateSheet = ({
   return (
     <SheetFrame title={title} onClose={onClose} style={styles.sheet}>
       <View style={styles.list}>
-        <FlashList data={lines} renderItem={renderLine} keyExtractor={(_line, index) => String(index)} />
+        <FlashList
+          data={lines}
+          renderItem={useSafeRows(renderLine, true)}
+          keyExtractor={(_line, index) => String(index)}
+        />
       </View>
       <TagAllFooter order={order} tag={operateTag} label={(count) => `全选（已选${count}件）`} onConfirm={onClose} />
     </SheetFrame>
