@@ -2,6 +2,9 @@ import * as Theme from '../../../components/theme/Theme';
 
 const { text_weight_medium, color_base_ } = Theme;
 
+/** Above the keyboard of a small phone there must be room for the button, too. */
+const isLow = Theme.SCREEN_HEIGHT < 700;
+
 /** Shared by the login screens and the account help. */
 export const loginStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background },
@@ -13,8 +16,8 @@ export const loginStyles = Theme.createStyle({
     paddingBottom: 24,
   },
   title: {
-    marginTop: 28,
-    marginBottom: 36,
+    marginTop: isLow ? 12 : 28,
+    marginBottom: isLow ? 12 : 36,
     fontSize: 28,
     lineHeight: 36,
     fontWeight: text_weight_medium,
