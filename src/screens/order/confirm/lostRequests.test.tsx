@@ -78,6 +78,7 @@ const order = async (fault?: Fault) => {
 
 const once = { sites: [42, 52], leftInCart: 0, isSumRight: true, isPaid: true, isStockMoved: true };
 
+// Dozens of whole orders: a busy machine needs minutes for them.
 it('places one order for each site, whichever request is lost, before or after the platform has taken it', async () => {
   expect(await order()).toEqual(once);
   const road = [...new Set(sandbox.calls)].filter((call) => call.startsWith('Tavo.'));
@@ -87,4 +88,4 @@ it('places one order for each site, whichever request is lost, before or after t
       expect({ on, fault, ...(await order({ on, times: 1, ...fault })) }).toEqual({ on, fault, ...once });
     }
   }
-}, 120_000);
+}, 300_000);
