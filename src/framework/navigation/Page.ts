@@ -15,6 +15,8 @@ export interface Page {
   to: (...move: Move) => boolean;
   replace: (...move: Move) => boolean;
   back: (name?: RouteName, params?: object) => boolean;
+  /** `back`, to its end. Resolves with the page below, unless people had left meanwhile. */
+  close: (name?: RouteName) => Promise<Page | undefined>;
 }
 
 export const pageOf = (isOpen: () => boolean, isOnTop: () => boolean): Page => {
@@ -27,12 +29,20 @@ export const pageOf = (isOpen: () => boolean, isOnTop: () => boolean): Page => {
     else void transition.then(() => isInSight() && move());
     return true;
   };
+  const back: Page['back'] = (name, params) => moveIfInSight(() => Navigator.back(name, params));
   return {
     isOpen,
     isInSight,
     to: (...move) => moveIfInSight(() => Navigator.to(...move)),
     replace: (...move) => moveIfInSight(() => Navigator.replace(...move)),
-    back: (name, params) => moveIfInSight(() => Navigator.back(name, params)),
+    back,
+    close: async (name) => {
+      // While another screen opens, `back` waits for that, and nobody would wait for `back`.
+      if (Navigator.blocked) await Navigator.checkTransition();
+      if (!back(name)) return undefined;
+      await Navigator.checkTransition();
+      return currentPage();
+    },
   };
 };
 

@@ -8,8 +8,6 @@ import { Toast } from '../../components/overlay/Toast';
 import { CommonHeader } from '../../components/page/CommonHeader';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
 import type { DraftPicture, UploadedPicture } from '../../parts/pictures/PictureUploads';
 import { recoverPendingPictures } from '../../platform/photos';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
@@ -139,12 +137,9 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
       if (!id) return Toast.fail('提交失败，请返回重试');
       this.draft.remove();
       Toast.success('提交成功');
-      if (Navigator.blocked) await Navigator.checkTransition();
-      if (!this.page.back()) return undefined;
-      await Navigator.checkTransition();
-      const page = currentPage();
-      const factory = await fetchFactory(factoryID, true).catch(() => undefined);
-      if (factory && page.isInSight()) void showFactoryContacts(factory);
+      const below = await this.page.close();
+      const factory = below && (await fetchFactory(factoryID, true).catch(() => undefined));
+      if (factory && below.isInSight()) void showFactoryContacts(factory);
     } catch (error) {
       friendlyTipsForError(error, '提交失败', true);
     }

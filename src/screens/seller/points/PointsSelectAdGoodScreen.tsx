@@ -9,7 +9,6 @@ import { SearchBand } from '../../../components/search/SearchBand';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import type { PagesView } from '../../../parts/list/Pages';
@@ -76,9 +75,7 @@ export default class PointsSelectAdGoodScreen extends SafeStateScreen<
       toastFailure(error, '上架失败, 请重试');
       if (!(error instanceof EarlierSent)) return undefined;
     }
-    if (Navigator.blocked) await Navigator.checkTransition();
-    this.page.back();
-    await Navigator.checkTransition();
+    await this.page.close();
     this.navigationParams.onSuccess?.();
     return undefined;
   };
