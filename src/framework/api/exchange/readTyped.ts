@@ -9,8 +9,10 @@ const toDateText = (value: unknown): unknown =>
 
 const texts = ['mobile', 'item_input_str', 'tags'];
 const dates = ['time', 'item_created', 'created_at'];
-const amounts = ['fee', 'discount', 'discountedPrice', 'userTransferTotal', 'unread_count'];
-const flags = ['isCollect', 'is_pre_sale', 'is_real_shot', 'is_collect', 'is_good', 'is_sender', 'attach_link'];
+const amounts = ['fee', 'discount', 'discountedPrice', 'userTransferTotal', 'unread_count', 'num'];
+const flags = 'isCollect is_collect is_pre_sale is_real_shot is_good is_sender attach_link qualityInspectionWeb'.split(
+  ' ',
+);
 const states = ['status', 'curStatus', 'displayStatus', 'applyStatus', 'batchStatus', 'takeStatus', 'check_status'];
 
 const readers = new Map([

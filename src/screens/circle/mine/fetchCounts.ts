@@ -16,6 +16,6 @@ export const fetchCounts = async (): Promise<PostCounts> => {
   const sid = Number(Store.get(STATEKEYS.USER_SHOP_INFO)?.sid) || 0;
   const { data } = await retryOnNetworkError(() => ApiClient.news.getMyCircleCount({ sid }));
   const sum = (isMeant: (status: number) => boolean): number =>
-    data.items.reduce((total, { check_status, num }) => total + (isMeant(check_status) ? Number(num) || 0 : 0), 0);
+    data.items.reduce((total, { check_status, num }) => total + (isMeant(check_status) ? num || 0 : 0), 0);
   return { checking: sum((status) => status === CHECKING), invalid: sum((status) => status > LAST_PASSED) };
 };

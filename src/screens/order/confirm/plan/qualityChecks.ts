@@ -15,9 +15,8 @@ export const fetchQualityDefault = async (): Promise<IsCheckedByDefault> => {
     ApiClient.order_commonv2.getUserConfig().catch(() => undefined),
     getAppConfig(),
   ]);
-  // Also sent as texts, of which "0" would count as set.
-  const [status, isWanted] = [userConfig?.data?.status, userConfig?.data?.qualityInspectionWeb].map(Number);
-  if (status || isWanted) return () => status === 1 && isWanted === 1;
+  const { status, qualityInspectionWeb } = userConfig?.data ?? {};
+  if (status || qualityInspectionWeb) return () => status === 1 && qualityInspectionWeb === 1;
   return (zdid) => !noQcSite.includes(zdid);
 };
 
