@@ -50,9 +50,10 @@ export const ExpressCard = memo(function ExpressCard({ order, pkg, info, isLoadi
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
           )}
         </View>
-        <Text
-          style={[styles.latest, isLoading && styles.coming]}
-        >{`包裹${pkg.index}${isLoading ? '' : `，${latest?.status ?? emptyText}`}`}</Text>
+        <Text style={[styles.latest, isLoading && styles.coming]}>
+          {`包裹${pkg.index}`}
+          {!isLoading && `，${latest?.status ?? emptyText}`}
+        </Text>
         <Text style={Theme.commonStyles.font_brief}>{`订单编号：${pkg.orderID}`}</Text>
         <Text style={Theme.commonStyles.font_brief}>{`付款时间：${getDateTimeStr(order.payTime)}`}</Text>
         <HorizontalScroll style={styles.pictures}>
