@@ -1,4 +1,4 @@
-import { requireOptionalNativeModule, useEventListener } from 'expo';
+import { useEventListener } from 'expo';
 import {
   useVideoPlayer,
   VideoView as PhoneVideoView,
@@ -9,15 +9,9 @@ import {
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { normalizeUrl } from '../http/normalizeUrl';
 import type { VideoView as VideoViewType } from './types';
+import { usePauseWhenUnplugged } from './usePauseWhenUnplugged';
 
 export type * from './types';
-
-interface Headphones {
-  addListener: (event: 'onUnplugged', listener: () => void) => { remove: () => void };
-}
-
-/** `modules/headphones`, on Android only: iPhones pause by themselves. */
-const headphones = requireOptionalNativeModule<Headphones>('Headphones');
 
 const FITS = { contain: 'contain', cover: 'cover', stretch: 'fill' } satisfies Record<string, VideoContentFit>;
 
@@ -103,10 +97,7 @@ export const VideoView = ((props) => {
     if (!paused && !isWaiting && !player.playing && !isFullscreen.current) props.onInterrupt?.();
   });
   useEffect(() => () => [stopTimer, exitTimer].forEach(({ current }) => clearTimeout(current)), []);
-  useEffect(() => {
-    const subscription = headphones?.addListener('onUnplugged', () => player.pause());
-    return () => subscription?.remove();
-  }, [player]);
+  usePauseWhenUnplugged(player);
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     clearTimeout(stopTimer.current);
     if (!isPlaying) stopTimer.current = setTimeout(() => checkInterruption(), INTERRUPTED_AFTER);
