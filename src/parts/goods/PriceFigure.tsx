@@ -15,9 +15,9 @@ const sizeOf = (yuan: string, size: number): number => {
   return Theme.SCREEN_WIDTH < 360 && yuan.length > 4 ? Math.floor(size * 0.8) : size;
 };
 
-/** A price whose whole yuan stand out. */
+/** A price whose whole yuan stand out. `NaN` is one that isn't known. */
 export const PriceFigure = ({ price, size: usual = 17, style }: Props) => {
-  const [yuan = '', decimals] = priceText(price).split('.');
+  const [yuan = '', decimals] = Number.isNaN(price) ? ['--'] : priceText(price).split('.');
   const size = sizeOf(yuan, usual);
   return (
     <Text numberOfLines={1} style={[styles.price, { fontSize: size }, style]}>

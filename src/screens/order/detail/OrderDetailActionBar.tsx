@@ -2,11 +2,10 @@ import { Text, View } from 'react-native';
 import * as Theme from '../../../components/theme/Theme';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { toYuan } from '../../../utils/money/fen';
 import { OrderButtons } from '../actions/OrderButtons';
 import { pageButtons } from '../actions/buttonTable';
 import { runOrderAction } from '../actions/runOrderAction';
-import { sumOf } from '../mine/orderAmounts';
+import { paidSumOf } from '../mine/orderAmounts';
 
 interface Props {
   order: OrderRecord;
@@ -27,7 +26,7 @@ export const OrderDetailActionBar = ({ order, pkg, pickUpInfo }: Props) => {
           共<Text style={styles.count}>{` ${groups.reduce((sum, { count }) => sum + count, 0)} `}</Text>件
         </Text>
         <Text style={styles.paid}>实付款 </Text>
-        <PriceFigure price={toYuan(sumOf(pkgs, 'actualTotal'))} size={20} />
+        <PriceFigure price={paidSumOf(pkgs)} size={20} />
       </View>
       {buttons.length > 0 && (
         <OrderButtons buttons={buttons} onPress={(action) => runOrderAction(action, order, pkg)} />

@@ -2,20 +2,19 @@ import { memo } from 'react';
 import { Text } from 'react-native';
 import { PressRow } from '../../../components/form/PressRow';
 import * as Theme from '../../../components/theme/Theme';
-import type { Fen } from '../../../framework/api/records/money';
+import type { Yuan } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { toYuan } from '../../../utils/money/fen';
 import { OrderButtons } from '../actions/OrderButtons';
 import { cardButtons } from '../actions/buttonTable';
 import { runOrderAction } from '../actions/runOrderAction';
 import { openOrder } from './openOrder';
-import { adjustmentsText, feesText, sumOf } from './orderAmounts';
+import { adjustmentsText, feesText, paidSumOf } from './orderAmounts';
 
 interface SumProps {
   /** The name of the sum: "实付款". */
   name: string;
-  money: Fen;
+  money: Yuan;
   /** The fees that it includes. */
   fees: string;
 }
@@ -24,7 +23,7 @@ export const CardSum = ({ name, money, fees }: SumProps) => (
   <>
     <Text style={styles.sum}>
       {`${name} `}
-      <PriceFigure price={toYuan(money)} size={18} />
+      <PriceFigure price={money} size={18} />
     </Text>
     {fees !== '' && <Text style={styles.fees}>{fees}</Text>}
   </>
@@ -39,11 +38,7 @@ export const OrderFoot = memo(function OrderFoot({ order }: { order: OrderRecord
       onPress={() => openOrder(order)}
       style={footStyle.foot}
     >
-      <CardSum
-        name={`${adjustmentsText(order)}实付款`}
-        money={sumOf(order.pkgs, 'actualTotal')}
-        fees={feesText(order)}
-      />
+      <CardSum name={`${adjustmentsText(order)}实付款`} money={paidSumOf(order.pkgs)} fees={feesText(order)} />
       <OrderButtons buttons={cardButtons(order)} onPress={(action) => runOrderAction(action, order)} />
     </PressRow>
   );

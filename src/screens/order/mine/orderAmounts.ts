@@ -1,5 +1,6 @@
-import type { Fen } from '../../../framework/api/records/money';
+import type { Fen, Yuan } from '../../../framework/api/records/money';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
+import { toYuan } from '../../../utils/money/fen';
 import { fenText } from '../../../utils/money/fenText';
 
 type Amount = {
@@ -8,6 +9,10 @@ type Amount = {
 
 export const sumOf = (pkgs: readonly PackageRecord[], field: Amount): Fen =>
   pkgs.reduce((sum, pkg) => sum + (Number(pkg[field]) || 0), 0);
+
+/** `NaN` where a package lacks its sum: the order would seem to cost less. */
+export const paidSumOf = (pkgs: readonly PackageRecord[]): Yuan =>
+  pkgs.every(({ actualTotal }) => (actualTotal ?? undefined) !== undefined) ? toYuan(sumOf(pkgs, 'actualTotal')) : NaN;
 
 /** The two fees of the team are shown as one sum. */
 export const teamFeeName = (service: Fen, check: Fen): string =>
