@@ -59,7 +59,3 @@ export const reportTrade = (trade: Trade | undefined): boolean => {
   delete trade.onReported;
   return true;
 };
-
-export const closeTrade = (world: World, trade: Trade): void => {
-  if (isOpen(trade)) Object.assign(trade.record, { status: TRADE_STATUS.close, updated: world.clock.now() });
-};

@@ -24,8 +24,3 @@ it.each([
   if (List.isList(value)) expect(value.map(Map.isMap)).toEqual((read as typeof value).map(Map.isMap));
   if (Map.isMap(value)) expect(is(read, value)).toBe(true);
 });
-
-it('reads ids that earlier versions stored as texts', () => {
-  const text = toText(toStored({ sid: '42023', sites: { zdid: '42' } })) ?? '';
-  expect(fromText(text)).toEqual(toStored({ sid: 42023, sites: { zdid: 42 } }));
-});

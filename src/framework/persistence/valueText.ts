@@ -1,5 +1,4 @@
 import { List, Map } from 'immutable';
-import { readIds } from '../api/ids/readIds';
 import { isNode } from '../store/conversion';
 
 /**
@@ -20,8 +19,7 @@ const pack = (value: unknown): unknown => {
 const unpack = (value: unknown): unknown => {
   if (Array.isArray(value)) return value[0] === PLAIN_DATA ? value[1] : List(value.slice(1).map(unpack));
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
-  // Earlier versions stored some ids as texts.
-  return Map(Object.entries(value).map(([key, member]) => [key, readIds(key, unpack(member))]));
+  return Map(Object.entries(value).map(([key, member]) => [key, unpack(member)]));
 };
 
 /** JSON passes dates already converted to text, so the original is read from the record. */
