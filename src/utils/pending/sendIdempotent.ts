@@ -1,6 +1,6 @@
 import { isRefusal } from '../../framework/api/isRefusal';
-import { retryOnNetworkError } from './retryOnNetworkError';
-import { pollForResult } from './pollForResult';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
+import { pollForResult } from '../common/pollForResult';
 
 /**
  * For changes that may be sent twice without harm. If the answer is lost, or another phone has made the same change,

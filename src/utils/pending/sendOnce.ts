@@ -1,7 +1,7 @@
 import { isRefusal } from '../../framework/api/isRefusal';
-import { EarlierSent } from '../pending/EarlierSent';
-import { PendingOperation } from '../pending/PendingOperation';
-import { retryOnNetworkError } from './retryOnNetworkError';
+import { EarlierSent } from './EarlierSent';
+import { PendingOperation } from './PendingOperation';
+import { retryOnNetworkError } from '../common/retryOnNetworkError';
 
 interface Sending<Result, Note> {
   /** Identifies the request among all of the user's. */
