@@ -4,6 +4,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['tests/journeys/**/*.journey.ts'],
+    setupFiles: 'scripts/lib/fixedTime.mjs',
     globalSetup: 'tests/journeys/buildFirst.ts',
     // The app runs in the browser, where vitest doesn't see what it is made of.
     forceRerunTriggers: ['**/{src,assets,public}/**'],

@@ -1,3 +1,4 @@
+import '../lib/fixedTime.mjs';
 import { findDeadEnds } from './failures.mjs';
 import { inspect } from './inspect.mjs';
 import { walkFlow } from './walk/walkFlow.mjs';
