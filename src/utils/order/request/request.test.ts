@@ -107,4 +107,5 @@ it('reads titles and writes days into the texts of send types', () => {
   expect(formatSendTypeTemplate('${createTime}下单，${planSendDate}发货', 1700049600, 1700136000)).toBe(
     '2023-11-15下单，2023-11-16发货',
   );
+  expect(formatSendTypeTemplate(null, 0, 0)).toBe('');
 });
