@@ -287,6 +287,15 @@ it('asks for a transfer of what each order costs that is picked up, until one is
   expect(Store.get(STATEKEYS.TEMP_ADDRESS)).toEqual(once);
 });
 
+it('names the service fee of who picks up, which otherwise stands in the postage', async () => {
+  for (const team of [42, 52].flatMap((site) => teamsFor(sandbox.world, site, [])))
+    Object.assign(team.record, { tag: '3', displayServiceFeeToPostage: true });
+  await open(false);
+  expect(screen.queryByText(/服务费$|质检和服务/)).toBeNull();
+  tap('买家自提');
+  expect(await screen.findAllByText(/服务费$|质检和服务/)).not.toEqual([]);
+});
+
 it.each([
   ['', false],
   [', also if that couldn’t be read before', true],
