@@ -391,6 +391,26 @@ it('shows the money whatever else can’t be had, and the certification to who c
   await screen.findByText('未认证');
 });
 
+it('lets people without a certification withdraw exactly up to the limit', async () => {
+  const { world } = sandbox;
+  Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, withdrawAccountsOf(world, buyer));
+  Store.update(STATEKEYS.USER_COUNT, { balance: 100, oldBalance: 0 } as UserCount);
+  const withdrawn = { withdrawingMoney: 1491.22, finishMoney: 1491.75 };
+  Store.update(STATEKEYS.USER_WITHDRAW_STATE, { ...withdrawn, needAuthPerMoeny: 1000, needAuthTotalMoney: 3000 });
+  sandbox.answer(apiMap.identityauth.getCertificationStatus, () => ({ personal_status: -1111 }) as never);
+  open(<UserWithdrawDepositScreen route={{ ...route, params: { accountId: '1' } }} />);
+  await screen.findByText(/收取/);
+  const withdraw = (amount: string): void => {
+    fireEvent.change(screen.getByLabelText('提现金额'), { target: { value: amount } });
+    fireEvent.click(screen.getByText(/确认提现/));
+  };
+  withdraw('17.04');
+  fireEvent.click(await screen.findByText('取消'));
+  expect(Navigator.to).not.toHaveBeenCalled();
+  withdraw('17.03');
+  await waitFor(() => expect(Navigator.to).toHaveBeenCalledWith('ROUTES_PAYMENT_CENTER_ENTRY', expect.anything()));
+});
+
 it('measures an amount that was typed before the bounds came', async () => {
   const { world } = sandbox;
   Store.update(STATEKEYS.USER_WITHDRAW_ACCOUNTS, withdrawAccountsOf(world, buyer));
