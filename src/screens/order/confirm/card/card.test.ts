@@ -47,6 +47,8 @@ const rates = new Map([
 
 it('has the cart’s discount, also with fractions of a fen', () => {
   expect(discountOf([line(1, { count: 8 }), line(2, { count: 3 })], { 1: 0.125, 2: '0.1' })).toBe(130);
+  // In binary three times this is less than 3.015.
+  expect(discountOf([line(1, { count: 3 })], { 1: 1.005 })).toBe(302);
 });
 
 it.each([
