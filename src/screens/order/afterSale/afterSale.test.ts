@@ -124,12 +124,13 @@ it('groups by size, colour and state, with the price that was paid', () => {
     realPrice: 450,
     ...more,
   });
-  const parts = [part('1'), part('2', { size: 'L' }), part('3', { color: '白' }), part('4', { state: 2 }), part('5')];
+  const others = [{ size: 'L' }, { color: '白' }, { state: 2 }, { realPrice: 440 }];
+  const parts = [part('1'), ...others.map((more, index) => part(String(index + 2), more)), part('6')];
   const groups = groupAppliedPieces(
     parts as never[],
     ({ state }) => [state],
     () => ({}) as never,
   );
-  expect(groups.map(({ ids }) => ids)).toEqual([['1', '5'], ['2'], ['3'], ['4']]);
-  expect(groups[0]?.price).toBe(450);
+  expect(groups.map(({ ids }) => ids)).toEqual([['1', '6'], ['2'], ['3'], ['4'], ['5']]);
+  expect(groups.map(({ price }) => price)).toEqual([450, 450, 450, 450, 440]);
 });
