@@ -76,7 +76,7 @@ it('shows guests what the tapped card knew, and its price only if its site may',
 
 it('names the order discount in whole yuan, and only when there is one', () => {
   expect(show({ itemDiscount: 4.6 })).toContain('下单减 5 元');
-  expect(show({ itemDiscount: 0 })).not.toContain('下单减');
+  for (const itemDiscount of [0, 0.4]) expect(show({ itemDiscount })).not.toContain('下单减');
 });
 
 it('copies the title with the whole item number', async () => {

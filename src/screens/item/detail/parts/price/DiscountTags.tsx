@@ -21,7 +21,7 @@ export const DiscountTags = ({ itemDiscount = 0, isPostageDiscount, isSpotDiscou
   <>
     {isPostageDiscount && <Campaign name="运费立减" onPress={openPostageDiscount} />}
     {isSpotDiscount && <Campaign name="现货立减" onPress={openSpotDiscount} />}
-    {itemDiscount > 0 && <Label kind="offer">{`下单减 ${formatPrice(itemDiscount, 0)} 元`}</Label>}
+    {itemDiscount >= 0.5 && <Label kind="offer">{`下单减 ${formatPrice(itemDiscount, 0)} 元`}</Label>}
     {isDiscountRelease && <Label>立减大放送</Label>}
   </>
 );
