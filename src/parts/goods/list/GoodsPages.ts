@@ -41,7 +41,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
     return this.showFailure(failure);
   }
 
-  /** The same without a toast, which would cover the open filter. */
+  /** The same without a toast, which would cover the open filter or another page. */
   applyFilter(choice: Choice): Promise<RequestError | undefined> {
     return super.choose(choice);
   }

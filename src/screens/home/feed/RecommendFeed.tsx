@@ -43,7 +43,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     this.isPersonal = isPersonal();
     const category = readChoice(this.props.zdid);
     this.setStateSafely({ category });
-    void this.feed.choose(category);
+    void this.feed.applyFilter(category);
     void this.chips.restart();
     this.refreshOthers();
   }
