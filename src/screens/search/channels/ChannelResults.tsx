@@ -3,7 +3,7 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { Resource } from '../../../parts/loading/Resource';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { withoutFilters, withKeyword } from '../goods/goodsChoice';
-import type { Channel } from './channels';
+import type { Channel, ChannelTop } from './channels';
 
 interface Props {
   channel: Channel;
@@ -21,7 +21,11 @@ export class ChannelResults extends SafeStateComp<Props> {
   private content = createRef<GoodsSearchContent>();
 
   private waiting = this.props.channel.top?.waiting(this.props.site);
-  private top = new Resource(async () => this.props.channel.top?.load(this.props.site), { reloadAfter: 'an hour' });
+  /** Its height without content: the placeholder collapses. */
+  private noAdverts: ChannelTop = { height: this.waiting?.height ?? 0 };
+  private top = new Resource(async () => (await this.props.channel.top?.load(this.props.site)) ?? this.noAdverts, {
+    reloadAfter: 'an hour',
+  });
 
   override componentDidMount(): void {
     if (this.props.channel.top) this.connect(this.top);
@@ -35,8 +39,7 @@ export class ChannelResults extends SafeStateComp<Props> {
 
   override render() {
     const { value, failure } = this.top.view;
-    // After a failure the placeholder collapses.
-    const top = value ?? (failure && this.waiting ? { height: this.waiting.height } : this.waiting);
+    const top = value ?? (failure && this.waiting ? this.noAdverts : this.waiting);
     return (
       <GoodsSearchContent
         ref={this.content}
