@@ -1,0 +1,27 @@
+import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { Address } from '../../../../framework/api/records/address';
+import { isLastPage } from '../../../../parts/list/isLastPage';
+
+type Query = Pick<Address, 'type'> & { mobile?: string };
+
+const PAGE_SIZE = 20;
+
+/** The first that fits, on whichever page of the book it stands. */
+export const findInBook = async (
+  query: Query,
+  fits: (address: Address) => boolean,
+  page = 1,
+): Promise<Address | undefined> => {
+  const { data } = await ApiClient.order_commonv2.getAddresses({ ...query, page, pageSize: PAGE_SIZE });
+  const found = data.items.find(fits);
+  return found || isLastPage(data, page, PAGE_SIZE) ? found : findInBook(query, fits, page + 1);
+};
+
+/** The address as it is now; undefined once it is deleted. Mostly its number leads to it, without the whole book. */
+export const readAgain = async (
+  type: Address['type'],
+  { id, mobile }: Partial<Address>,
+): Promise<Address | undefined> => {
+  const fits = (address: Address): boolean => address.id === id;
+  return (mobile ? await findInBook({ type, mobile }, fits) : undefined) ?? findInBook({ type }, fits);
+};
