@@ -123,7 +123,7 @@ it('orders nothing again for who has changed the order after its answer was lost
     if (isDown && count() > before) refuse('系统繁忙', 90500)();
     return orderv2.getOrders?.(world, params, caller) as never;
   });
-  addFault(world, { on: 'order.add', isCutOff: true, times: 1 });
+  addFault(world, { on: 'agencyorder.order.add', isCutOff: true, times: 1 });
   void submit();
   await expect.poll(count).toBe(before + 1);
   await delayPromise(10_000);

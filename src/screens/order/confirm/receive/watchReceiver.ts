@@ -9,6 +9,7 @@ export const watchReceiver = (onChange: (receiver: Address | undefined) => void)
     const stored = Store.getStored(STATEKEYS.ORDER_CONFIRM_RECIEVER);
     if (stored === previous) return;
     previous = stored;
-    onChange(Store.get(STATEKEYS.ORDER_CONFIRM_RECIEVER) ?? undefined);
+    // A cleared key reads as an empty text.
+    onChange(Store.get(STATEKEYS.ORDER_CONFIRM_RECIEVER) || undefined);
   });
 };

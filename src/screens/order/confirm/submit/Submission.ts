@@ -17,6 +17,7 @@ import { moveTempAddress } from '../receive/receiver';
 import { selectCourier } from '../selectCourier';
 import { siteName } from '../siteName';
 import { checkCart } from './checkCart';
+import { checkReceiver } from './checkReceiver';
 import { confirmOutcomeCheck, showMissingOrders, confirmPaymentRetry } from './dialogs';
 import { createTrade, payByTransfer } from './payOrders';
 
@@ -106,7 +107,7 @@ export class Submission {
     const lines = order.state.lines.map((line) =>
       line.id && this.goneLines.has(line.id) ? { ...line, id: undefined } : line,
     );
-    const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines)]);
+    const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines), checkReceiver(order)]);
     if (!this.page.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
     if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
