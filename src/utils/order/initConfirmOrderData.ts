@@ -1,4 +1,3 @@
-import { Alert } from '../../components/overlay/Alert';
 import { Modal } from '../../components/overlay/Modal';
 import { Toast } from '../../components/overlay/Toast';
 import type { ConfirmGoods } from '../../framework/api/records/cart';
@@ -7,6 +6,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../common/toastFailure';
 import { OutcomeUnknown } from '../pending/OutcomeUnknown';
+import { confirmOutOfStock } from './confirmOutOfStock';
 import { getSelectedOrders } from './getSelectedOrders';
 import { fetchOrderedLines } from './placing/clearOrdered';
 import { resumePlacing } from './placing/resumePlacing';
@@ -17,17 +17,6 @@ const MAX_LINES = 100;
 
 const getSelectedLines = (): ConfirmGoods[] =>
   getSelectedOrders(Store.get(STATEKEYS.ORDER_LIST), Store.get(STATEKEYS.ORDER_LIST_INVALID)).selectedCartInfos;
-
-const confirmOutOfStock = (): Promise<boolean> =>
-  new Promise((resolve) =>
-    Alert.alert({
-      message: '您下单的商品含缺货的商品，建议您跟档口再次确定是否有货再下单。',
-      cancelText: '我再想想',
-      confirmText: '确定下单',
-      onCancel: () => resolve(false),
-      onConfirm: () => resolve(true),
-    }),
-  );
 
 const showNotice = (title: string, message: string): void => {
   Toast.hide();

@@ -3,6 +3,7 @@ import { changes } from '../../../../framework/events/changes';
 import type { Page } from '../../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { confirmOutOfStock } from '../../../../utils/order/confirmOutOfStock';
 import { areCancelled } from '../../../../utils/order/placing/findPlaced';
 import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
@@ -41,6 +42,8 @@ export class Submission {
   private placed?: { placement: Placement; request?: string };
   /** Cart lines of orders that were cancelled since: their goods no longer come from the cart. */
   private readonly goneLines = new Set<number>();
+  /** Cart lines that have run out meanwhile, and that the buyer wants all the same. */
+  private readonly wantedLines = new Set<number>();
 
   constructor(
     private readonly order: OrderPlan,
@@ -107,7 +110,7 @@ export class Submission {
     const lines = order.state.lines.map((line) =>
       line.id && this.goneLines.has(line.id) ? { ...line, id: undefined } : line,
     );
-    const [{ sum, total }] = await Promise.all([order.reloadPrices(), checkCart(lines), checkReceiver(order)]);
+    const [{ sum, total }, runOut] = await Promise.all([order.reloadPrices(), checkCart(lines), checkReceiver(order)]);
     if (!this.page.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
     if (sum !== 'known') throw new Error('订单金额没有算出来，请重试');
@@ -115,6 +118,7 @@ export class Submission {
     // What the page lacked, or can't be had any more, was replaced by defaults just now.
     const request = JSON.stringify(items);
     if (request !== requestOf(shown)) throw new Error('订单信息有变化，请核对后再支付');
+    if (!(await this.confirmRunOut(runOut))) return undefined;
 
     const placement = await placeOrders(items, lines);
     const [first] = items;
@@ -125,6 +129,15 @@ export class Submission {
       await showMissingOrders(placement);
     }
     return { placement, request };
+  }
+
+  private async confirmRunOut(ids: readonly number[]): Promise<boolean> {
+    if (ids.every((id) => this.wantedLines.has(id))) return true;
+    Toast.hide();
+    if (!this.page.isInSight() || !(await confirmOutOfStock()) || !this.page.isOpen()) return false;
+    for (const id of ids) this.wantedLines.add(id);
+    Toast.loading('加载中', 0);
+    return true;
   }
 
   private async pay({ placed }: Pick<Placement, 'placed'>): Promise<void> {
