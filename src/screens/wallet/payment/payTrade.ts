@@ -144,17 +144,24 @@ const UNPAID_STATUSES: readonly string[] = ['4000', '6001'];
 
 /**
  * Resolves with true if the payment is in progress; otherwise the reason has been shown and the buyer may try again.
- * `onLate`: it was made after all, by somebody who had looked into the app meanwhile.
+ * `onLate`: it was made after all, by somebody who had looked into the app meanwhile. `end` cuts the wait short until
+ * Alipay opens.
  */
-export const payByAlipay = async (tradeID: string, due: Due, page: Page, onLate: () => void): Promise<boolean> => {
+export const payByAlipay = async (
+  tradeID: string,
+  due: Due,
+  page: Page,
+  onLate: () => void,
+  end: Promise<false> = new Promise(() => undefined),
+): Promise<boolean> => {
   const payment = await begin(tradeID, due, 'alipay');
-  const order = await fetchAlipayOrder(tradeID).catch(async (error: unknown) => {
+  const order = await Promise.race([fetchAlipayOrder(tradeID), end]).catch(async (error: unknown) => {
     await payment.giveUp();
     throw error;
   });
   if (page.isInSight()) Toast.hide();
   if (order === undefined) return true;
-  if (!page.isInSight()) {
+  if (order === false || !page.isInSight()) {
     await payment.giveUp();
     return false;
   }
