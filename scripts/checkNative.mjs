@@ -188,6 +188,11 @@ expect(
     application.includes('ApplicationLifecycleDispatcher.onApplicationCreate(this)'),
   'Android: the HTTP client sends orders twice when a connection breaks',
 );
+expect(
+  linked.classes.includes('"com.tavo.clipboard.ClipboardModule"') &&
+    !linked.classes.includes('"expo.modules.clipboard.ClipboardModule"'),
+  'Android: the app listens to the clipboard before people agree to the privacy notice',
+);
 expect(linked.classes.includes('"HttpClientSetup"'), 'iOS: answers are kept on disk, access tokens among them');
 expect(/^export SOURCEMAP_FILE=/m.test(xcode), 'iOS: no source map tells where an error was');
 expect(/<key>UIBackgroundModes<\/key>\s*<array>\s*<string>audio</.test(plist), 'iOS: no sound in the background');
