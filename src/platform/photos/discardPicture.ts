@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 
-/** Cameras and albums return copies. One that must not stay on the phone is deleted as soon as it has been used. */
+/** Cameras, albums and encoders return copies, of videos, too. One that must not stay on the phone is deleted as soon as it has been used. */
 export const discardPicture = (uri: string): void => {
   try {
     new File(uri).delete();

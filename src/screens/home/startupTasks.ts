@@ -5,6 +5,7 @@ import { keepAsking } from '../../utils/common/keepAsking';
 import { updateDictionary } from '../../utils/common/updateDictionary';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { unusedCopies } from '../../utils/drafts/unusedCopies';
 import { updateSites } from '../../utils/market/updateSites';
 import { updateOrderNavs } from '../../utils/order/orderNavs';
 import { updateCookies } from '../../utils/user/cookies';
@@ -39,6 +40,7 @@ export const runStartupTasks = async (): Promise<void> => {
   restoreCookies();
   Store.update(STATEKEYS.APP_LAST_VERSION, Store.get(STATEKEYS.APP_VERSION));
   await afterInteractions();
+  unusedCopies.discard();
   void keepAsking('字典', updateDictionary);
   void keepAsking('公共链接', initCommonUrl);
   void updateSites();

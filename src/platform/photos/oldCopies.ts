@@ -1,0 +1,23 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import type { OldCopies } from './types';
+
+/** Milliseconds. Newer ones may be in use: a photo may wait for its form, which Android has ended. */
+const IN_USE = 3_600_000;
+
+const filesOf = (folder: Directory): File[] =>
+  folder.exists ? folder.list().filter((entry) => entry instanceof File) : [];
+
+const find = (kept: string): File[] => {
+  const chosen = ['ImagePicker', 'ImageManipulator'].flatMap((name) => filesOf(new Directory(Paths.cache, name)));
+  // Android's encoder leaves what it hadn't finished beside these folders.
+  const videos = filesOf(Paths.cache).filter(({ name }) => name.endsWith('.mp4'));
+  const latest = Date.now() - IN_USE;
+  return [...chosen, ...videos].filter(
+    (file) => (file.modificationTime ?? latest) < latest && !kept.includes(file.name),
+  );
+};
+
+export const oldCopies = {
+  getSize: (kept) => find(kept).reduce((sum, { size }) => sum + size, 0),
+  discard: (kept) => find(kept).forEach((file) => file.delete()),
+} satisfies OldCopies;
