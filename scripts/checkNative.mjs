@@ -220,6 +220,10 @@ expect(
   /<style name="AppTheme"[^]*?forceDarkAllowed"[^>]*>false<[^]*?<\/style>/.test(styles),
   'Android: the dark mode of some makers recolours the app',
 );
+expect(
+  /TransportBackendDiscovery" tools:node="remove"/.test(manifest),
+  'Android: the reader of codes reports phone and use to Google',
+);
 expect(!manifest.includes('usesCleartextTraffic'), 'Android: the app for the real platform speaks plain http');
 expect(
   manifest.includes('android:allowBackup="false"') && manifest.includes('tools:replace="android:allowBackup"'),
