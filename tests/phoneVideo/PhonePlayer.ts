@@ -1,4 +1,5 @@
 import type { VideoPlayerEvents, VideoPlayerStatus, VideoSource } from 'expo-video';
+import { later, onMainThread } from './timers';
 
 type Events = Pick<VideoPlayerEvents, 'playToEnd' | 'playingChange' | 'sourceLoad' | 'statusChange' | 'timeUpdate'>;
 type Listener = (event: never) => void;
@@ -57,7 +58,7 @@ export class PhonePlayer {
     return this.position;
   }
   set currentTime(seconds: number) {
-    this.onMainThread(() => {
+    onMainThread(() => {
       this.position = seconds;
       if (this.hasEnded && this.uri) this.setStatus('readyToPlay');
     });
@@ -77,12 +78,12 @@ export class PhonePlayer {
     this.clock = setInterval(() => this.tick(seconds), seconds * 1000);
   }
 
-  play = (): void => this.onMainThread(() => this.setWish(true));
-  pause = (): void => this.onMainThread(() => this.setWish(false));
+  play = (): void => onMainThread(() => this.setWish(true));
+  pause = (): void => onMainThread(() => this.setWish(false));
 
   replaceAsync = (source: VideoSource): Promise<void> =>
     new Promise((resolve) => {
-      this.onMainThread(() => {
+      onMainThread(() => {
         this.load((source as { uri: string } | null)?.uri);
         resolve();
       });
@@ -93,7 +94,7 @@ export class PhonePlayer {
     Object.assign(this, { uri, duration: 0, position: 0 });
     if (uri) {
       this.setStatus('loading');
-      this.loading = setTimeout(() => {
+      this.loading = later(() => {
         this.duration = LENGTH;
         this.tellOfSource();
         this.setStatus('readyToPlay');
@@ -147,10 +148,6 @@ export class PhonePlayer {
   }
 
   private emit<Name extends keyof Events>(name: Name, event: Parameters<Events[Name]>[0]): void {
-    setTimeout(() => this.listeners.get(name)?.forEach((listener) => listener(event as never)), 0);
-  }
-
-  private onMainThread(work: () => void): void {
-    setTimeout(work, 0);
+    later(() => this.listeners.get(name)?.forEach((listener) => listener(event as never)));
   }
 }

@@ -1,18 +1,13 @@
 import type { VideoViewProps } from 'expo-video';
 import { useImperativeHandle, useState, type Ref } from 'react';
+import { setInForeground } from './appState';
 import { phone, type PhonePlayer } from './PhonePlayer';
+import { later } from './timers';
 
 interface Props extends Omit<VideoViewProps, 'player'> {
   ref?: Ref<unknown>;
   player: PhonePlayer;
 }
-
-/** As `AppState` hears it. */
-const setInForeground = (isInForeground: boolean): void => {
-  const value = isInForeground ? 'visible' : 'hidden';
-  Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-  document.dispatchEvent(new Event('visibilitychange'));
-};
 
 /** People press the button for it in the phone's own controls. */
 export let leaveFullScreen = (): Promise<void> => Promise.resolve();
@@ -23,18 +18,18 @@ export const PhoneView = ({ ref, player, onFullscreenEnter, onFullscreenExit }: 
   useImperativeHandle(ref, () => {
     const show = (isShown: boolean): Promise<void> =>
       new Promise((resolve) => {
-        setTimeout(() => {
+        later(() => {
           if (phone.system === 'android') setInForeground(!isShown);
           else if (!isShown && player.playing) {
             // It stops on its way back into the page.
             player.pause();
-            setTimeout(player.play, 50);
+            later(player.play, 50);
           }
           setFullscreen(isShown);
           // Its event comes after that of the app's state.
-          setTimeout(() => (isShown ? onFullscreenEnter?.() : onFullscreenExit?.()), 20);
+          later(() => (isShown ? onFullscreenEnter?.() : onFullscreenExit?.()), 20);
           resolve();
-        }, 0);
+        });
       });
     leaveFullScreen = () => show(false);
     return { enterFullscreen: () => show(true), exitFullscreen: leaveFullScreen };

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { beforeAll, beforeEach, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import * as video from '../../src/platform/video';
+import { returnToApp } from './appState';
 import { phone, PhonePlayer, players } from './PhonePlayer';
 import { PhoneView } from './PhoneView';
 
+export { leaveApp, returnToApp } from './appState';
 export { LENGTH, phone, players } from './PhonePlayer';
 export { leaveFullScreen } from './PhoneView';
 
@@ -54,4 +56,5 @@ export const playAsPhones = (): void => {
     players.length = 0;
     vi.spyOn(video, 'VideoView').mockImplementation(onPhones.VideoView as never);
   });
+  afterEach(returnToApp);
 };

@@ -45,6 +45,8 @@ export const VideoView = ((props) => {
   }, [player, repeat, muted, volume, playInBackground]);
 
   const applyPaused = useEffectEvent((): void => {
+    // Phones pause videos in the background. Android's timers stand still there: this one would come only now.
+    clearTimeout(stopTimer.current);
     if (paused) return player.pause();
     // `play` at the end of a video does nothing on phones.
     if (hasEnded.current) player.currentTime = 0;
