@@ -47,9 +47,11 @@ export const playAsPhones = (): void => {
   beforeAll(async () => {
     vi.doMock('expo-video', () => ({ useVideoPlayer, VideoView: PhoneView }));
     vi.doMock('expo', () => ({ requireOptionalNativeModule, useEventListener }));
+    vi.doMock('react-native', async (load) => ({ ...(await load<object>()), Platform: phone }));
     onPhones = (await import(phones)) as typeof video;
     vi.doUnmock('expo-video');
     vi.doUnmock('expo');
+    vi.doUnmock('react-native');
   });
   beforeEach(() => {
     phone.system = 'android';

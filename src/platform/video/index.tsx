@@ -7,6 +7,7 @@ import {
   type VideoPlayer,
 } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
 import { normalizeUrl } from '../http/normalizeUrl';
 import type { VideoView as VideoViewType } from './types';
 import { usePauseWhenUnplugged } from './usePauseWhenUnplugged';
@@ -44,6 +45,8 @@ export const VideoView = ((props) => {
     player.muted = muted;
     player.volume = volume;
     player.staysActiveInBackground = playInBackground;
+    // Android takes the network away from apps in the background, unless they show what they play.
+    if (Platform.OS === 'android') player.showNowPlayingNotification = playInBackground;
   }, [player, repeat, muted, volume, playInBackground]);
 
   const applyPaused = useEffectEvent((): void => {

@@ -1,6 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { playAsPhones, phone, players } from '../../../../tests/phoneVideo';
+import { leaveApp, playAsPhones, phone, players } from '../../../../tests/phoneVideo';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -17,11 +17,15 @@ playAsPhones();
 beforeEach(() => void (Root.livePlayer = LiveRoomPlayer));
 afterEach(() => void (Root.livePlayer = null));
 
-it.each(['android', 'ios'] as const)('%s: a recording goes on where the network was lost', async (system) => {
+const openRecording = async (system: typeof phone.system): Promise<void> => {
   phone.system = system;
   render(<Root>{null}</Root>);
   act(() => TopView.setLiveRoom({ id: REPLAY }));
   await waitFor(() => expect(players[0]?.playing).toBe(true));
+};
+
+it.each(['android', 'ios'] as const)('%s: a recording goes on where the network was lost', async (system) => {
+  await openRecording(system);
   await act(() => vi.advanceTimersByTimeAsync(300_000));
   act(() => Store.update(STATEKEYS.IS_NONE_NETWORK, true));
   expect(players).toEqual([]);
@@ -29,4 +33,14 @@ it.each(['android', 'ios'] as const)('%s: a recording goes on where the network 
   await waitFor(() => expect(players[0]?.playing).toBe(true));
   await act(() => vi.advanceTimersByTimeAsync(2000));
   expect(players[0]?.currentTime).toBeGreaterThan(300);
+});
+
+it.each(['android', 'ios'] as const)('%s: a recording plays on while people use another app', async (system) => {
+  await openRecording(system);
+  act(() => {
+    leaveApp();
+    Store.update(STATEKEYS.APP_STATE, 'background');
+  });
+  await act(() => vi.advanceTimersByTimeAsync(300_000));
+  expect(players[0]?.playing).toBe(true);
 });
