@@ -1,5 +1,5 @@
 import type { VideoViewProps } from 'expo-video';
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { setInForeground } from './appState';
 import { phone, type PhonePlayer } from './PhonePlayer';
 import { later } from './timers';
@@ -15,10 +15,14 @@ export let leaveFullScreen = (): Promise<void> => Promise.resolve();
 /** The view of expo-video. Android's full screen is an activity of its own: the app's counts as in the background. */
 export const PhoneView = ({ ref, player, onFullscreenEnter, onFullscreenExit }: Props) => {
   const [isFullscreen, setFullscreen] = useState(false);
+  const isThere = useRef(false);
   useImperativeHandle(ref, () => {
     const show = (isShown: boolean): Promise<void> =>
       new Promise((resolve) => {
         later(() => {
+          resolve();
+          if (isThere.current === isShown) return;
+          isThere.current = isShown;
           if (phone.system === 'android') setInForeground(!isShown);
           else if (!isShown && player.playing) {
             // It stops on its way back into the page.
@@ -28,7 +32,6 @@ export const PhoneView = ({ ref, player, onFullscreenEnter, onFullscreenExit }: 
           setFullscreen(isShown);
           // Its event comes after that of the app's state.
           later(() => (isShown ? onFullscreenEnter?.() : onFullscreenExit?.()), 20);
-          resolve();
         });
       });
     leaveFullScreen = () => show(false);

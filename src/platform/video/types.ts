@@ -52,6 +52,8 @@ export interface VideoViewProps {
   onReadyForDisplay?: () => void;
   /** Something outside stopped it, such as a phone call. It doesn't resume by itself. */
   onInterrupt?: () => void;
+  /** The button of a headset plays it although it is paused. Without this it is paused again at once. */
+  onResume?: () => void;
   /** Buffering has begun or ended. */
   onBuffer?: (buffer: { isBuffering: boolean }) => void;
   /** Four times a second while it plays, and after a seek. */
