@@ -10,6 +10,7 @@ import type { ChatStall } from '../../../framework/api/records/chat';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { shopIdOf } from '../../../utils/im/chatAccounts';
+import { isChatUsedElsewhere } from '../../../utils/im/chatConnection';
 import { fetchDropship, isDropshipReady } from '../../../utils/item/dropship';
 import { EChatElemType, type ChatMessage } from '../../../utils/im/ChatMessage';
 import { ChatHeader } from './ChatHeader';
@@ -39,6 +40,15 @@ type Props = ScreenProps<'ROUTES_IM_CHAT'>;
 
 const previewText = ({ type, content, goods }: ChatMessage): string =>
   goods?.itemTitle ?? (type === EChatElemType.IMAGE ? '图片' : content);
+
+/** The chat service's code for a text that is too long. */
+const TOO_LONG = 80_002;
+
+/** Why nothing can be sent as it is, however often people try. */
+const lastingReason = (error: unknown): string | undefined => {
+  if (isChatUsedElsewhere()) return '聊天账号已在其他设备登录，请返回后重新联系档口';
+  return toRequestError(error).code === TOO_LONG ? '消息太长，请分几次发送' : undefined;
+};
 
 const DROPSHIP = '支持Tavo代发, 可下单';
 
@@ -112,9 +122,10 @@ export class ChatPage extends SafeStateScreen<Props, State> {
 
   private showList = (): void => this.setStateSafely({ isListReady: true });
 
-  private returnTexts = (texts: readonly string[]): void => {
+  private returnTexts = (texts: readonly string[], error?: unknown): void => {
     this.input.current?.restoreTexts(texts);
-    Toast.fail(texts.length > 0 ? '消息未发出，已放回输入框' : '未发出，点按重新发送', 2);
+    const advice = texts.length > 0 ? '消息未发出，已放回输入框' : '未发出，点按重新发送';
+    Toast.fail(lastingReason(error) ?? advice, 2);
   };
 
   private send = (message: OutgoingMessage): void => this.session?.send(message);

@@ -23,8 +23,8 @@ interface ChatSessionOptions extends HistoryOptions {
   sid?: number;
   /** New messages were added at the end. */
   onNewMessages: () => void;
-  /** Texts that were not sent. */
-  onTextsReturned: (texts: string[]) => void;
+  /** Texts that were not sent, and the error where it is known. */
+  onTextsReturned: (texts: string[], error?: unknown) => void;
   /** Messages of the other account. Empty after a time offline, when it isn't known which are new. */
   onIncoming: (news: readonly ChatMessage[]) => void;
 }
@@ -188,7 +188,7 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
   }
 
   /** Texts go back to the input field; pictures and goods stay in the chat with a retry button. */
-  private returnUnsent = (failed: readonly ChatMessage[]): void => {
+  private returnUnsent = (failed: readonly ChatMessage[], error?: unknown): void => {
     const texts = failed.filter(({ type }) => type === EChatElemType.TEXT);
     this.remove(failed.map(({ id }) => id));
     const place = this.lastTime();
@@ -197,7 +197,10 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
       messages: [...this.view.messages, ...others.map((one): ChatMessage => ({ ...one, state: 'failed', place }))],
     });
     this.returned = [...this.returned, ...texts.map(({ id }) => id)];
-    this.options.onTextsReturned(texts.map(({ content }) => content));
+    this.options.onTextsReturned(
+      texts.map(({ content }) => content),
+      error,
+    );
   };
 
   private markSent = (id: string, { ID, time, payload }: ServiceMessage): void => {

@@ -14,7 +14,7 @@ interface OutboxOptions {
   /** Found in the history although the service never confirmed it. */
   onArrived: (id: string) => void;
   /** Everything that waited behind a failed message fails with it, so that nothing overtakes it. */
-  onFailed: (messages: readonly ChatMessage[]) => void;
+  onFailed: (messages: readonly ChatMessage[], error: unknown) => void;
   /** Returns the messages that are in the latest history. Rejects when the history can't be loaded. */
   findArrived: (messages: readonly UnsentMessage[]) => Promise<readonly UnsentMessage[]>;
 }
@@ -88,7 +88,7 @@ export class Outbox {
         console.log('消息未发出', error);
         const failed = this.waiting;
         this.waiting = [];
-        this.options.onFailed(failed);
+        this.options.onFailed(failed, error);
       }
     }
     busy.delete(key);
