@@ -2,6 +2,7 @@ import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
 import { editPicture } from '../../platform/pictureEditor';
 import type { LocalPicture } from '../../platform/upload/types';
+import { largestReduction } from '../../utils/image/largestReduction';
 
 export interface UploadedPicture {
   id: string;
@@ -17,17 +18,17 @@ export interface UploadedPicture {
 /** A picture in a draft. Its file stays in the phone's cache. */
 export type DraftPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
 
-/** Pixels of the longer side: enough to see a seam. */
-const LARGEST = 1600;
+/** Pixels that the sides keep: enough to see a seam. */
+const [LONGER, SHORTER] = [1600, 720];
 const QUALITY = 0.8;
 /** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
 
 /** For `base64`. The file of a small picture is the album's own, which may tell where it was taken. */
 export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
-  const scale = LARGEST / Math.max(width, height);
-  if (scale >= 1) return base64 ? { uri, base64 } : editPicture(uri, { quality: QUALITY });
-  const resize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  const ratio = largestReduction({ width, height }, LONGER, SHORTER);
+  if (ratio <= 1) return base64 ? { uri, base64 } : editPicture(uri, { quality: QUALITY });
+  const resize = { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
   return editPicture(uri, { resize, quality: QUALITY });
 };
 

@@ -2,6 +2,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { pickPicture } from '../../platform/photos';
 import { editPicture } from '../../platform/pictureEditor';
 import { toDataUri } from './imageMime';
+import { largestReduction } from './largestReduction';
 import { uploadImageFile, type UploadedImage } from './uploadImage';
 
 interface ImageChoice {
@@ -10,16 +11,16 @@ interface ImageChoice {
   onSelect?: (image: UploadedImage) => void;
 }
 
-/** Pixels of the longer side: enough to read a voucher. */
-const LARGEST = 1600;
+/** Pixels that the sides keep: enough to read a voucher. */
+const [LONGER, SHORTER] = [1600, 720];
 const LONGEST_WAIT = 60;
 
 type Picture = NonNullable<Awaited<ReturnType<typeof pickPicture>>>;
 
 const shrink = async ({ uri, base64, width, height }: Picture): Promise<string> => {
-  const scale = LARGEST / Math.max(width, height);
-  if (scale >= 1) return base64;
-  const resize = { width: Math.floor(width * scale), height: Math.floor(height * scale) };
+  const ratio = largestReduction({ width, height }, LONGER, SHORTER);
+  if (ratio <= 1) return base64;
+  const resize = { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
   return (await editPicture(uri, { resize })).base64;
 };
 

@@ -6,6 +6,7 @@ import { discardPicture } from '../../platform/photos/discardPicture';
 import { editPicture } from '../../platform/pictureEditor';
 import { postPicture } from '../../platform/upload';
 import type { LocalPicture } from '../../platform/upload/types';
+import { largestReduction } from '../image/largestReduction';
 import { toastFailure } from '../common/toastFailure';
 import { deleteHeaders, uploadFields } from './ossSignature';
 import { chinaNow } from '../../framework/date/ChinaTime';
@@ -22,19 +23,16 @@ export interface StoredPicture {
 
 /** Kilobytes up to which a picture keeps its size. */
 const LARGEST = 1024;
-/** The longer side isn't reduced below this many pixels: the small print of a licence must stay readable. */
-const LEAST_SIDE = 1600;
+/** Pixels that the sides keep: the small print of a licence must stay readable. */
+const [LONGER, SHORTER] = [1600, 720];
 
 /** The browser's blob addresses have no extension. */
 const extensionOf = (uri: string): string => /\.(\w{2,5})$/.exec(uri)?.[1] ?? 'jpg';
 
-/**
- * Divides the sides of a picture by how many times it exceeds `LARGEST`, but keeps the longer one at `LEAST_SIDE` or
- * more.
- */
+/** Divides the sides of a picture by how many times it exceeds `LARGEST`, as far as it stays readable. */
 export const shrunkSize = ({ size, width, height }: Pick<PickedPicture, 'size' | 'width' | 'height'>) => {
   const kilobytes = Math.floor(size / 1024);
-  const ratio = Math.min(kilobytes / LARGEST, Math.max(width, height) / LEAST_SIDE);
+  const ratio = Math.min(kilobytes / LARGEST, largestReduction({ width, height }, LONGER, SHORTER));
   if (ratio <= 1) return undefined;
   return { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
 };
