@@ -63,7 +63,8 @@ export const cleanPhone = (text: string): string =>
 /** Mobile numbers have eleven digits; landlines and extensions have signs between theirs. */
 const isPhone = (text: string): boolean => /^[\d()/\\-]+$/.test(text) && (!/^1\d*$/.test(text) || text.length === 11);
 
-const lengthOf = (text: string): number => Array.from(text).length;
+/** Blanks at the ends don't count. */
+const lengthOf = (text: string): number => Array.from(text.trim()).length;
 
 /** What is wrong with a name or phone; empty where nothing is. */
 export const checkPerson = ({ name, phone }: Person, role: string): string => {
