@@ -66,6 +66,13 @@ it('a new phone or login password was taken, too, where the answer got lost', as
   expect(user.password).toBe('another1');
 });
 
+it('a new password that is too long is refused with words, not cut behind its dots', () => {
+  show(<UpdatePasswordConfirm route={routeOf({ oldPassword: LOGIN_PASSWORD })} />);
+  const field = screen.getByPlaceholderText<HTMLInputElement>('请输入6~14位数登录密码');
+  fireEvent.change(field, { target: { value: 'fifteen-letters' } });
+  expect([field.value, screen.getByRole('alert').textContent]).toEqual(['', '密码最多14位']);
+});
+
 it('a payment password whose answer got lost is called neither set nor refused, unless it is the first', async () => {
   const { world } = sandbox;
   const user = accountOfScenario(world, 'buyer-full') as Account;
