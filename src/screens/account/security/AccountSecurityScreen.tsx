@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { VerifyCode } from '../../../components/edit/VerifyCode';
+import { Modal } from '../../../components/overlay/Modal';
 import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -8,10 +9,13 @@ import { SettingListItem } from '../../../parts/settings/SettingListItem';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { securityRows, type SecurityRow } from './securityRows';
 
-const open = ({ leadsTo }: SecurityRow): unknown =>
-  'code' in leadsTo
-    ? VerifyCode.onVerifyCodeSend({ phone: leadsTo.code, route: 'ROUTES_SET_PASSWORD_SUBMIT_VERIFY' })
-    : Navigator.to(...leadsTo);
+const open = ({ title, leadsTo }: SecurityRow): unknown => {
+  if ('code' in leadsTo)
+    return VerifyCode.onVerifyCodeSend({ phone: leadsTo.code, route: 'ROUTES_SET_PASSWORD_SUBMIT_VERIFY' });
+  if (!('ways' in leadsTo)) return Navigator.to(...leadsTo);
+  const ways = Object.entries(leadsTo.ways).map(([text, move]) => ({ text, onPress: () => Navigator.to(...move) }));
+  return Modal.showAction('', title, ways);
+};
 
 /** The menu of phone, e-mail, passwords, linked accounts and cancellation. */
 export default function AccountSecurityScreen() {

@@ -21,6 +21,7 @@ import { cancellation } from '../cancellation/cancellation';
 import CancellationNoticeScreen from '../cancellation/CancellationNoticeScreen';
 import CancellationResultScreen from '../cancellation/CancellationResultScreen';
 import { contactFields, saveContact } from '../settings/contactFields';
+import AccountSecurityScreen from './AccountSecurityScreen';
 import UpdatePasswordConfirm from './password/UpdatePasswordConfirm';
 import { changePayPassword } from './payment/changePayPassword';
 import PaymentPasswordChangeConfirm from './payment/PaymentPasswordChangeConfirm';
@@ -71,6 +72,18 @@ it('a new password that is too long is refused with words, not cut behind its do
   const field = screen.getByPlaceholderText<HTMLInputElement>('请输入6~14位数登录密码');
   fireEvent.change(field, { target: { value: 'fifteen-letters' } });
   expect([field.value, screen.getByRole('alert').textContent]).toEqual(['', '密码最多14位']);
+});
+
+it.each([
+  ['修改登录密码', '', {}, ['ROUTES_UPDATE_PASSWORD_CHECK']],
+  ['设置登录密码', '用当前密码修改', { is_active_wechat: 1 }, ['ROUTES_UPDATE_PASSWORD_CHECK']],
+  ['设置登录密码', '没有密码，先绑定手机', { is_active_wechat: 1 }, ['ROUTES_ACCOUNT_PHONE_BINDUP_INPUT', {}]],
+] as const)('somebody without a phone gets to a new password: %s, %s', async (row, way, user, move) => {
+  Store.update(STATEKEYS.USER_INFO, user);
+  show(<AccountSecurityScreen />);
+  fireEvent.click(screen.getByText(row));
+  if (way) fireEvent.click(await screen.findByText(way));
+  await waitFor(() => expect(to.mock.lastCall).toEqual(move));
 });
 
 it('a payment password whose answer got lost is called neither set nor refused, unless it is the first', async () => {

@@ -6,8 +6,8 @@ export interface SecurityRow {
   extraInfo: string;
   /** Begins a new group. */
   topOffset?: boolean;
-  /** Where the row leads; a code is sent first for "code". */
-  leadsTo: Move | { code: string };
+  /** Where the row leads; a code is sent first for "code", and people choose one of several "ways". */
+  leadsTo: Move | { code: string } | { ways: Readonly<Record<string, Move>> };
 }
 
 const bound = (what: string, value: string | undefined): Pick<SecurityRow, 'title' | 'extraInfo'> =>
@@ -18,8 +18,16 @@ const secret = (what: string, isSet: boolean): Pick<SecurityRow, 'title' | 'extr
 
 const bindPhone: Move = ['ROUTES_ACCOUNT_PHONE_BINDUP_INPUT', {}];
 
+const enterPassword: Move = ['ROUTES_UPDATE_PASSWORD_CHECK'];
+
+/** Of those who can sign in by another service, only they know whether they have a password. */
+const enterOrBind = { ways: { 用当前密码修改: enterPassword, '没有密码，先绑定手机': bindPhone } };
+
+const hasOtherLogin = (user: UserInfo): boolean =>
+  Boolean(user.is_active_qq || user.is_active_wechat || user.is_active_wangwang || user.is_active_apple);
+
 /** The rows of the security menu for a user, and where they lead. */
-export const securityRows = ({ tel = '', email = '', has_pay_password = false }: UserInfo): SecurityRow[] => [
+export const securityRows = ({ tel = '', email = '', has_pay_password = false, ...user }: UserInfo): SecurityRow[] => [
   {
     ...bound('手机账号', tel),
     leadsTo: tel ? ['ROUTES_ACCOUNT_PHONE_UPDATE_OLD_PHONE_INPUT', { payload: tel }] : bindPhone,
@@ -29,10 +37,9 @@ export const securityRows = ({ tel = '', email = '', has_pay_password = false }:
     leadsTo: [email ? 'ROUTES_EMAIL_UPDATE_OLD_EMAIL_INPUT' : 'ROUTES_EMAIL_BINDUP_INPUT', { payload: email }],
   },
   {
-    ...secret('登录密码', Boolean(tel)),
+    ...secret('登录密码', Boolean(tel) || !hasOtherLogin(user)),
     topOffset: true,
-    // Without a phone most people have no password that they could be asked for.
-    ...(tel ? { leadsTo: { code: tel } } : { extraInfo: '需先绑定手机', leadsTo: bindPhone }),
+    leadsTo: (tel && { code: tel }) || (hasOtherLogin(user) ? enterOrBind : enterPassword),
   },
   {
     ...secret('支付密码', Boolean(has_pay_password)),
