@@ -4,6 +4,7 @@ import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import type { StallGoodsScope } from '../../parts/shop/goods/StallGoods';
+import { categoryScope } from './home/categoryScope';
 import { ShopGoodsList } from './home/ShopGoodsList';
 
 const ON_SALE = [1];
@@ -11,8 +12,8 @@ const ON_SALE = [1];
 /** What a search in a stall, or one of its categories, finds. */
 export default class SearchResultShopScreen extends SafeStateScreen<ScreenProps<'ROUTES_SEARCH_RESULT_SHOP'>> {
   private get scope(): StallGoodsScope {
-    const { id, keyword, cid, isVoskCategory } = this.navigationParams;
-    return { id, keyword, itemStatus: ON_SALE, ...(isVoskCategory ? { scid: cid } : { cate_id: cid }) };
+    const { id, keyword } = this.navigationParams;
+    return { id, keyword, itemStatus: ON_SALE, ...categoryScope(this.navigationParams) };
   }
 
   /** Back to the field where the keyword was typed, or on to it from a category. */

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { ApiClient } from '../../framework/api/ApiClient';
 import { Navigator } from '../../framework/navigation/Navigator';
 import ShopGoodsSearchScreen from './ShopGoodsSearchScreen';
 
@@ -12,13 +13,15 @@ it('offers what many look for to somebody who has never searched', async () => {
 });
 
 it.each([
-  ['上装', { id: 1, cid: 16, isVoskCategory: false, categoryName: '上装' }],
-  ['牛仔裤', { id: 1, keyword: '牛仔裤' }],
-])('searches the stall for %s, though it was opened from a category', async (value, results) => {
+  ['上装', {}],
+  ['牛仔裤', { keyword: '牛仔裤' }],
+])('searches a category for %s, and suggests only what is in it', async (value, words) => {
   const to = vi.spyOn(Navigator, 'to').mockReturnValue();
   const params = { id: 1, cid: 16, isVoskCategory: false, categoryName: '上装' };
   render(<ShopGoodsSearchScreen route={{ key: 'a', name: 'ROUTES_SHOP_GOODS_SEARCH', params }} />);
+  const asked = vi.spyOn(ApiClient.market, 'getShopGoodsList');
   fireEvent.change(screen.getByRole('textbox'), { target: { value } });
   fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
-  await waitFor(() => expect(to).toHaveBeenCalledWith('ROUTES_SEARCH_RESULT_SHOP', results));
+  await waitFor(() => expect(to).toHaveBeenCalledWith('ROUTES_SEARCH_RESULT_SHOP', { ...params, ...words }));
+  await waitFor(() => expect(asked).toHaveBeenCalledWith(expect.objectContaining({ keyWord: value, cateID: 16 })));
 });

@@ -6,6 +6,7 @@ import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
 import { saveKeyword } from '../../parts/search/searchHistory';
 import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
 import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
+import { categoryScope } from './home/categoryScope';
 
 /** Where the keyword for a search in one stall is typed. */
 export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps<'ROUTES_SHOP_GOODS_SEARCH'>) {
@@ -18,12 +19,13 @@ export default function ShopGoodsSearchScreen({ route, navigation }: ScreenProps
       navigation={navigation}
       placeholder="请输入宝贝关键字或货号"
       start={start}
-      suggest={(keyword) => suggestGoods(id, keyword)}
+      suggest={(keyword) => suggestGoods({ id, ...categoryScope({ cid, isVoskCategory }) }, keyword)}
       onSearch={(keyword) => {
         saveKeyword(STATEKEYS.SEARCH_HISTORY, keyword, true);
-        // Who changes the category's name searches the whole stall, whose goods are suggested.
-        const what = keyword === categoryName ? { cid, isVoskCategory, categoryName } : { keyword };
-        Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, ...what });
+        const category = { cid, isVoskCategory, categoryName };
+        // The category's name stands in the field at first: it asks for all its goods.
+        const words = keyword === categoryName ? {} : { keyword };
+        Navigator.to('ROUTES_SEARCH_RESULT_SHOP', { id, channel, ...category, ...words });
       }}
       band={{ showStuButton: true, onBackPress: () => Navigator.back(backTo) }}
     >

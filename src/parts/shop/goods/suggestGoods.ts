@@ -1,14 +1,17 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { machiningParams, machiningRes } from './ShopGoodsListMapper';
+import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
 import type { Suggestion } from '../../../utils/search/getSearchSuggest';
 
 const ON_SALE = [1];
 
-/** Titles of a stall's goods that contain the typed text. */
-export const suggestGoods = async (id: number | string, keyword: string): Promise<readonly Suggestion[]> => {
+/** Titles of a stall's goods, or of those in one category, that contain the typed text. */
+export const suggestGoods = async (
+  scope: Pick<StallGoodsInput, 'id' | 'cate_id' | 'scid'>,
+  keyword: string,
+): Promise<readonly Suggestion[]> => {
   try {
     const { data } = await ApiClient.market.getShopGoodsList({
-      ...machiningParams({ id, keyword }),
+      ...machiningParams({ ...scope, keyword }),
       itemStatus: ON_SALE,
     });
     const titles = machiningRes(data).items.map(({ item_title }) => item_title);

@@ -10,7 +10,7 @@ export default function NewsSearchEntryScreen({ route, navigation }: ScreenProps
     <SearchEntryPage
       navigation={navigation}
       placeholder="搜商品、货号"
-      suggest={(keyword) => suggestGoods(sid, keyword)}
+      suggest={(keyword) => suggestGoods({ id: sid }, keyword)}
       onSearch={(keyword) => Navigator.to('ROUTES_NEWS_SEARCH_RESULT', { keyword, sid })}
     />
   );
