@@ -29,9 +29,8 @@ const boundsOf = (item?: FilterItem): [lowest: Bound, highest: Bound] => {
   return [lowest, highest];
 };
 
-/** A lowest price above the highest is lowered to it. */
-const lowered = (lowest: Bound, highest: Bound): Bound =>
-  lowest === undefined || highest === undefined ? lowest : Math.min(lowest, highest);
+const isCrossed = (lowest: Bound, highest: Bound): boolean =>
+  lowest !== undefined && highest !== undefined && lowest > highest;
 
 interface FieldProps {
   label: string;
@@ -66,7 +65,9 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
   const [lowest, highest] = boundsOf(filters?.selectedItems[0]);
   const choose = (from: Bound, to: Bound, isTyping = false): void =>
     onSelectChanged(priceItem(from, to), from !== undefined || to !== undefined, isTyping);
-  const handleBlur = (): void => choose(lowered(lowest, highest), highest);
+  /** Of two prices that cross, the one whose field was just left gives way. */
+  const leave = (other: Bound) => (): void =>
+    isCrossed(lowest, highest) ? choose(other, other) : choose(lowest, highest);
   return (
     <SectionFrame title={panel.panelName} style={style}>
       <View style={styles.fields}>
@@ -74,14 +75,14 @@ const PriceSection = ({ panel, filters, style, onSelectChanged }: SectionProps) 
           label="最低价"
           value={lowest}
           onChange={(typed) => choose(typed, highest, true)}
-          onBlur={handleBlur}
+          onBlur={leave(highest)}
         />
         <Text style={styles.dash}>—</Text>
         <PriceField
           label="最高价"
           value={highest}
           onChange={(typed) => choose(lowest, typed, true)}
-          onBlur={handleBlur}
+          onBlur={leave(lowest)}
         />
       </View>
       <FilterPanelSection panel={panel} filters={filters} style={styles.ranges} onSelectChanged={onSelectChanged} />
@@ -96,11 +97,10 @@ export const priceFilterPanel: FilterPanel = {
   customPanelContent: (props) => <PriceSection {...props} />,
 };
 
-/** The same for a price that was still being typed. */
+/** For a price that was still being typed: a lowest one above the highest is lowered to it. */
 export const withValidPriceRange = (filters: FilterMap): FilterMap => {
   const [lowest, highest] = boundsOf(selectedIn(filters, priceFilterPanel)[0]);
-  const valid = lowered(lowest, highest);
-  return valid === lowest ? filters : select(filters, priceFilterPanel, [priceItem(valid, highest)]);
+  return isCrossed(lowest, highest) ? select(filters, priceFilterPanel, [priceItem(highest, highest)]) : filters;
 };
 
 const styles = Theme.createStyle({
