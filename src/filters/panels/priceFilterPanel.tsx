@@ -12,7 +12,7 @@ export const PriceFilterType = { minPrice: 'price_egt', maxPrice: 'price_elt' } 
 type Bound = number | undefined;
 
 const toBound = (text: string): Bound => {
-  const price = Number.parseFloat(text);
+  const price = Number.parseFloat(text.replaceAll(/,(?=\d{3}(?!\d))/g, ''));
   return Number.isFinite(price) && price >= 0 ? price : undefined;
 };
 
