@@ -16,7 +16,7 @@ const cases: Case[] = [
   ],
   [Validators.isVerifyCodeValid, ['12 45a'], ['12345', '1234567']],
   [Validators.isChineseAndEnglish, ['林晓雯', '阿依古丽·Amy'], ['林3', '林 晓', '']],
-  [Validators.isNickNameValid, ['阿依·古丽_8'], ['a b', 'a-b', 'a\\b', '']],
+  [Validators.isNickNameValid, ['阿依·古丽_8', '䶮㐂𠮷'], ['a b', 'a-b', 'a\\b', '']],
   [Validators.isNumberOnly, ['', '007'], ['12a', '1.2']],
   [Validators.isUrlValid, ['看 https://a.bc/d?e=1 吧', 'http://a.bc'], ['http://a.b', 'ftp://a.bc', 'www.a.bc']],
   [

@@ -20,7 +20,7 @@ export const isVerifyCodeValid = isSixCharactorValid;
 /** A legal name. The middle dot joins the parts of transliterated ones. */
 export const isChineseAndEnglish = (text: string): boolean => /^[a-zA-Z\u4E00-\u9FA5\u00B7]+$/.test(text);
 
-export const isNickNameValid = (text: string): boolean => /^[\w\u4E00-\u9FA5\u00B7]+$/.test(text);
+export const isNickNameValid = (text: string): boolean => /^[\w\p{Script=Han}\u00B7]+$/u.test(text);
 
 export const isNumberOnly = (text?: string): boolean => /^\d*$/.test(text ?? '');
 
