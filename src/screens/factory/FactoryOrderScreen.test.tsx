@@ -48,7 +48,9 @@ it.each<[Partial<OrderValues>, object]>([
   [{}, {}],
   [{ category: ' ' }, { category: '请填写' }],
   [{ count: '三百' }, { count: '订购量格式错误' }],
-  [{ count: '1.5', expectedPrice: '12元' }, { expectedPrice: '预计单价格式错误' }],
+  [{ count: '1.5' }, { count: '订购量格式错误' }],
+  [{ count: '9'.repeat(23) }, { count: '订购量格式错误' }],
+  [{ count: ' 300 ', expectedPrice: '0x10' }, { expectedPrice: '预计单价格式错误' }],
   [
     { contactNumber: '23800135672', contactCode: '12 456' },
     { contactNumber: '手机号格式不对', contactCode: '验证码格式错误' },

@@ -5,11 +5,15 @@ export const CONSENT = '同意将订单信息公开，让工厂主动联系你';
 
 export type OrderErrors = Readonly<Partial<Record<FieldKey, string>>>;
 
-const isNumber = (text: string): boolean => text.trim() !== '' && Number.isFinite(Number(text));
+const isCount = (text: string): boolean =>
+  /^\d+$/.test(text.trim()) && Number(text) > 0 && Number.isSafeInteger(Number(text));
+
+/** `Number` would also read "0x10". */
+const isPrice = (text: string): boolean => /^[\d.]+$/.test(text.trim()) && Number.isFinite(Number(text));
 
 const rules: Partial<Record<FieldKey, (text: string) => string | undefined>> = {
-  count: (text) => (isNumber(text) && Number(text) > 0 ? undefined : '订购量格式错误'),
-  expectedPrice: (text) => (isNumber(text) && Number(text) >= 0 ? undefined : '预计单价格式错误'),
+  count: (text) => (isCount(text) ? undefined : '订购量格式错误'),
+  expectedPrice: (text) => (isPrice(text) ? undefined : '预计单价格式错误'),
   contactNumber: (text) => (isPhoneNumber(text) ? undefined : '手机号格式不对'),
   contactCode: (text) => (/^\S{6}$/.test(text) ? undefined : '验证码格式错误'),
 };
