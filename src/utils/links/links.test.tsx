@@ -17,7 +17,7 @@ import { getRouteParams } from './getRouteParams';
 import { getUrlVars } from './getUrlVars';
 import { handler, handleWebviewUrl, openInsteadOfBrowser } from './handler';
 import { parser } from './parser';
-import { initUrlListener, removeUrlListener } from './urlListener';
+import { initUrlListener, keepNewestLink, removeUrlListener } from './urlListener';
 
 const Stack = createStackNavigator();
 const Empty = () => null;
@@ -271,6 +271,16 @@ it('a link from another app closes what lies over the screens, but not what must
   await answer;
   await settle();
   expect([stack().at(-1)?.name, Boolean(screen.queryByText('请更新'))]).toEqual(['ROUTES_ITEM_DETAIL', true]);
+});
+
+it('of the links that come while an advert covers the start, the newest opens after it', async () => {
+  keepNewestLink();
+  for (const id of [5, 6]) directions['a tapped link']?.(`${site}/item/${id}`);
+  await settle();
+  expect(stack().at(-1)?.name).toBe(browser);
+  initUrlListener();
+  await settle();
+  expect(stack().at(-1)).toMatchObject({ name: 'ROUTES_ITEM_DETAIL', params: { id: '6' } });
 });
 
 it('the second stall whose code is scanned opens over the first one', async () => {

@@ -6,7 +6,7 @@ import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTab
 import { Measures, useMeasures } from '../../../components/theme/Measures';
 import * as Theme from '../../../components/theme/Theme';
 import * as AppState from '../../../utils/appState/AppState';
-import { initUrlListener, removeUrlListener } from '../../../utils/links/urlListener';
+import { initUrlListener, keepNewestLink, removeUrlListener } from '../../../utils/links/urlListener';
 import { Navigator } from '../../navigation/Navigator';
 import { Request } from '../../session/Request';
 import { Store } from '../../store/Store';
@@ -63,7 +63,8 @@ export class MainScreenContent extends Component<Props> {
 
   override componentDidMount(): void {
     markTabsReady();
-    if (!this.props.isCovered) void this.startServices();
+    if (this.props.isCovered) keepNewestLink();
+    else void this.startServices();
   }
 
   override componentDidUpdate({ isCovered }: Props): void {
