@@ -69,6 +69,16 @@ it('finds a picture again that the network kept away for a moment', async () => 
   }
 });
 
+it('asks for a smaller one on mobile data, unless the phone has it from the Wi-Fi', () => {
+  const { picture, unmount } = show({});
+  const onWifi = picture().src;
+  Store.update(STATEKEYS.IS_WIFI_NETWORK, false);
+  unmount();
+  expect(show({}).picture().src).toBe(`${uri}_80x80.jpg_.webp`);
+  seenPictures.add(onWifi);
+  expect(show({}).picture().src).toBe(onWifi);
+});
+
 it('starts again with another picture', () => {
   const { picture, rerender } = show({ source: 'https://elsewhere.test/gone.jpg' });
   fireEvent.error(picture());

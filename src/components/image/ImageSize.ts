@@ -32,9 +32,12 @@ export const getSquareSize = (size: number): number => {
   return size >= LARGEST ? LARGEST : getClosestValue(size, validSquareSize);
 };
 
-/** The number of pixels that a picture needs for a length on the screen. */
+/** The number of pixels that fills a length on the screen. */
+export const getFullPixels = (length: number): number => PixelRatio.getPixelSizeForLayoutSize(length);
+
+/** The number of pixels that a picture is loaded with for a length on the screen. */
 export const getPixels = (length: number): number =>
-  PixelRatio.getPixelSizeForLayoutSize(length) * (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true ? 1 : MOBILE_SHARE);
+  getFullPixels(length) * (Store.get(STATEKEYS.IS_WIFI_NETWORK) === true ? 1 : MOBILE_SHARE);
 
 /** The thumbnail size for a square box; the sizes of other boxes are returned unchanged. */
 export const mapImageSize = (width: number, height = width): number | { width: number; height: number } =>
