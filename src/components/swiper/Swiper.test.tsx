@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -29,4 +30,38 @@ it('keeps the page in sight within reach, also while its copy stands in for it',
   expect(scroller.scrollLeft).toBe(100);
   scrollTo(100);
   expect(reachable()).toEqual(['女装']);
+});
+
+it('turns by itself only where people see it, and goes on when they are back', () => {
+  const heard: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (name: string, listener: () => void) => {
+      heard[name] = listener;
+      return () => undefined;
+    },
+  };
+  const { container } = render(
+    <NavigationContext value={navigation as never}>
+      <Swiper pages={pages} width={100} isLooping autoPlay={3000} />
+    </NavigationContext>,
+  );
+  const scroller = container.firstElementChild as HTMLElement;
+  let top = 0;
+  scroller.getBoundingClientRect = () => new DOMRect(0, top, 100, 50);
+  const turn = vi.spyOn(scroller, 'scroll');
+  const turnsIn = (time: number): number => {
+    turn.mockClear();
+    act(() => void vi.advanceTimersByTime(time));
+    return turn.mock.calls.length;
+  };
+  expect(turnsIn(3100)).toBe(1);
+  act(() => heard.blur?.());
+  expect(turnsIn(9000)).toBe(0);
+  act(() => heard.focus?.());
+  expect(turnsIn(3100)).toBe(1);
+  top = -60;
+  expect(turnsIn(9000)).toBe(0);
+  top = 0;
+  expect(turnsIn(3100)).toBe(1);
 });

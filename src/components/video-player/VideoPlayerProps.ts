@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import type { ColorValue, GestureResponderEvent } from 'react-native';
 import type { VideoViewProps } from '../../platform/video';
 import type { DisabledControls } from './ControlBar';
-import type { BackgroundPlayback } from './useIsInForeground';
+import type { BackgroundPlayback } from '../base/useIsInForeground';
 
 export interface VideoPlayerProps extends Omit<VideoViewProps, 'ref'>, DisabledControls, BackgroundPlayback {
   /** An address, or a view: shown until the video's first frame. */

@@ -6,7 +6,7 @@ import { measureOnScreen, type ScreenRect } from '../base/measureOnScreen';
 import { ImageExtra } from '../image/ImageExtra';
 import * as Theme from '../theme/Theme';
 import { requestAudioFocus } from './audioFocus';
-import { useIsInForeground, type BackgroundPlayback } from './useIsInForeground';
+import { useIsInForeground, type BackgroundPlayback } from '../base/useIsInForeground';
 
 interface Props extends Omit<VideoViewProps, 'style'>, BackgroundPlayback {
   /** Shown until the video's first frame: an address, or a view. */

@@ -1,4 +1,4 @@
 import type { ObserveVisibility } from './types';
 
-/** Not needed on phones: native animations that are off-screen cost JavaScript nothing. */
+/** Phones don't tell. Native animations that are off-screen cost JavaScript nothing there. */
 export const observeVisibility = ((_node, _onChange) => () => undefined) satisfies ObserveVisibility;
