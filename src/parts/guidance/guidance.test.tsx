@@ -65,9 +65,15 @@ describe('a measured tip', () => {
     expect(measured).toBe(0);
   });
 
-  it.each(['without a target', 'with one that was scrolled away'])('gives up after three seconds %s', async (which) => {
-    top = -300;
-    if (which.startsWith('with ')) onFactoryEntryLayout(target);
+  it.each([
+    ['without a target', undefined],
+    ['with one that was scrolled away', -300],
+    ['with one below the screen', 2000],
+  ])('gives up after three seconds %s', async (_which, place) => {
+    if (place !== undefined) {
+      top = place;
+      onFactoryEntryLayout(target);
+    }
     const check = checkFactoryEntryNoti();
     await vi.advanceTimersByTimeAsync(2900);
     expect(await settled(check)).toBe('waits');
