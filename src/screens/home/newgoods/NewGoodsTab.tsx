@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useReloadAfterAway } from '../../../components/base/useChanges';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -31,5 +32,6 @@ export const NewGoodsTab = (props: Props) => {
   const [opening, setOpening] = useState({ isInSight, day: today() });
   // The app can stay open for days. The list changes on the next return to it, not at midnight on the screen.
   if (opening.isInSight !== isInSight) setOpening({ isInSight, day: isInSight ? today() : opening.day });
+  useReloadAfterAway('overnight', () => isInSight && setOpening({ isInSight, day: today() }));
   return <NewGoodsPage key={`${zdid} ${opening.day}`} zdid={zdid} {...props} />;
 };
