@@ -23,7 +23,6 @@ const needs = [
     android: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
     ios: ['NSPhotoLibraryAddUsageDescription', 'NSPhotoLibraryUsageDescription'],
   },
-  { used: /application\/vnd\.android\.package-archive/, android: ['REQUEST_INSTALL_PACKAGES'], ios: [] },
   { used: /Vibration\.vibrate/, android: ['VIBRATE'], ios: [] },
   {
     used: /staysActiveInBackground/,

@@ -5,6 +5,9 @@ export interface UpdateModule {
   /** Downloads a package in the background and returns its path; `onProgress` gets whole percents. */
   download: (url: string, name: string, onProgress: (percent: number) => void) => Promise<string>;
   md5Of: (path: string) => Promise<string>;
-  /** Resolves when the system's installer has accepted the package. */
+  /**
+   * Resolves when the system's installer has accepted the package. It wants the permission REQUEST_INSTALL_PACKAGES,
+   * which `app.json` must ask for once a screen downloads packages: stores object to it before.
+   */
   installApk: (path: string) => Promise<void>;
 }
