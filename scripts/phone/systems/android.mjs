@@ -9,6 +9,8 @@ export const readers = ['TalkBack', 'VoiceOver'];
 export const inputPadding = { Start: 4, End: 4, Top: 10, Bottom: 11 };
 export const animationModule = 'NativeAnimatedModule';
 export const viewNameOf = (name) => name;
+/** The system's own buttons. */
+export const buttonOf = () => undefined;
 /** Android asks plain views only: images and texts take every touch. */
 export const pointerEventsOf = ({ name }, props) => (name === 'RCTView' ? props.pointerEvents : 'auto');
 export const isHidden = (props) => props.importantForAccessibility === 'no-hide-descendants';

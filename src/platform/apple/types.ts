@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+
 export interface AppleIdentity {
   user: string;
   identityToken: string;
@@ -11,6 +13,9 @@ export interface AppleSignIn {
   request: () => Promise<AppleIdentity>;
   getCredentialState: (user: string) => Promise<'authorized' | 'revoked' | 'unknown'>;
 }
+
+/** The system's own button, with the logo and the words that Apple demands. It guards against no second tap. */
+export type AppleButtonView = ComponentType<{ onPress: () => void }>;
 
 export class AppleSignInError extends Error {
   constructor(readonly code: '1000' | '1001') {

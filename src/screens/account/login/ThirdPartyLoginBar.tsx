@@ -2,10 +2,11 @@ import { useRef } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import * as Theme from '../../../components/theme/Theme';
+import { AppleButton } from '../../../platform/apple/AppleButton';
 import { monotonicNow } from '../../../platform/monotonicClock';
 import { hasQQLogin } from '../../../utils/share/UMShare';
 import { useHasApple } from '../useHasApple';
-import { appleLogin, qqLogin, thirdPartyLogins } from './thirdPartyLogins';
+import { loginWithApple, qqLogin, thirdPartyLogins } from './thirdPartyLogins';
 
 interface Props {
   /** Whether the user has agreed to the terms. Shows a hint if not. */
@@ -19,7 +20,7 @@ const DOUBLE_TAP_TIME = 1000;
 export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
   const hasApple = useHasApple();
   const lastTap = useRef(0);
-  const logins = [...(hasQQLogin() ? [qqLogin] : []), ...thirdPartyLogins, ...(hasApple ? [appleLogin] : [])];
+  const logins = hasQQLogin() ? [qqLogin, ...thirdPartyLogins] : thirdPartyLogins;
 
   const start = (login: () => Promise<void>): void => {
     if (!checkConsent() || monotonicNow() - lastTap.current < DOUBLE_TAP_TIME) return;
@@ -37,6 +38,11 @@ export const ThirdPartyLoginBar = ({ checkConsent }: Props) => {
           </PressArea>
         ))}
       </View>
+      {hasApple && (
+        <View style={styles.apple}>
+          <AppleButton onPress={() => start(loginWithApple)} />
+        </View>
+      )}
     </View>
   );
 };
@@ -51,6 +57,7 @@ const styles = Theme.createStyle({
   },
   title: { marginBottom: 16, fontSize: 12, lineHeight: 16, color: Theme.color_secondary, textAlign: 'center' },
   buttons: { height: 44, flexDirection: 'row', justifyContent: 'space-around' },
+  apple: { marginTop: 16, alignItems: 'center' },
   button: {
     width: 44,
     height: 44,

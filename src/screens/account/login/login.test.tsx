@@ -388,7 +388,7 @@ describe('a third-party account', () => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
     await settle();
     await agree();
-    await tap(`用${firm}账号登录`);
+    await tap(firm === 'Apple' ? '通过 Apple 登录' : `用${firm}账号登录`);
     await tap(account);
     await settle();
   };

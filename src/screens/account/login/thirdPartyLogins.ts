@@ -57,7 +57,7 @@ const loginWithWangwang = async (): Promise<void> => {
   }
 };
 
-const loginWithApple = async (): Promise<void> => {
+export const loginWithApple = async (): Promise<void> => {
   try {
     const { user, identityToken, isRealUserStatusSupported } = await appleSignIn.request();
     if ((await appleSignIn.getCredentialState(user)) !== 'authorized') return Toast.info('苹果授权登录失败');
@@ -82,5 +82,3 @@ export const thirdPartyLogins = [
   { name: '淘宝', color: '#B84A00', login: loginWithWangwang },
   { name: '微信', color: '#0B7A53', login: loginWithWechat },
 ] as const;
-
-export const appleLogin = { name: 'Apple', color: '#24272E', login: loginWithApple } as const;
