@@ -14,6 +14,7 @@ export const phone = {
   get OS() {
     return this.system;
   },
+  isInCall: false,
 };
 
 /** Android's display stays on while there is any (`VideoPlayerKeepAwake.kt`). */

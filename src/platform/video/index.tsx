@@ -9,6 +9,7 @@ import {
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import { normalizeUrl } from '../http/normalizeUrl';
+import { isInCall } from './isInCall';
 import type { VideoView as VideoViewType } from './types';
 import { usePauseWhenUnplugged } from './usePauseWhenUnplugged';
 
@@ -55,6 +56,7 @@ export const VideoView = ((props) => {
     // Phones pause videos in the background. Android's timers stand still there: this one would come only now.
     clearTimeout(checkTimer.current);
     if (paused) return player.pause();
+    if (!muted && isInCall()) return props.onInterrupt?.('call');
     // `play` at the end of a video does nothing on phones.
     if (hasEnded.current) player.currentTime = 0;
     hasEnded.current = false;

@@ -50,8 +50,8 @@ export interface VideoViewProps {
   onLoad?: (load: VideoLoad) => void;
   /** The first frame can be shown. */
   onReadyForDisplay?: () => void;
-  /** Something outside stopped it, such as a phone call. It doesn't resume by itself. */
-  onInterrupt?: () => void;
+  /** Something outside stopped it, or a phone call keeps it from playing aloud. It doesn't resume by itself. */
+  onInterrupt?: (by?: 'call') => void;
   /** The button of a headset plays it although it is paused. Without this it is paused again at once. */
   onResume?: () => void;
   /** Buffering has begun or ended. */
