@@ -31,7 +31,7 @@ interface State {
 
 const { onEnded, onReplay } = liveItemStatus;
 
-const atStart: Playhead = { time: 0, isPaused: false, rate: 1 };
+const atStart: Playhead = { time: 0, isPaused: false, rate: 1, wasSeen: false };
 
 const screenCount = (): number => Navigator.getNavigationState().routes?.length ?? 0;
 

@@ -26,6 +26,8 @@ export interface Playhead {
   time: number;
   isPaused: boolean;
   rate: number;
+  /** People have seen it: it may play in the background. */
+  wasSeen: boolean;
 }
 
 interface Props {
@@ -82,6 +84,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
   private silentSince = 0;
 
   override componentDidMount(): void {
+    this.noteSight();
     this.updateWatchdog();
   }
 
@@ -89,6 +92,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
     const { playhead, chat } = this.props;
     playhead.isPaused = this.state.paused;
     playhead.rate = this.state.rate;
+    this.noteSight();
     chat.draft = this.state.textInputValue;
     if (this.props.isSmall && this.state.showTextinput) this.setStateSafely({ showTextinput: false });
     this.updateWatchdog();
@@ -103,9 +107,14 @@ export class RoomStage extends SafeStateComp<Props, State> {
     return isOnAir(this.props.status);
   }
 
-  /** A live stream stops in the background, a recording plays on. */
+  private noteSight(): void {
+    this.props.playhead.wasSeen ||= isAppActive();
+  }
+
+  /** A live stream stops in the background. A recording plays on there, but doesn't begin when its show ends. */
   private get hasVideo(): boolean {
-    return !this.isLive || (this.props.status === onLine && isAppActive());
+    const { status, playhead } = this.props;
+    return this.isLive ? status === onLine && isAppActive() : playhead.wasSeen || isAppActive();
   }
 
   private updateWatchdog(): void {
