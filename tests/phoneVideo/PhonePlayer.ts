@@ -38,6 +38,9 @@ export class PhonePlayer {
   showNowPlayingNotification = false;
   bufferOptions = {};
   uri?: string;
+  /** How often it has loaded its video from the network. */
+  downloads = 0;
+  private useCaching = false;
   private hasEnded = false;
   private wantsToPlay = false;
   private position = 0;
@@ -109,16 +112,17 @@ export class PhonePlayer {
   replaceAsync = (source: VideoSource): Promise<void> =>
     new Promise((resolve) => {
       onMainThread(() => {
-        this.load((source as { uri: string } | null)?.uri);
+        this.load(source as { uri: string; useCaching?: boolean } | null);
         resolve();
       });
     });
 
   loseNetwork = (): void => this.setStatus('error');
 
-  private load(uri?: string): void {
+  private load(source: { uri: string; useCaching?: boolean } | null): void {
     clearTimeout(this.loading);
-    Object.assign(this, { uri, duration: 0, position: 0 });
+    const { uri, useCaching = false } = source ?? {};
+    Object.assign(this, { uri, useCaching, duration: 0, position: 0, downloads: uri ? 1 : 0 });
     if (uri) {
       this.setStatus('loading');
       this.loading = later(() => {
@@ -143,6 +147,8 @@ export class PhonePlayer {
     if (this.playing && this.position === this.duration) {
       if (this.loop) {
         this.position = 0;
+        // `DataSourceUtils.kt`: without its cache it plays straight from the network.
+        if (phone.system === 'android' && !this.useCaching) this.downloads += 1;
         this.emit('playToEnd', undefined as never);
       } else this.end();
     }

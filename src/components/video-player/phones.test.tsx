@@ -168,3 +168,9 @@ it('doesn’t play into a phone call during which people come back', async () =>
   await pass(1000);
   expect(player.playing).toBe(true);
 });
+
+it('loads a repeating video once', async () => {
+  render(<VideoPlayer source={{ uri: 'https://example.com/a.mp4?size=3' }} repeat />);
+  await pass(LENGTH * 3000);
+  expect([players[0]?.playing, players[0]?.downloads]).toEqual([true, 1]);
+});

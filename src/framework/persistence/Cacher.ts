@@ -1,5 +1,6 @@
 import { cacheFiles } from '../../platform/files';
 import { imageCache } from '../../platform/imageCache';
+import { videoCache } from '../../platform/videoCache';
 
 const memory = new Map<string, unknown>();
 
@@ -24,8 +25,11 @@ export const Cacher = {
     }
   },
 
-  /** In bytes. */
-  getImageCacheSize: (): Promise<number> => imageCache.getSize(),
+  /** In bytes, with the videos. */
+  getImageCacheSize: async (): Promise<number> => (await imageCache.getSize()) + (await videoCache.getSize()),
 
-  clearImageCache: (): Promise<boolean> => imageCache.clear(),
+  clearImageCache: async (): Promise<boolean> => {
+    await videoCache.clear();
+    return imageCache.clear();
+  },
 };
