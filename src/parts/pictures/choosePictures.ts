@@ -1,6 +1,7 @@
 import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
+import { behindAlbum } from '../../utils/image/behindAlbum';
 import { applyForPhoto } from '../../utils/permissions/applyForPermission';
 
 /** Lets the user choose pictures from the camera or the album. `form`: the name of the form's draft, if it has one. */
@@ -23,6 +24,6 @@ export const choosePictures = (
   };
   showAction('', '', [
     { text: '拍照', onPress: from(takePhoto) },
-    { text: '打开相册', onPress: from(() => pickPictures(most, form)) },
+    { text: '打开相册', onPress: from(() => behindAlbum('读取图片中', () => pickPictures(most, form))) },
   ]);
 };

@@ -3,6 +3,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
 import { applyForPhoto } from '../permissions/applyForPermission';
+import { behindAlbum } from './behindAlbum';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
 import { toDataUri } from './imageMime';
@@ -47,7 +48,7 @@ export const openCamera = (onImage?: OnImage, options?: ImagePickOptions): Promi
   open(camera, onImage, options);
 
 export const openAlbum = (onImage?: OnImage, options?: ImagePickOptions): Promise<void> =>
-  open(pickPicture, onImage, options);
+  open(() => behindAlbum('读取图片中', pickPicture), onImage, options);
 
 /** "以图搜款": lets the user choose between camera and album. */
 export const searchImage = (onImage?: OnImage, options?: ImagePickOptions): void =>

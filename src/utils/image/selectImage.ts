@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture } from '../../platform/photos';
 import { editPicture } from '../../platform/pictureEditor';
+import { behindAlbum } from './behindAlbum';
 import { toDataUri } from './imageMime';
 import { largestReduction } from './largestReduction';
 import { uploadImageFile, type UploadedImage } from './uploadImage';
@@ -27,7 +28,7 @@ const shrink = async ({ uri, base64, width, height }: Picture): Promise<string> 
 /** Lets the user choose one more picture of the album and uploads it to the platform. */
 export const selectImage = async ({ images = [], onSelect }: ImageChoice = {}): Promise<UploadedImage | undefined> => {
   try {
-    const picture = await pickPicture();
+    const picture = await behindAlbum('读取图片中', pickPicture);
     if (!picture) return undefined;
     if (images.some(({ path }) => path === picture.uri)) {
       Toast.info('您已加入这张图片');

@@ -1,5 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
+import { behindAlbum } from '../image/behindAlbum';
 import { applyForPhoto } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';
@@ -7,7 +8,7 @@ export type PhotoSource = 'album' | 'camera';
 /** Lets the user take or choose one picture. Undefined when they refuse the permission or cancel. */
 export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | undefined> => {
   try {
-    if (source === 'album') return await pickPicture();
+    if (source === 'album') return await behindAlbum('读取图片中', pickPicture);
     return (await applyForPhoto()) ? await takePicture() : undefined;
   } catch (error) {
     console.log('未取得照片', error);
