@@ -22,7 +22,10 @@ export const PersonFields = ({ role, person, onChange }: Props) => {
   const { name, phone } = person;
   const pick = async (): Promise<void> => {
     const contact = await selectContact();
-    if (contact) onChange({ name: contact.name.slice(0, NAME_LENGTH), phone: contact.phone });
+    if (!contact) return;
+    // An emoji takes two units, and half of one is no character.
+    const name = contact.name.slice(0, NAME_LENGTH).replace(/[\uD800-\uDBFF]$/, '');
+    onChange({ name, phone: contact.phone });
   };
   return (
     <View style={styles.block}>
