@@ -2,6 +2,7 @@ import { createElement, type ComponentType, type ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { withPhoneFont } from './phoneFont';
 import type { SetViewDefaults } from './types';
+import { useRoomForPinyin } from './useRoomForPinyin';
 
 export { keptPresses } from './keptPresses';
 
@@ -37,6 +38,10 @@ const withTaps = (props: Props): Props => ({ keyboardShouldPersistTaps: 'handled
 /** Number keyboards of iPhones have no key that closes them: this adds one. Other keyboards ignore it. */
 const withDone = (props: Props): Props => ({ inputAccessoryViewButtonLabel: '完成', ...withFixedScale(props) });
 
+/** Called while the field renders, so it may use hooks. */
+const useFieldProps =
+  Platform.OS === 'ios' ? (props: Props): Props => withDone(useRoomForPinyin(props) as Props) : withDone;
+
 const text =
   Platform.OS === 'android'
     ? (props: Props): Props => ({ ...withFixedScale(props), style: withPhoneFont(props.style) })
@@ -45,12 +50,12 @@ const text =
 /**
  * React Native has no app-wide settings for its views, and ignores default properties. So the views are replaced in the
  * module that everyone imports: texts don't scale with the system's font size, lists accept taps while the keyboard is
- * open, and each keyboard can be closed.
+ * open, each keyboard can be closed, and the end of a field can be written in pinyin.
  */
 export const setViewDefaults = (() => {
   for (const holder of [reactNative, reactNative.Animated]) {
     replace(holder, 'Text', text);
     replace(holder, 'ScrollView', withTaps);
   }
-  replace(reactNative, 'TextInput', withDone);
+  replace(reactNative, 'TextInput', useFieldProps);
 }) satisfies SetViewDefaults;
