@@ -1,10 +1,15 @@
 import { expect, it, vi } from 'vitest';
 import * as Common from './Common';
+import { words } from './words';
 
 it('makes identifiers of the UUID v4 form', () => {
   const ids = Array.from({ length: 50 }, Common.getUUID);
   expect(new Set(ids).size).toBe(50);
   ids.forEach((id) => expect(id).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/));
+});
+
+it('leaves out of a text what an answer lacks', () => {
+  expect(words`包裹${null} ${undefined}x${0}`).toBe('包裹 x0');
 });
 
 it.each([

@@ -23,7 +23,7 @@ export const OrderDetailActionBar = ({ order, pkg, pickUpInfo }: Props) => {
     <View style={styles.bar}>
       <View style={styles.totals}>
         <Text style={Theme.commonStyles.info_text}>
-          共<Text style={styles.count}>{` ${groups.reduce((sum, { count }) => sum + count, 0)} `}</Text>件
+          共<Text style={styles.count}>{` ${groups.reduce((sum, { count }) => sum + (count || 0), 0)} `}</Text>件
         </Text>
         <Text style={styles.paid}>实付款 </Text>
         <PriceFigure price={paidSumOf(pkgs)} size={20} />

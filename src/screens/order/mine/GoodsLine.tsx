@@ -38,7 +38,7 @@ export const GoodsLine = ({ picture, location, title, sku, price, fullPrice, cou
           </View>
           <View style={styles.numbers}>
             <PiecePrice price={price} fullPrice={fullPrice} />
-            <Text style={Theme.commonStyles.desc_title_gray}>{`x${count}`}</Text>
+            <Text style={Theme.commonStyles.desc_title_gray}>{`x${count || ''}`}</Text>
           </View>
         </View>
         {children}

@@ -23,7 +23,7 @@ const packageRows = (order: OrderRecord, pkg: PackageRecord, packageIndex: numbe
   const groups = pkg.sameType.flatMap((line) => line.detail.map((group) => ({ line, group })));
   const inPackage = { order, packageIndex };
   const key = `${order.id} ${pkg.id}`;
-  const pieces = groups.reduce((sum, { group }) => sum + group.count, 0);
+  const pieces = groups.reduce((sum, { group }) => sum + (group.count || 0), 0);
   return [
     { ...inPackage, kind: 'package', key, pkg },
     ...groups
