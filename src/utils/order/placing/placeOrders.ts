@@ -28,7 +28,7 @@ const toPlacement = async (sent: SentOrders, placed: PlacedOrder[], reasons: str
 
 /** For people who have changed their choices since. */
 export const OTHER_PLACED =
-  '上次提交的订单已生成，收货信息和选项仍是当时的，之后的改动没有提交。请去付款，或取消后重新下单。';
+  '上次提交的订单已生成，收货信息和选项仍是当时的，之后的改动没有提交。请去付款，或全部取消后重新下单。';
 
 const placing = new PendingOperation<Placement, SentOrders>(
   'place orders',
