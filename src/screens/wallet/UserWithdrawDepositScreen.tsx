@@ -17,6 +17,7 @@ import { retryOnNetworkError } from '../../utils/common/retryOnNetworkError';
 import { formatPrice } from '../../utils/common/formatPrice';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { toFen, toYuan } from '../../utils/money/fen';
+import { loadMoney } from '../../utils/user/loadMoney';
 import { AlipayMark } from './AlipayMark';
 import { AmountField } from './AmountField';
 import { checkCertification } from './balance/checkCertification';
@@ -94,6 +95,8 @@ export default class UserWithdrawDepositScreen extends SafeStateScreen<
     } catch (error) {
       Toast.hide();
       toastFailure(error, '创建提现订单失败');
+      // Another phone may have spent what this page shows.
+      loadMoney().catch((failure: unknown) => console.log('余额未更新', failure));
     }
   };
 

@@ -126,10 +126,8 @@ it('opens Alipay once, however often the button is pressed', async () => {
   expect(Navigator.to).not.toHaveBeenCalled();
 });
 
-it.each([
-  ['paid', '订单已付款，不用再付款'],
-  ['cancelled', '订单已取消，不用再付款'],
-])('pays no order that another phone has %s meanwhile', async (fate, words) => {
+/** Of an order that the balance is enough for. */
+const openPayment = async (): Promise<Order> => {
   const { world } = sandbox;
   const order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
   book(world, buyer, { businessID: 'Tavocharge', content: '充值', money: 1_000_000_00 });
@@ -137,6 +135,15 @@ it.each([
   const due: Due = { kind: 'orders', ids: [order.id] };
   open(<PaymentCenterEntryScreen route={{ ...route, params: { tradeId, due } }} />);
   await screen.findByText('余额支付', { exact: false });
+  return order;
+};
+
+it.each([
+  ['paid', '订单已付款，不用再付款'],
+  ['cancelled', '订单已取消，不用再付款'],
+])('pays no order that another phone has %s meanwhile', async (fate, words) => {
+  const { world } = sandbox;
+  const order = await openPayment();
   if (fate === 'paid') payTrade(world, openOrderTrade(world, buyer, [order]), 'alipay');
   else cancelOrder(order);
   const { money } = walletOf(world, buyer);
@@ -151,6 +158,20 @@ it.each([
   await screen.findByText(words);
   expect(walletOf(world, buyer).money).toBe(money);
   expect(sandbox.countOf(apiMap.pay.payByAlipay) + sandbox.countOf(apiMap.pay.payByBalance)).toBe(0);
+});
+
+it('no longer offers a balance that another phone has spent', async () => {
+  const { world } = sandbox;
+  await openPayment();
+  fireEvent.click(screen.getByText('余额支付', { exact: false }));
+  book(world, buyer, { businessID: 'Tavowithdraw', content: '提现', money: 100 - walletOf(world, buyer).money });
+  fireEvent.click(screen.getByText('立即支付'));
+  fireEvent.change(await screen.findByLabelText('6位数字'), { target: { value: PAY_PASSWORD } });
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText(/余额不足, 余额:￥1/);
+  expect(screen.getByRole('radio', { name: /支付宝支付/ }).getAttribute('aria-checked')).toBe('true');
+  const { balance = 0, oldBalance = 0 } = Store.get(STATEKEYS.USER_COUNT) ?? {};
+  expect(balance - oldBalance).toBe(1);
 });
 
 const answerAlipay = async (answer: string): Promise<void> => {
