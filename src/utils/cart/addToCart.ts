@@ -5,13 +5,14 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isAnswerLost } from '../common/isAnswerLost';
 import { cartSite } from './cartCount';
-import { onCartSiteChanged } from './onCartSiteChanged';
+import { keepForNewGoods, onCartSiteChanged } from './onCartSiteChanged';
 
 /** The goods are there, even if this phone can't load them. Returns the site's name if another cart was shown before. */
 const showCartOf = (siteID: number): string => {
   const site = siteID === cartSite() ? undefined : Store.get(STATEKEYS.SITE_LIST)?.find(({ zdid }) => zdid === siteID);
   if (site) onCartSiteChanged(site);
   else if (siteID === cartSite()) changes.emit('cart');
+  if (siteID === cartSite()) keepForNewGoods();
   return site?.zd_name ?? '';
 };
 

@@ -14,6 +14,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Request } from '../../../framework/session/Request';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { addToCart as addToCartOnPhone } from '../../../utils/cart/addToCart';
 import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
 import { SITE_ALL } from '../../../utils/market/SITE_ALL';
 import { getSelectedOrders } from '../../../utils/order/getSelectedOrders';
@@ -24,6 +25,19 @@ import { invalidLines, tickInvalid, tickValid, validShops } from './lines/cartLi
 import { CartLines } from './lines/CartLines';
 
 const sandbox = startSandbox();
+
+/** `tell` plays an event of the tab bar. */
+const watchNavigation = (isFocused: boolean) => {
+  const told = new Map<string, () => unknown>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (name: string, listener: () => unknown) => {
+      told.set(name, listener);
+      return () => undefined;
+    },
+  } as unknown as NavigationScreenProps['navigation'];
+  return { navigation, tell: (name: string): unknown => told.get(name)?.() };
+};
 
 it('begins editing with nothing ticked: what was meant to be ordered isn’t deleted', async () => {
   signInAs(sandbox, 'buyer-full');
@@ -101,31 +115,45 @@ it('shows the city that is chosen in it, although the app’s has changed while 
   expect(Store.get(STATEKEYS.SITE_CART_SITE)).toEqual(shantou);
 });
 
+it('shows the cart that goods of another city were put into, and the app’s city’s at the next press', async () => {
+  signInAs(sandbox, 'buyer-full');
+  const [guangzhou, hangzhou] = [42, 43].map((zdid) => ({ ...SITE_ALL, zdid })) as [Site, Site];
+  Store.update(STATEKEYS.SITE_LIST, [guangzhou, hangzhou]);
+  Store.update(STATEKEYS.SITE_CURRENT_SITE, guangzhou);
+  const { navigation, tell } = watchNavigation(false);
+  render(<CartScreen navigation={navigation} />);
+  const press = (): number | undefined => {
+    act(() => void tell('tabPress'));
+    return Store.get(STATEKEYS.SITE_CART_SITE)?.zdid;
+  };
+  // The second time its cart is the one that was shown last.
+  for (let times = 0; times < 2; times += 1) {
+    await act(() => addToCartOnPhone(43, []));
+    expect(press()).toBe(43);
+    await act(() => addToCartOnPhone(43, []));
+    expect(press()).toBe(43);
+    expect(press()).toBe(42);
+  }
+});
+
 it('loads the cart after a login, and asks for none again once it was closed', async () => {
   vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
   vi.spyOn(Navigator.stackNavigation, 'getRootState').mockReturnValue({ routes: [] } as never);
   const opened = vi.spyOn(Navigator, 'to').mockReturnValue();
-  const told = new Map<string, () => unknown>();
-  const navigation = {
-    isFocused: () => true,
-    addListener: (name: string, listener: () => unknown) => {
-      told.set(name, listener);
-      return () => undefined;
-    },
-  };
-  render(<CartScreen navigation={navigation as unknown as NavigationScreenProps['navigation']} />);
+  const { navigation, tell } = watchNavigation(true);
+  render(<CartScreen navigation={navigation} />);
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
 
   // Some call's token couldn't be renewed: nobody has refused anything.
   await act(async () => Request.iSession?.onRefreshFailed());
-  act(() => void told.get('focus')?.());
+  act(() => void tell('focus'));
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(2));
   await act(async () => Request.iSession?.onRefreshCancel());
-  await act(async () => void told.get('focus')?.());
+  await act(async () => void tell('focus'));
   expect(opened).toHaveBeenCalledTimes(2);
 
-  await act(async () => void told.get('blur')?.());
+  await act(async () => void tell('blur'));
   signInAs(sandbox, 'buyer-full');
-  await act(async () => void told.get('focus')?.());
+  await act(async () => void tell('focus'));
   await waitFor(() => expect(sandbox.countOf(apiMap.cart.getCartList)).toBeGreaterThan(0));
 });
