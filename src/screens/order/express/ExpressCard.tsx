@@ -28,6 +28,7 @@ interface Props {
 export const ExpressCard = memo(function ExpressCard({ order, pkg, info, isLoading, hasFailed }: Props) {
   const emptyText = hasFailed ? TRACKING_FAILED : NO_TRACKING;
   const [latest] = entriesOf(info);
+  const state = trackingState(info?.status === 0 ? info : undefined);
   const open = (): void =>
     Navigator.to('ROUTES_ORDER_EXPRESS_DETAIL', {
       orderId: order.id,
@@ -45,7 +46,7 @@ export const ExpressCard = memo(function ExpressCard({ order, pkg, info, isLoadi
               <SkeletonLine weights={100} />
             </Skeleton>
           ) : (
-            <Text style={styles.state}>{hasFailed ? TRACKING_FAILED : trackingState(info)}</Text>
+            <Text style={styles.state}>{hasFailed ? TRACKING_FAILED : state}</Text>
           )}
           {Boolean(pkg.expressNo) && (
             <Text style={styles.number}>{`${pkg.expressCompany || '物流单号'}：${pkg.expressNo}`}</Text>
