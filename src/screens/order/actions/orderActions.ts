@@ -31,8 +31,9 @@ export const sendWithLoading = async (
   doneText: string,
   failureText: string,
   showDone: (message: string) => void = Toast.success,
+  loadingText = '加载中',
 ): Promise<void> => {
-  Toast.loading('加载中', 10);
+  Toast.loading(loadingText, 10);
   try {
     await send();
     showDone(doneText);
@@ -46,8 +47,9 @@ export const sendOrderChange = async (
   send: () => Promise<unknown>,
   doneText: string,
   failureText: string,
+  loadingText?: string,
 ): Promise<void> => {
-  await sendWithLoading(send, doneText, failureText);
+  await sendWithLoading(send, doneText, failureText, undefined, loadingText);
   // Also after a failure: a second phone may have been quicker.
   notifyOrderChanged(id);
 };

@@ -28,6 +28,7 @@ export const prepayWaybill = async (order: OrderRecord, pkg: PackageRecord): Pro
         ? '后续实际未拿到货不能发货的可申请退款不扣运费'
         : '无论是否有拿到货，Tavo代发订单发生退款邮费都不退') +
       '，确认继续？',
-    () => sendOrderChange(order.id, () => takeWaybill(order, pkg), '预支单号成功', '预支单号失败，请稍后重试'),
+    () =>
+      sendOrderChange(order.id, () => takeWaybill(order, pkg), '预支单号成功', '预支单号失败，请稍后重试', '处理中'),
   );
 };

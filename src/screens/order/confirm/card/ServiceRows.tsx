@@ -18,7 +18,7 @@ export const ServiceRows = ({ order, plan, siteId, goods }: SiteOrderProps) => {
 
   const changeVideo = (isOn: boolean): void => {
     order.tag(VideoInDetail, isOn, isOfSite);
-    if (isOn) void showGoodsOperateSheet({ title: '需要拍摄发货视频的商品', operateTag: VideoInDetail, order });
+    if (isOn) void showGoodsOperateSheet({ title: '选择需要拍摄发货视频的商品', operateTag: VideoInDetail, order });
   };
 
   return (
