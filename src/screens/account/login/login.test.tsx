@@ -338,10 +338,12 @@ describe('the login by code', () => {
   beforeEach(async () => {
     act(() => Navigator.to('ROUTES_USER_LOGIN'));
     await settle();
-    type('请输入手机号', '13700001234');
+    // As it is copied from the phone's contacts.
+    type('请输入手机号', '\u202D+86 137 0000 1234\u202C');
   });
 
   it('sends a code only after the consent and the whole way of the slider', async () => {
+    expect(screen.getByDisplayValue('13700001234')).toBeTruthy();
     await tap('获取验证码');
     expect(screen.queryByLabelText('滑块，滑到最右端')).toBeNull();
     await agree();
