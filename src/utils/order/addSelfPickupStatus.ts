@@ -18,7 +18,7 @@ export const addSelfPickupStatus = async <Order extends Pick<OrderRecord, 'id' |
     const waiting = new Set(data?.items?.map(({ outAccount }) => String(outAccount)));
     if (waiting.size === 0) return orders;
     for (const { id, pkgs } of orders.filter(checkOrderIsPickBySelf)) {
-      const selfPickupStatus = waiting.has(id) ? WAITS_FOR_APPROVAL : 0;
+      const selfPickupStatus = waiting.has(String(id)) ? WAITS_FOR_APPROVAL : 0;
       for (const pkg of (pkgs ?? []) as PickupPackage[]) pkg.selfPickupStatus = selfPickupStatus;
     }
   } catch (error) {

@@ -7,8 +7,10 @@ import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { ApiClient } from '../../framework/api/ApiClient';
 import { apiMap } from '../../framework/api/apiMap';
-import type { OrderRecord } from '../../framework/api/records/order';
+import type { OrderRecord, PackageRecord } from '../../framework/api/records/order';
+import { addSelfPickupStatus } from './addSelfPickupStatus';
 import { getOrderDetail } from './getOrderDetail';
 import { checkOrderIsPickBySelf } from './orderChecks';
 import { ORDER_STATUS, PACKAGE_GOOD_STATUS } from './orderStatus';
@@ -30,6 +32,16 @@ it('distinguishes a transfer under review from an unpaid order', async () => {
   const orders = await Promise.all(unpaid.map(({ id }) => getOrderDetail(id)));
   const told = orders.map((order) => getPackageStatusText(order.pkgs[0], checkOrderIsPickBySelf(order)));
   expect(told.toSorted()).toEqual(['待付款', '待审批']);
+});
+
+it('finds the transfer of an order whose id came as a number', async () => {
+  const [{ outAccount } = { outAccount: '' }] = (
+    await ApiClient.payext.getChargeList({ statuses: '5', page: 1, pageSize: 9 })
+  ).data.items;
+  const [order] = await addSelfPickupStatus([
+    { id: Number(outAccount) as never, type: 6, pkgs: [{} as PackageRecord] },
+  ]);
+  expect(order?.pkgs[0]).toEqual({ selfPickupStatus: 5 });
 });
 
 it('counts goods that a stall has only promised as missing, and no others', async () => {
