@@ -1,6 +1,6 @@
 import { PixelRatio, type View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
-import { discardPicture } from '../photos/discardPicture';
+import { discardCopy } from '../photos/discardCopy';
 import { editPicture } from '../pictureEditor';
 import type { DrawView } from './types';
 
@@ -23,6 +23,6 @@ export const drawView = (async (view, { quality, maxHeight: highest = Infinity }
   try {
     return (await editPicture(whole, { resize, quality })).uri;
   } finally {
-    discardPicture(whole);
+    discardCopy(whole);
   }
 }) satisfies DrawView;

@@ -1,7 +1,7 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { storage } from '../storage';
 import { editPicture } from '../pictureEditor';
-import { discardPicture } from './discardPicture';
+import { discardCopy } from './discardCopy';
 import { findLostPhoto } from './findLostPhoto';
 import { sizeOf } from './sizeOf';
 
@@ -58,7 +58,7 @@ const openFor = async <Result>(form: string | undefined, open: () => Promise<Res
 
 const readPhoto = async (photo: string): Promise<PickedPicture> => {
   const picture = await editPicture(photo, { quality: options.quality });
-  discardPicture(photo);
+  discardCopy(photo);
   return { ...picture, mimeType: 'image/jpeg', size: sizeOf(picture) };
 };
 

@@ -2,7 +2,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
-import { discardPicture } from '../../platform/photos/discardPicture';
+import { discardCopy } from '../../platform/photos/discardCopy';
 import { editPicture } from '../../platform/pictureEditor';
 import { postPicture } from '../../platform/upload';
 import type { LocalPicture } from '../../platform/upload/types';
@@ -81,7 +81,7 @@ export const storePicture = async (picked: PickedPicture): Promise<StoredPicture
     toastFailure(error, '图片上传失败');
     return undefined;
   } finally {
-    for (const uri of new Set([picked.uri, picture?.uri])) if (uri) discardPicture(uri);
+    for (const uri of new Set([picked.uri, picture?.uri])) if (uri) discardCopy(uri);
   }
 };
 
