@@ -7,7 +7,7 @@ export interface UpdateModule {
   md5Of: (path: string) => Promise<string>;
   /**
    * Resolves when the system's installer has accepted the package. It wants the permission REQUEST_INSTALL_PACKAGES,
-   * which `app.json` must ask for once a screen downloads packages: stores object to it before.
+   * which `app.json` must ask for once a screen downloads packages. Until then stores would object to it.
    */
   installApk: (path: string) => Promise<void>;
 }

@@ -25,7 +25,7 @@ export const onSdkReady = (): void => userEvents.emit('im_sdk_ready', undefined)
 
 let isUsedElsewhere = false;
 
-/** The chat account is in use on another phone. This one doesn't log in again until the user opens a chat. */
+/** The chat account is in use on another phone. This one doesn't log in again until its user contacts a stall. */
 export const isChatUsedElsewhere = (): boolean => isUsedElsewhere;
 
 const showKickedOutDialog = (): void =>
