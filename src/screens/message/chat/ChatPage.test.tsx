@@ -32,7 +32,7 @@ it('goes on showing what was sent while the history is still on its way', async 
 });
 
 it.each([
-  ['another phone has taken the chats over', '聊天账号已在其他设备登录，请返回后重新联系档口'],
+  ['another phone has taken the chats over', '聊天已在其他设备登录，消息未发出'],
   ['the text is too long', '消息太长，请分几次发送'],
 ])('says why a message doesn’t go out when %s', async (reason, told) => {
   await chatLogout();

@@ -46,7 +46,7 @@ const TOO_LONG = 80_002;
 
 /** Why nothing can be sent as it is, however often people try. */
 const lastingReason = (error: unknown): string | undefined => {
-  if (isChatUsedElsewhere()) return '聊天账号已在其他设备登录，请返回后重新联系档口';
+  if (isChatUsedElsewhere()) return '聊天已在其他设备登录，消息未发出';
   return toRequestError(error).code === TOO_LONG ? '消息太长，请分几次发送' : undefined;
 };
 
