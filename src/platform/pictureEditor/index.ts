@@ -1,5 +1,7 @@
 import { Image } from 'react-native';
 import { normalizeUrl } from '../http/normalizeUrl';
+import { discardPicture } from '../photos/discardPicture';
+import { sizeOf } from '../photos/sizeOf';
 
 export interface PixelSize {
   width: number;
@@ -26,6 +28,9 @@ interface Edits {
   quality?: number;
 }
 
+/** Bytes that Base64 may add at its end. */
+const PADDING = 2;
+
 /** In pixels. Fails where there is no picture. */
 export const getPictureSize = (uri: string): Promise<PixelSize> =>
   new Promise((resolve, reject) =>
@@ -40,5 +45,11 @@ export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: 
   if (resize) edits.resize(resize);
   const drawn = await edits.renderAsync();
   const { base64 = '', ...file } = await drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality, base64: true });
-  return { ...file, base64 };
+  const picture = { ...file, base64 };
+  // Android reports nothing when the phone is full, and leaves a part of the file.
+  if (sizeOf(picture) < Math.floor(base64.length * 0.75) - PADDING) {
+    discardPicture(file.uri);
+    throw new Error('手机存储空间不足，请清理后再试');
+  }
+  return picture;
 };
