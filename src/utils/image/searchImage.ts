@@ -6,6 +6,7 @@ import { applyForPhoto } from '../permissions/applyForPermission';
 import { behindAlbum } from './behindAlbum';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
+import { getSaveErrorReason } from './savePictures';
 import { toDataUri } from './imageMime';
 import { toPickedImage, type Base64Image, type PickedImage } from './PickedImage';
 
@@ -39,7 +40,7 @@ const open = async (pick: Source, onImage?: OnImage, options: ImagePickOptions =
     onImage?.(result);
   } catch (error) {
     console.log('图片读取失败', error);
-    Toast.fail('获取图片失败');
+    Toast.fail(getSaveErrorReason(error) || '获取图片失败');
   }
 };
 

@@ -1,6 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
 import { behindAlbum } from '../image/behindAlbum';
+import { getSaveErrorReason } from '../image/savePictures';
 import { applyForPhoto } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';
@@ -12,7 +13,7 @@ export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | un
     return (await applyForPhoto()) ? await takePicture() : undefined;
   } catch (error) {
     console.log('未取得照片', error);
-    Toast.fail('获取图片失败');
+    Toast.fail(getSaveErrorReason(error) || '获取图片失败');
     return undefined;
   }
 };
