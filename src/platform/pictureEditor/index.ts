@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { normalizeUrl } from '../http/normalizeUrl';
-import { discardPicture } from '../photos/discardPicture';
+import { discardCopy } from '../photos/discardCopy';
 import { sizeOf } from '../photos/sizeOf';
 
 export interface PixelSize {
@@ -48,7 +48,7 @@ export const editPicture = async (uri: string, { crop, resize, quality = 0.9 }: 
   const picture = { ...file, base64 };
   // Android reports nothing when the phone is full, and leaves a part of the file.
   if (sizeOf(picture) < Math.floor(base64.length * 0.75) - PADDING) {
-    discardPicture(file.uri);
+    discardCopy(file.uri);
     throw new Error('手机存储空间不足，请清理后再试');
   }
   return picture;
