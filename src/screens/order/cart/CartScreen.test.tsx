@@ -134,6 +134,10 @@ it('shows the cart that goods of another city were put into, and the app’s cit
     expect(press()).toBe(43);
     expect(press()).toBe(42);
   }
+  // The goods page's own button has led to it.
+  await act(() => addToCartOnPhone(43, []));
+  await act(async () => void tell('focus'));
+  expect(press()).toBe(42);
 });
 
 it('loads the cart after a login, and asks for none again once it was closed', async () => {

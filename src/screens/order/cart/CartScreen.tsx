@@ -83,9 +83,7 @@ export default class CartScreen extends SafeStateScreen {
       () => phone.remove(),
     );
     // The screen's code may have come after the event.
-    if (!navigation.isFocused()) return;
-    takeNewGoods();
-    void this.onFocus();
+    if (navigation.isFocused()) void this.onFocus();
   }
 
   /** Covered carts redraw when people come back to them. */
@@ -109,6 +107,7 @@ export default class CartScreen extends SafeStateScreen {
 
   /** Guests are led to the login, but not again when they come back from it. */
   private onFocus = async (): Promise<void> => {
+    takeNewGoods();
     if (this.isLoginAbove) this.hasClosedLogin = !isSignedIn();
     this.isLoginAbove = false;
     if (this.isLoginRequested || this.hasClosedLogin) return;
