@@ -138,6 +138,10 @@ it('shows the cart that goods of another city were put into, and the app’s cit
   await act(() => addToCartOnPhone(43, []));
   await act(async () => void tell('focus'));
   expect(press()).toBe(42);
+  // The next user of this phone has put nothing there.
+  await act(() => addToCartOnPhone(43, []));
+  signInAs(sandbox, 'empty-account');
+  expect(press()).toBe(42);
 });
 
 it('loads the cart after a login, and asks for none again once it was closed', async () => {
