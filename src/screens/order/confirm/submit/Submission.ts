@@ -118,7 +118,9 @@ export class Submission {
     // What the page lacked, or can't be had any more, was replaced by defaults just now.
     const request = JSON.stringify(items);
     if (request !== requestOf(shown)) throw new Error('订单信息有变化，请核对后再支付');
-    if (!(await this.confirmRunOut(runOut))) return undefined;
+    // People may answer after an hour: by then all of this may have changed.
+    if (!runOut.every((id) => this.wantedLines.has(id)))
+      return (await this.confirmRunOut(runOut)) ? this.place(shown) : undefined;
 
     const placement = await placeOrders(items, lines);
     const [first] = items;
@@ -132,7 +134,6 @@ export class Submission {
   }
 
   private async confirmRunOut(ids: readonly number[]): Promise<boolean> {
-    if (ids.every((id) => this.wantedLines.has(id))) return true;
     Toast.hide();
     if (!this.page.isInSight() || !(await confirmOutOfStock()) || !this.page.isOpen()) return false;
     for (const id of ids) this.wantedLines.add(id);
