@@ -14,7 +14,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { fetchReplay } from './fetchReplay';
 import { LivingPageHolder, type LivingPage } from './LivingPageHolder';
-import { isOffline, phoneStateKeys, PhoneStateWatcher } from './PhoneStateWatcher';
+import { isAppActive, isOffline, phoneStateKeys, PhoneStateWatcher } from './PhoneStateWatcher';
 import { ReplayChat } from './replay/ReplayChat';
 import { RoomFrame } from './RoomFrame';
 import { RoomNotice } from './RoomNotice';
@@ -31,7 +31,7 @@ interface State {
 
 const { onEnded, onReplay } = liveItemStatus;
 
-const atStart: Playhead = { time: 0, isPaused: false, rate: 1, wasSeen: false };
+const atStart: Playhead = { time: 0, isPaused: false, rate: 1 };
 
 const screenCount = (): number => Navigator.getNavigationState().routes?.length ?? 0;
 
@@ -168,7 +168,8 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     const { liveDetail, show_status, pageLoading, error } = this.state;
     const retryProps = { isSmall, button: '重新加载', onPress: this.onReset };
     if (pageLoading) return <LoadingScreen style={styles.loading} />;
-    if (isOffline()) return <RoomNotice {...retryProps} words="无可用网络，请检查您的网络连接" />;
+    // In the background a recording plays on from what it has loaded, until there is a network again.
+    if (isOffline() && isAppActive()) return <RoomNotice {...retryProps} words="无可用网络，请检查您的网络连接" />;
     if (error || !liveDetail) return <RoomNotice {...retryProps} words="加载失败，请重试" />;
     const reason = unavailableReason(liveDetail, show_status);
     if (reason) {

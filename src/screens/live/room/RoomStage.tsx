@@ -26,8 +26,6 @@ export interface Playhead {
   time: number;
   isPaused: boolean;
   rate: number;
-  /** People have seen it: it may play in the background. */
-  wasSeen: boolean;
 }
 
 interface Props {
@@ -79,12 +77,12 @@ export class RoomStage extends SafeStateComp<Props, State> {
   private watchdog = new StreamWatchdog(() => this.props.onError());
   private isWatching = false;
   private hasLoaded = false;
+  private wasSeen = isAppActive();
   private isAudible = true;
   /** Since when another video has had the sound. */
   private silentSince = 0;
 
   override componentDidMount(): void {
-    this.noteSight();
     this.updateWatchdog();
   }
 
@@ -92,7 +90,7 @@ export class RoomStage extends SafeStateComp<Props, State> {
     const { playhead, chat } = this.props;
     playhead.isPaused = this.state.paused;
     playhead.rate = this.state.rate;
-    this.noteSight();
+    this.wasSeen ||= isAppActive();
     chat.draft = this.state.textInputValue;
     if (this.props.isSmall && this.state.showTextinput) this.setStateSafely({ showTextinput: false });
     this.updateWatchdog();
@@ -107,14 +105,10 @@ export class RoomStage extends SafeStateComp<Props, State> {
     return isOnAir(this.props.status);
   }
 
-  private noteSight(): void {
-    this.props.playhead.wasSeen ||= isAppActive();
-  }
-
-  /** A live stream stops in the background. A recording plays on there, but doesn't begin when its show ends. */
+  /** A live stream stops in the background. A recording plays on there, but phones let none begin there. */
   private get hasVideo(): boolean {
-    const { status, playhead } = this.props;
-    return this.isLive ? status === onLine && isAppActive() : playhead.wasSeen || isAppActive();
+    const isActive = isAppActive();
+    return this.isLive ? this.props.status === onLine && isActive : this.wasSeen || isActive;
   }
 
   private updateWatchdog(): void {
