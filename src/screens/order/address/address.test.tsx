@@ -246,6 +246,23 @@ it('undoes nothing that was changed in an order’s receiver since the form was 
   expect(order).toMatchObject({ receiveAddress: '高新路 90 号', receiverMobile });
 });
 
+it.each(['edit', 'order'] as const)('corrects what it has sent without hearing of it: %s', async (kind) => {
+  const { world } = sandbox;
+  const buyer = accountOfScenario(world, 'buyer-full') as Account;
+  const order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+  const [addressInfo] = onServer() as [Receiver];
+  const { name: receiver, mobile: receiverMobile, address: receiveAddress, districtID: district } = addressInfo;
+  Object.assign(order, { receiver, receiverMobile, receiveAddress, district });
+  openForm({ type: kind, orderId: order.id, addressInfo: { ...addressInfo } });
+  const save = (): void => void fireEvent.click(screen.getByText('保存'));
+  type('请填写详情地址', '高新路 90 号');
+  await pressAsNetworkGoes(kind === 'edit' ? 'address.update' : 'receive.address', save);
+  type('请填写详情地址', '高新路 90 号 3 幢');
+  save();
+  await hasClosed();
+  expect(kind === 'edit' ? onServer()[0]?.address : order.receiveAddress).toBe('高新路 90 号 3 幢');
+});
+
 it('undoes nothing that another phone has changed in the book, and lists it as it is now', async () => {
   render(<AddressListScreen />);
   const [, address] = onServer() as [Receiver, Receiver];

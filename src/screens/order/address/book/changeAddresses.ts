@@ -53,20 +53,31 @@ const findSaved = async (record: NewAddress, existingId?: string): Promise<Addre
 export const OUTDATED = '内容已有更新，请返回核对后再修改';
 
 /** A form sends every field: it would undo what was changed since it was opened, perhaps on another phone. */
-const checkIsUpToDate = async (record: NewAddress, existing: Partial<Address>): Promise<void> => {
+const checkIsUpToDate = async (
+  record: NewAddress,
+  existing: Partial<Address>,
+  sent: readonly Partial<Address>[],
+): Promise<void> => {
   const now = await retryOnNetworkError(() => readAgain(record.type, existing));
-  // The form's own change may have arrived without an answer.
-  if (now && (isSame(now, existing) || isSame(now, record))) return;
+  if (now && [existing, record, ...sent].some((known) => isSame(now, known))) return;
   if (now) addressEvents.emit('saved', now);
   else if (existing.id) forget([existing.id]);
   throw new Error(OUTDATED);
 };
 
-/** Creates an address, or updates the existing one. */
-export const saveAddress = async (record: NewAddress, existing?: Partial<Address>): Promise<Receiver> => {
+/**
+ * Creates an address, or updates the existing one. `sent`: what the form has sent, this time included. It may have arrived
+ * without an answer.
+ */
+export const saveAddress = async (
+  record: NewAddress,
+  existing?: Partial<Address>,
+  sent: Partial<Address>[] = [],
+): Promise<Receiver> => {
   const { id } = existing ?? {};
   const { type, name, mobile, districtID, address }: Partial<Address> = record;
-  if (existing?.id) await checkIsUpToDate(record, existing);
+  if (existing?.id) await checkIsUpToDate(record, existing, sent);
+  sent.push(record);
   const saved = await sendOnce<Address>({
     name: ['save address', id, type, name, mobile, districtID, address].join(' '),
     send: async () => {
