@@ -15,6 +15,8 @@ export const newPasswordField: TextInputProps = {
   autoFocus: true,
   autoComplete: 'new-password',
   textContentType: 'newPassword',
+  // iPhones would suggest twenty characters.
+  passwordRules: `minlength: 6; maxlength: ${MAX_LENGTH};`,
 };
 
 /** A step that asks for a login password. */
