@@ -30,9 +30,9 @@ const figures = [
 const chosen = process.argv.slice(2);
 
 const yardstick = 'dist/yardstick';
-buildWeb();
+await buildWeb();
 console.log('Building the yardsticks …\n');
-exportWeb(yardstick, 'scripts/bench/yardstick');
+await exportWeb(yardstick, 'scripts/bench/yardstick');
 
 let areKept = true;
 const report = (isKept, text) => {

@@ -17,7 +17,7 @@ const folder = `.cache/pictures/${size}`;
 mkdirSync(`${folder}/phone`, { recursive: true });
 
 await runTasks(findScreens(words), { bundle: buildPhone(), folder: `${folder}/phone`, isPainted: true });
-buildWeb();
+await buildWeb();
 const { status } = spawnSync('npx', ['vitest', 'run', '--config', 'vitest.pictures.mts', '--reporter=dot'], {
   env: { ...process.env, PICTURES: folder, SCREENS: words.join('|') },
   shell: process.platform === 'win32',

@@ -6,7 +6,7 @@ const { buildWeb, folder } = await import('./lib/webBuild.mjs');
 const { startSandboxServer, createControl } = await import('./lib/sandbox.mjs');
 
 const { serve } = await startSandboxServer();
-buildWeb();
+await buildWeb();
 const server = await serve(process.env.WEB_PORT ?? 8790, folder);
 const address = `http://localhost:${server.address().port}`;
 console.log(`Ready: ${address}\n${createControl(`${address}/sandbox`)}`);
