@@ -27,6 +27,15 @@ beforeEach(() => {
   });
 });
 
+it('shows the other goods beside one whose number of pieces is missing', async () => {
+  const uncounted = { ...recordOf(1), details: [{ id: 'sku 1', color: '黑色', size: 'M' }] } as StockRecord;
+  const items = [uncounted, recordOf(2)];
+  sandbox.answer(apiMap.seller.getStockList, () => ({ items, page: 1, pageSize: 10, pageCount: 1, total: 2 }));
+  const stocks = new StockPages(BUSY, STOCK_STATUS.wait);
+  await stocks.refresh();
+  expect(stocks.view.rows.map(({ goodsID }) => goodsID)).toEqual([1, 2]);
+});
+
 it('goes on after a page that is shorter than asked for', async () => {
   const stocks = new StockPages(BUSY, STOCK_STATUS.wait);
   await stocks.refresh();

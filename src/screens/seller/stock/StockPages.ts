@@ -90,7 +90,7 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     ...row,
     details: row.details.map((line) => {
       const set = this.setLines.get(lineKey(row, line));
-      return set?.count === line.count ? { ...line, readyCount: set.readyCount } : line;
+      return set && set.count === line.count ? { ...line, readyCount: set.readyCount } : line;
     }),
   });
 
