@@ -34,7 +34,7 @@ export interface ShopRankEntry {
   /** The rank, from 1. */
   sort: number;
   items: { item_pic_url: string }[];
-  totalScore: number;
+  totalScore?: number;
   uploadCount: number;
   shopInfo: ShopRankInfo;
 }

@@ -8,7 +8,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { legacyButtons } from './actions/legacyButtons';
 import { toSelectableLines } from './choose/selectableLines';
-import { refundable, returnable, type LegacyLine } from './legacyLines';
+import { piecesOf, refundable, returnable, type LegacyLine } from './legacyLines';
 import { countdownText, parseCancelTime } from './parts/cancelTime';
 import { sumOfApplication, sumOfChoice } from './parts/feeRows';
 import { isReturnShouldAgree } from './return/isReturnShouldAgree';
@@ -43,6 +43,10 @@ it('allows another application after a refusal, and no return of boxes', () => {
   const ids = (lines: LegacyLine[]) => lines.map(({ order_son_id }) => order_son_id);
   expect(ids(refundable(order))).toEqual(['g2', 'g15', 'gift6', 'wrap6']);
   expect(ids(returnable(order))).toEqual(['g2', 'g15', 'gift6']);
+});
+
+it('counts the pieces that it knows of', () => {
+  expect(piecesOf([{ amount: 2 }, {}])).toBe(2);
 });
 
 it('lists the refund with the chosen pieces and the sums of the server', () => {

@@ -14,8 +14,8 @@ const isGoods = (line: AnyLine): line is LegacyOrderGoods => !('file_code' in li
 export const isGift = (line: LegacyLine): boolean => 'type' in line && line.type === 'gift';
 export const isWrap = (line: LegacyLine): boolean => 'type' in line && line.type === 'wrap';
 
-export const piecesOf = (lines: readonly { amount: number }[]): number =>
-  lines.reduce((sum, { amount }) => sum + Number(amount), 0);
+export const piecesOf = (lines: readonly { amount?: number }[]): number =>
+  lines.reduce((sum, { amount = 0 }) => sum + Number(amount), 0);
 
 /** As a `GoodsLine` shows it. */
 export const toDisplayLine = (line: AnyLine & { price: number; amount: number }) => ({

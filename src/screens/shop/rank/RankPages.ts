@@ -22,7 +22,7 @@ export const formatShopRankItem = ({ shopInfo, ...entry }: ShopRankEntry): ShopI
   shopID: entry.shopID,
   ranking: entry.sort,
   image: entry.items[0]?.item_pic_url,
-  totalScore: Math.round(entry.totalScore),
+  totalScore: Math.round(entry.totalScore ?? 0),
   goodsNum: entry.uploadCount,
   shopName: shopInfo.shopName,
   isFlagship: shopInfo.isFlagship,

@@ -4,7 +4,7 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
 import { fetchRankings, findBoard, introOf, ranksCategory } from './rankings';
-import { HAS_UPDATE, RankPages } from './RankPages';
+import { formatShopRankItem, HAS_UPDATE, RankPages } from './RankPages';
 
 const sandbox = startSandbox();
 
@@ -105,4 +105,8 @@ it('puts no places of two counts together', async () => {
   await stalls.refresh();
   await stalls.loadMore();
   expect(stalls.view.rows).toHaveLength(40);
+});
+
+it('shows a figure for a stall without a score', () => {
+  expect(formatShopRankItem({ items: [], shopInfo: {} } as unknown as ShopRankEntry).totalScore).toBe(0);
 });
