@@ -108,5 +108,7 @@ export const checkCapture = ({ family, children }) => {
   children.forEach(checkCapture);
 };
 export const toPickedFile = (bytes) => ({ ending: 'jpeg', bytes });
+/** `BitmapFactory` about a file that isn't a picture. */
+export const unknownSize = { width: -1, height: -1 };
 export const toContactName = (name) => ({ name });
 export const toPictureSize = (size) => size;

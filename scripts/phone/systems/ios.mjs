@@ -174,6 +174,8 @@ export const addOwnModules = ({ modules, expoModules, device, answer, later, lin
 export const checkCapture = () => undefined;
 /** ImageUtils.swift returns an iPhone's own format as it is, whatever quality is asked for. */
 export const toPickedFile = (bytes) => ({ ending: 'heic', mimeType: 'image/heic', bytes });
+/** `readVisualSizeFrom` of a file that isn't a picture. */
+export const unknownSize = { width: 0, height: 0 };
 /** Serialization.swift leaves out the whole name of a contact that was picked. */
 export const toContactName = (name) => ({ firstName: name.slice(1), lastName: name.slice(0, 1) });
 export const toPictureSize = ({ width, height }) => [width, height];
