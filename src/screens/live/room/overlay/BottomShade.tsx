@@ -20,5 +20,5 @@ const styles = Theme.createStyle({
     paddingRight: 8,
     paddingBottom: Theme.BOTTOM_OFFSET,
   },
-  shade: { width: '100%', height: '100%' },
+  shade: { width: 'auto', height: 'auto' },
 });
