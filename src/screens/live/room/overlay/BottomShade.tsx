@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
-import { ImageBackground } from 'react-native';
+import { Image, View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
 
 /** A dark gradient that keeps the room's controls readable over any picture. */
 export const BottomShade = ({ children }: { children: ReactNode }) => (
-  <ImageBackground source={bottom_vignette} resizeMode="stretch" imageStyle={styles.shade} style={styles.bar}>
+  <View style={styles.bar}>
+    {/* Two layers: one is too light for white text over white clothes. */}
+    <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
+    <Image source={bottom_vignette} resizeMode="stretch" style={styles.shade} />
     {children}
-  </ImageBackground>
+  </View>
 );
 
 const styles = Theme.createStyle({
@@ -20,5 +23,6 @@ const styles = Theme.createStyle({
     paddingRight: 8,
     paddingBottom: Theme.BOTTOM_OFFSET,
   },
-  shade: { width: 'auto', height: 'auto' },
+  // Without a width and height it would have its file's size.
+  shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: 'auto', height: 'auto' },
 });
