@@ -450,6 +450,16 @@ describe('sends nothing', () => {
     expect(newOrders()).toEqual([]);
   });
 
+  it('to an address that can’t be read again', async () => {
+    await open();
+    addFault(sandbox.world, { on: 'address.list', status: 502, times: 1 });
+    tap('确认支付');
+    await act(() => delayPromise(3000));
+    expect(newOrders()).toEqual([]);
+    tap('确认支付');
+    await waitFor(() => expect(newOrders()).toHaveLength(2));
+  });
+
   it('of goods that have just run out, unless the buyer wants them all the same', async () => {
     await open();
     const goods = findGoods(sandbox.world, lines[0]?.goodsID ?? 0);

@@ -8,13 +8,13 @@ import { readAgain } from '../../address/book/findInBook';
 import type { Plan } from '../plan/PlanState';
 
 /**
- * Throws when the address was corrected or deleted on another phone, and shows what has become of it. Without an answer
- * the order goes where the page says.
+ * Throws when the address was corrected or deleted on another phone, and shows what has become of it. Without an answer it
+ * fails, too: the parcel might go to the old address.
  */
 export const checkReceiver = async ({ state: { mode, receiver } }: Plan): Promise<void> => {
   if (!receiver || receiver.id === TEMPORARY_ADDRESS || checkIsReceivedBySelf(mode)) return;
   const chosen = Store.getStored(STATEKEYS.ORDER_CONFIRM_RECIEVER);
-  const now = await retryOnNetworkError(() => readAgain('receiver', receiver)).catch(() => receiver);
+  const now = await retryOnNetworkError(() => readAgain('receiver', receiver));
   if (now && isSame(now, receiver)) return;
   // Not in place of one that people have chosen or corrected meanwhile.
   if (Store.getStored(STATEKEYS.ORDER_CONFIRM_RECIEVER) === chosen)
