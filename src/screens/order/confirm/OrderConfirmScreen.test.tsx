@@ -130,6 +130,19 @@ it('orders nothing again for who presses once more because the payment didn’t 
   expect(newOrders()).toHaveLength(2);
 });
 
+it.each([
+  [1, 'ROUTES_PAYMENT_CENTER_ENTRY'],
+  [2, 'ROUTES_ORDER_MY_ORDER'],
+])('opens the payment of what is left once another phone has cancelled %i of the orders', async (count, route) => {
+  await open();
+  addFault(sandbox.world, { on: 'payOrder.create', code: 90000, msg: '系统繁忙', times: 1 });
+  tap('确认支付');
+  const again = await sees('重新付款');
+  newOrders().slice(0, count).forEach(cancelOrder);
+  fireEvent.click(again);
+  await waitFor(() => expect(moves[0]?.[0]).toBe(route));
+});
+
 it('says which site’s goods were not ordered and why, keeps them in the cart and pays for the others', async () => {
   await open();
   const refused = lines.find(({ siteID }) => siteID === 52);

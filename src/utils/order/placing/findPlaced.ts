@@ -67,11 +67,20 @@ const isEqual = (one: Record<string, number>, other: Record<string, number>): bo
 const isCancelled = ({ status }: OrderRecord): boolean =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel;
 
-/** Whether none of the orders is left. */
-export const areCancelled = async (placed: readonly PlacedOrder[]): Promise<boolean> => {
+const readOrders = async (placed: readonly PlacedOrder[]): Promise<OrderRecord[]> => {
   const read = ({ orderId: id }: PlacedOrder) => ApiClient.orderv2.getOrder({ id, platform: 'app' });
   const orders = await retryOnNetworkError(() => Promise.all(placed.map(read)));
-  return orders.every(({ data }) => isCancelled(data));
+  return orders.map(({ data }) => data);
+};
+
+/** Whether none of the orders is left. */
+export const areCancelled = async (placed: readonly PlacedOrder[]): Promise<boolean> =>
+  (await readOrders(placed)).every(isCancelled);
+
+/** Those that nobody has paid or cancelled meanwhile. */
+export const stillUnpaid = async (placed: readonly PlacedOrder[]): Promise<PlacedOrder[]> => {
+  const orders = await readOrders(placed);
+  return placed.filter((_order, index) => orders[index]?.status === ORDER_STATUS.unpaid);
 };
 
 const PAGE_SIZE = 10;

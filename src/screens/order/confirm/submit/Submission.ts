@@ -4,7 +4,7 @@ import type { Page } from '../../../../framework/navigation/Page';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { confirmOutOfStock } from '../../../../utils/order/confirmOutOfStock';
-import { areCancelled } from '../../../../utils/order/placing/findPlaced';
+import { areCancelled, stillUnpaid } from '../../../../utils/order/placing/findPlaced';
 import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/order/placing/placeOrders';
 import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
@@ -160,7 +160,8 @@ export class Submission {
       console.log('付款未打开', error);
     }
     if (!page.isInSight()) return showPlacedDialog();
-    if (await confirmPaymentRetry()) return this.pay({ placed });
-    return void page.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
+    if (!(await confirmPaymentRetry())) return void page.replace('ROUTES_ORDER_MY_ORDER', { nav: 'unpaid' });
+    Toast.loading('加载中', 0);
+    return this.pay({ placed: await stillUnpaid(unpaid).catch(() => unpaid) });
   }
 }
