@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { orderShape } from '../../../sandbox/answers/shapes/order';
 import { accountOfScenario, PAY_PASSWORD, SMS_CODE, type Account } from '../../../sandbox/world/accounts';
 import { sendCode } from '../../../sandbox/world/codes';
 import { addFault, clearFaults } from '../../../sandbox/world/faults';
@@ -158,6 +159,21 @@ it.each([
   await screen.findByText(words);
   expect(walletOf(world, buyer).money).toBe(money);
   expect(sandbox.countOf(apiMap.pay.payByAlipay) + sandbox.countOf(apiMap.pay.payByBalance)).toBe(0);
+});
+
+it('pays no order that was cancelled while the buyer looked into other apps, the check on its way', async () => {
+  const order = await openPayment();
+  sandbox.answer(apiMap.orderv2.getOrder, () => {
+    const answer = orderShape(order);
+    cancelOrder(order);
+    vi.setSystemTime(Date.now() + 600_000);
+    return answer;
+  });
+  fireEvent.click(screen.getByText('余额支付', { exact: false }));
+  fireEvent.click(screen.getByText('立即支付'));
+  fireEvent.change(await screen.findByLabelText('6位数字'), { target: { value: PAY_PASSWORD } });
+  await screen.findByText('订单已取消，不用再付款');
+  expect(sandbox.countOf(apiMap.pay.payByBalance)).toBe(0);
 });
 
 it('no longer offers a balance that another phone has spent', async () => {

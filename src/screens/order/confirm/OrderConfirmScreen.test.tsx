@@ -498,6 +498,20 @@ describe('sends nothing', () => {
     expect(newOrders()).toEqual([]);
   });
 
+  it.each(['address.list', 'order.user.list'])(
+    'that another phone has ordered while the buyer looked into other apps, with %s on its way',
+    async (on) => {
+      await open();
+      addFault(sandbox.world, { on, delay: 5, times: 1 });
+      tap('确认支付');
+      await act(() => delayPromise(3000));
+      removeFromCart(sandbox.world, buyer, [lines[0]?.id ?? 0]);
+      vi.setSystemTime(Date.now() + 600_000);
+      await sees(/已在别处下单/);
+      expect(newOrders()).toEqual([]);
+    },
+  );
+
   it('that another phone has ordered already', async () => {
     await open();
     removeFromCart(sandbox.world, buyer, [lines[0]?.id ?? 0]);

@@ -83,9 +83,13 @@ const send = async (items: OrderCreateItem[], sent: SentOrders): Promise<Placeme
 /**
  * Places one order for each site, and each only once: if the answer is lost, it checks whether the orders exist. Fails
  * when none was placed, with `OutcomeUnknown` when that can't be found out, and with `EarlierSent` when earlier ones were,
- * with other choices.
+ * with other choices. Resolves with undefined, and sends nothing, where earlier checks no longer hold (`beginCheck`).
  */
-export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoods[]): Promise<Placement> =>
+export const placeOrders = (
+  items: OrderCreateItem[],
+  lines: readonly ConfirmGoods[],
+  isStillSo = (): boolean => true,
+): Promise<Placement | undefined> =>
   runInSequence(async () => {
     const earlier = await checkLastPlacement(items);
     if (earlier && earlier.placed.length > 0) {
@@ -96,6 +100,7 @@ export const placeOrders = (items: OrderCreateItem[], lines: readonly ConfirmGoo
     // Pieces may have been added to lines of an earlier order that are still in the cart.
     const isLate = (await fetchOrderedLines()).length > 0;
     const sent = { ...(await fetchOrderSnapshot()), orders: toSentOrders(lines) };
+    if (!isStillSo()) return undefined;
     const placement = await placing.run(sent, () => send(items, sent), items);
     await clearOrdered({ isLate });
     return placement;

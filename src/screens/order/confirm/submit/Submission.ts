@@ -9,6 +9,7 @@ import { OTHER_PLACED, placeOrders, type Placement } from '../../../../utils/ord
 import { resumePlacing, showPlacedDialog } from '../../../../utils/order/placing/resumePlacing';
 import { MissingChoice } from '../../../../utils/order/request/choiceChecks';
 import { checkIsReceivedBySelf, getOrderCreateParam } from '../../../../utils/order/request/orderRequests';
+import { beginCheck } from '../../../../utils/pending/beginCheck';
 import { EarlierSent } from '../../../../utils/pending/EarlierSent';
 import { OutcomeUnknown } from '../../../../utils/pending/OutcomeUnknown';
 import { updateUserCount } from '../../../../utils/user/updateUserCount';
@@ -110,6 +111,7 @@ export class Submission {
     const lines = order.state.lines.map((line) =>
       line.id && this.goneLines.has(line.id) ? { ...line, id: undefined } : line,
     );
+    const isStillSo = beginCheck();
     const [{ sum, total }, runOut] = await Promise.all([order.reloadPrices(), checkCart(lines), checkReceiver(order)]);
     if (!this.page.isOpen()) return undefined;
     const items = getOrderCreateParam(order.state);
@@ -122,7 +124,8 @@ export class Submission {
     if (!runOut.every((id) => this.wantedLines.has(id)))
       return (await this.confirmRunOut(runOut)) ? this.place(shown) : undefined;
 
-    const placement = await placeOrders(items, lines);
+    const placement = await placeOrders(items, lines, isStillSo);
+    if (!placement) return this.place(shown);
     const [first] = items;
     if (first?.receiver && !first.addressID) moveTempAddress();
     notifyNewOrders();
