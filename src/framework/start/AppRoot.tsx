@@ -7,6 +7,7 @@ import { Root } from '../../components/overlay/Root';
 import * as Theme from '../../components/theme/Theme';
 import { GestureRoot } from '../../platform/gestures';
 import { splash } from '../../platform/splash';
+import { imageCache } from '../../platform/imageCache';
 import { videoCache } from '../../platform/videoCache';
 import { reload } from '../../utils/appState/AppState';
 import { initChatSDK } from '../../utils/im/initChatSDK';
@@ -97,6 +98,7 @@ export class AppRoot extends Component<object, State> {
     await tabsReady;
     await afterInteractions();
     initConnectivityInfo(reload);
+    imageCache.limit();
     void videoCache.limit();
     this.initIM();
     this.initWechat().catch((error: unknown) => console.log(error));
