@@ -63,7 +63,7 @@ const styles = Theme.createStyle({
   empty: { justifyContent: 'center' },
   caption: { fontSize: 11, lineHeight: 16, color: Theme.color_secondary },
   sum: { fontSize: 20, lineHeight: 26, fontWeight: '700', color: Theme.color_theme_darker },
-  legend: { flex: 1, flexShrink: 1, flexBasis: 130, marginLeft: Theme.halfIfEnlarged(22) },
+  legend: { flex: 1, flexBasis: 130, marginLeft: Theme.halfIfEnlarged(22) },
   entry: { minHeight: 22, flexDirection: 'row', alignItems: 'center' },
   square: { width: 10, height: 10, marginRight: 7 },
   words: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: Theme.color_base_ },

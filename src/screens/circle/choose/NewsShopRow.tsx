@@ -70,7 +70,6 @@ const styles = Theme.createStyle({
   row: { minHeight: 76, flexDirection: 'row', flexWrap: Theme.rowWrap, alignItems: 'center', paddingRight: 16 },
   choice: {
     flexGrow: 1,
-    flexShrink: 1,
     flexBasis: Theme.isEnlarged ? '100%' : 0,
     minHeight: Theme.isEnlarged ? 0 : 76,
     paddingVertical: 8,
