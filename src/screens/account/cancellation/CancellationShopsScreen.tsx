@@ -17,6 +17,7 @@ const MARKS: Partial<Record<number, string>> = {
 
 const confirm = (): void =>
   Alert.alert({
+    title: '确认后账号将同时注销',
     message: '确定解绑档口？',
     messageStyle: styles.question,
     cancelText: '我再想想',

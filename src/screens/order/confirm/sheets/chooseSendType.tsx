@@ -36,7 +36,7 @@ export const chooseSendType = (sendTypes: readonly SendType[], selected?: SendTy
     items: sendTypes,
     keyOf: ({ val }) => val,
     chosen: selected?.val,
-    emptyText: '暂无可选送货方式',
+    emptyText: '暂无可选发货方式',
     labelOf: ({ title }) => title,
     renderItem: (sendType, isChosen) => (
       <View style={styles.row}>
