@@ -166,7 +166,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     Toast.loading('加载中', 0);
     try {
       await this.changes.send(changes);
-      Toast.hide();
+      Toast.info('已提交，请等待审核');
       this.page.back();
     } catch (error) {
       this.hasFailed = true;
