@@ -1,8 +1,5 @@
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
-import { editPicture } from '../../platform/pictureEditor';
-import type { LocalPicture } from '../../platform/upload/types';
-import { largestReduction } from '../../utils/image/largestReduction';
 
 export interface UploadedPicture {
   id: string;
@@ -18,19 +15,8 @@ export interface UploadedPicture {
 /** A picture in a draft. Its file stays in the phone's cache. */
 export type DraftPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
 
-/** Pixels that the sides keep: enough to see a seam. */
-const [LONGER, SHORTER] = [1600, 720];
-const QUALITY = 0.8;
 /** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
-
-/** For `base64`. The file of a small picture is the album's own, which may tell where it was taken. */
-export const shrinkPicture = async ({ uri, base64, width, height }: PickedPicture): Promise<LocalPicture> => {
-  const ratio = largestReduction({ width, height }, LONGER, SHORTER);
-  if (ratio <= 1) return base64 ? { uri, base64 } : editPicture(uri, { quality: QUALITY });
-  const resize = { width: Math.floor(width / ratio), height: Math.floor(height / ratio) };
-  return editPicture(uri, { resize, quality: QUALITY });
-};
 
 /**
  * The pictures of a form, in the order in which they were chosen. Each is uploaded separately as soon as it is chosen,
