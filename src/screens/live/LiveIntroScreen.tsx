@@ -79,7 +79,7 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
 
   private openFilter = (): void =>
     showSlideGoodsFilter({
-      siteId: this.site,
+      zdid: this.site,
       sections: hasCategories(this.navigationParams) ? ['category', ...withoutCategory] : withoutCategory,
       filters: this.goods.choice,
       onUpdate: (filters) => {

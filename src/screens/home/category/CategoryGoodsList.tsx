@@ -80,7 +80,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
-      siteId: this.props.zdid,
+      zdid: this.props.zdid,
       sections: withoutCategory,
       filters: this.state.filters,
       onUpdate: (filters) => this.goods.applyFilter(this.applyFilters(filters)),

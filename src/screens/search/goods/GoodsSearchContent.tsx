@@ -73,7 +73,7 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     const { goods, sections = goodsSections, sortTabs } = this.props;
     const { choice } = goods;
     showSlideGoodsFilter({
-      siteId: choice.site_id,
+      zdid: choice.site_id,
       sections,
       filters: choice.filters,
       start: withoutFilters(choice, sortTabs).filters,

@@ -133,7 +133,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   private onPressFilter = (): void =>
     showSlideGoodsFilter({
-      siteId: this.props.zdid,
+      zdid: this.props.zdid,
       sections: goodsSections,
       hasPresell: false,
       filters: this.state.choice.filters,
