@@ -7,7 +7,7 @@ import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 /** A choice that is missing before an order can be sent. */
 export class MissingChoice extends Error {
   /** Set where the choice belongs to one site's order. */
-  zdid?: number;
+  siteId?: number;
 
   constructor(
     readonly id: 'address' | 'team' | 'sendType' | 'express' | 'sender' | 'douyinOrderId',
