@@ -26,6 +26,8 @@ export interface AlertOptions {
   onConfirm?: () => unknown;
   /** It only informs: the back button does what its one button does. */
   isNotice?: boolean;
+  /** Called once when the dialog has closed, also without an answer: another one may take its place. */
+  onGone?: () => void;
   keyboardAvoid?: boolean;
   forceBackgroundColor?: boolean;
 }
@@ -43,7 +45,7 @@ const backKeyHandler = ({ cancelText, confirmText, onCancel, onConfirm, isNotice
 export const Alert = {
   alert(options: AlertOptions): void {
     options.modalKey ||= ALERT_KEY;
-    const { modalKey, keyboardAvoid, forceBackgroundColor, title, message, label } = options;
+    const { modalKey, keyboardAvoid, forceBackgroundColor, title, message, label, onGone } = options;
     const answer = answerOnce(modalKey);
     modalShow(
       {
@@ -54,6 +56,7 @@ export const Alert = {
         forceBackgroundColor: Boolean(forceBackgroundColor),
         keyboardVerticalOffset: keyboardAvoid ? 48 : 0,
         onRequestClose: backKeyHandler(options, answer),
+        onGone,
       },
       <Dialog {...options} answer={answer} />,
     );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Alert } from './Alert';
+import { ask } from './ask';
 import { confirmCall } from './confirmCall';
 import { Modal } from './Modal';
 import { Root } from './Root';
@@ -50,6 +51,16 @@ it.each([
   expect(acts.onCancel).toHaveBeenCalledTimes(calls.onCancel);
   expect(acts.onConfirm).toHaveBeenCalledTimes(calls.onConfirm);
   expect(names()).toEqual(left);
+});
+
+it.each([
+  ['its button', true, () => press('删除')],
+  ['another dialog in its place', false, () => act(async () => Alert.alert({ message: '网络已断开' }))],
+])('ends a question by %s', async (_how, answer, end) => {
+  let answered: Promise<boolean> | undefined;
+  act(() => void (answered = ask({ title: '删除地址？', cancelText: '取消', confirmText: '删除' })));
+  await end();
+  expect(await answered).toBe(answer);
 });
 
 it('leaves out missing buttons', () => {
