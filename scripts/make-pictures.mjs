@@ -1,4 +1,4 @@
-// Renders assets/pictures/*.svg to src/components/vosk-img/*.png, lists them in its index, and renders the app's icons.
+// Renders assets/pictures/*.svg to src/components/vosk-img/*.png, and the app's icons.
 //   node scripts/make-pictures.mjs [NAME ...]      (with names: only those pictures)
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
@@ -59,5 +59,3 @@ if (wanted.length === 0) {
 for (const file of readdirSync(pictures)) {
   if (file.endsWith('.png') && !names.includes(basename(file, '.png'))) rmSync(join(pictures, file));
 }
-const lines = names.map((name) => `export { default as ${name} } from './${name}.png';\n`);
-writeFileSync(join(pictures, 'index.ts'), `// Made by scripts/make-pictures.mjs.\n${lines.join('')}`);
