@@ -55,7 +55,7 @@ export const findForeground = (pixels: Pixels): ((x: number, y: number) => boole
 };
 
 /** The bounding box of the objects in an area; the area itself if there are none. */
-export const boundsOf = (isThing: (x: number, y: number) => boolean, area: Area): Area => {
+const boundsOf = (isThing: (x: number, y: number) => boolean, area: Area): Area => {
   const [x1, y1, x2, y2] = area;
   let [left, top, right, bottom, count] = [x2, y2, x1, y1, 0];
   for (let y = y1; y < y2; y += 1) {

@@ -54,7 +54,7 @@ const longestAt = (text: string, place: number): string =>
   vocabulary.find((word) => text.startsWith(word, place)) ?? '';
 
 /** Splits a text such as "黑色大衣女" into words. Unknown parts stay together. */
-export const wordsIn = (text: string): string[] => {
+const wordsIn = (text: string): string[] => {
   const words: string[] = [];
   let unknown = '';
   for (let place = 0; place < text.length;) {

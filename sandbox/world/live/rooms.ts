@@ -16,7 +16,7 @@ const streamIn = (status: LiveStatus): StreamState =>
 export const isOnAir = ({ status }: Pick<LiveRoom, 'status'>): boolean => status === onLine || status === dropline;
 
 /** Everything that a room's status changes. */
-export const setRoomStatus = (world: World, room: LiveRoom, status: LiveStatus): void => {
+const setRoomStatus = (world: World, room: LiveRoom, status: LiveStatus): void => {
   playOn(world, room);
   const now = world.clock.now();
   const [was, is] = [isOnAir(room), isOnAir({ status })];

@@ -54,7 +54,7 @@ const checkStock = (world: World, parcel: Parcel, now: number): void => {
 const has = (parcel: Parcel, wanted: PACKAGE_GOOD_STATUS): boolean =>
   freePieces(parcel).some(({ status }) => status === wanted);
 
-export const isDone = ({ status }: Parcel): boolean =>
+const isDone = ({ status }: Parcel): boolean =>
   status === PACKAGE_STATUS.success || status === PACKAGE_STATUS.close;
 
 /** An order ends with its last package. */

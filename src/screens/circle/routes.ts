@@ -1,6 +1,5 @@
 import type { NewsItemType } from '../../framework/config/enums/propTypes';
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {

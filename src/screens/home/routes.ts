@@ -1,5 +1,4 @@
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { Id } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {

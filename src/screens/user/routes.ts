@@ -1,5 +1,4 @@
 import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { SearchParams } from '../../framework/navigation/ScreenParams';
 
 declare module '../../framework/navigation/ScreenParams' {
   interface ScreenParams {

@@ -46,7 +46,7 @@ export const HomeGoodsList = ({ active, listState, onScroll, ...paged }: Props) 
 const BARS = 44 + 48 + Theme.TOP_OFFSET + Theme.BOTTOM_OFFSET;
 
 /** A placeholder in a list: it reaches down to the end of the screen. */
-export const { blankPage } = Theme.createStyle({
+const { blankPage } = Theme.createStyle({
   blankPage: {
     minHeight: Theme.SCREEN_HEIGHT - BARS - LIST_TOP - GoodsSortBarHeight,
     backgroundColor: Theme.color_background,

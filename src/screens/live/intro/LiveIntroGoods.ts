@@ -16,7 +16,7 @@ type About = Partial<
 export const hasCategories = ({ categoryVisible }: About): boolean => categoryVisible ?? true;
 
 /** The room's category, as if people had chosen it. */
-export const initialFilters = (about: About): FilterMap =>
+const initialFilters = (about: About): FilterMap =>
   hasCategories(about)
     ? goodsFilters({ cate_id: about.cate_pid || undefined, sub_cate_id: about.cate_id || undefined })
     : {};

@@ -33,7 +33,7 @@ const toTaobaoChoice = ({ cid, name }: { cid: number; name: string }): CategoryC
 });
 
 /** Sorted by the number of subcategories; "other" categories come last. */
-export const sortCategories = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
+const sortCategories = (categories: readonly StallTaobaoCategory[]): StallTaobaoCategory[] =>
   categories.toSorted(
     (one, other) =>
       Number(OTHER_NAMES.has(one.name)) - Number(OTHER_NAMES.has(other.name)) ||
