@@ -22,7 +22,7 @@ const PAGE_SIZE = 20;
 const MAX_LIVE_ROOMS = 50;
 const LARGEST_SITE = 42;
 
-const siteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
+const chosenSite = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
 
 const fetchRooms = async (
   site_id: number,
@@ -42,7 +42,7 @@ const fetchRooms = async (
 /** The live rooms of a site: those on air, planned ones and replays. */
 export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
   /** The city that the list began with: another may be chosen on a page above. */
-  private siteId = LARGEST_SITE;
+  private zdid = LARGEST_SITE;
   protected override readonly failureWords = '加载直播间失败';
 
   constructor() {
@@ -52,18 +52,18 @@ export class LiveRooms extends Pages<LiveRoom, void, RoomsView> {
   override keyOf = ({ id }: LiveRoom): number => id;
 
   protected override fetchPage(page: number): Promise<PageOf<LiveRoom>> {
-    return fetchRooms(this.siteId, liveItemStatus.onReplay, page, PAGE_SIZE);
+    return fetchRooms(this.zdid, liveItemStatus.onReplay, page, PAGE_SIZE);
   }
 
   /** What arrives is shown. Only where no list came, or no room is left, does the page say that something failed. */
   protected override async loadFirst(run: object): Promise<void> {
-    this.siteId = siteId() ?? LARGEST_SITE;
+    this.zdid = chosenSite() ?? LARGEST_SITE;
     const answers = await Promise.allSettled([
-      fetchRooms(this.siteId, liveItemStatus.onLine, 1, MAX_LIVE_ROOMS),
-      ApiClient.live.getNearLiveList({ site_id: this.siteId }),
+      fetchRooms(this.zdid, liveItemStatus.onLine, 1, MAX_LIVE_ROOMS),
+      ApiClient.live.getNearLiveList({ site_id: this.zdid }),
       this.fetchPage(1),
       // Without a site the platform chooses.
-      ApiClient.live.getAdList({ zdid: siteId() as number }),
+      ApiClient.live.getAdList({ zdid: chosenSite() as number }),
     ]);
     if (run !== this.latestLoad) return;
     const [onAir, planned, replays, promoted] = answers;

@@ -14,7 +14,7 @@ const now = (): number => chinaNow().unix;
  * after them.
  */
 export class RecommendedVideos extends VideoPages {
-  private siteId = currentSite();
+  private zdid = currentSite();
   /** Unix seconds. */
   private firstLoadTime = 0;
   /** When the newer ones were first requested. */
@@ -25,7 +25,7 @@ export class RecommendedVideos extends VideoPages {
   /** Starts over, on the site that is current now. */
   start(): ReturnType<VideoPages['refresh']> {
     this.clear();
-    this.siteId = currentSite();
+    this.zdid = currentSite();
     this.firstLoadTime = now();
     return this.refresh();
   }
@@ -64,6 +64,6 @@ export class RecommendedVideos extends VideoPages {
 
   private async fetchVideos(times: { page: number; lastTime: number; startTime?: number }): Promise<VideoGoods[]> {
     const uniqueId = Store.get(STATEKEYS.UNIQUE_ID) ?? '';
-    return (await ApiClient.video.getNewVideoGoodsList({ siteId: this.siteId, ...times, uniqueId })).data.productList;
+    return (await ApiClient.video.getNewVideoGoodsList({ siteId: this.zdid, ...times, uniqueId })).data.productList;
   }
 }
