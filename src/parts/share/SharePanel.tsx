@@ -50,12 +50,9 @@ export const SharePanel = <Type extends string>({ title = '分享至', rows, onP
  * Opens the panel as a sheet. Resolves after the sheet has closed, with what was pressed, or undefined when it was only
  * closed.
  */
-export const chooseShare = <Type extends string>(
-  rows: Props<Type>['rows'],
-  title?: string,
-): Promise<Type | undefined> =>
-  openSheet<Type>({ modalKey: 'SHARE_SHEET', label: title ?? '分享至' }, (close) => (
-    <SharePanel title={title} rows={rows} onPress={close} onClose={close} />
+export const chooseShare = <Type extends string>(rows: Props<Type>['rows']): Promise<Type | undefined> =>
+  openSheet<Type>({ modalKey: 'SHARE_SHEET', label: '分享至' }, (close) => (
+    <SharePanel rows={rows} onPress={close} onClose={close} />
   ));
 
 const styles = Theme.createStyle({
