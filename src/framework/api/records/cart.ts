@@ -117,6 +117,8 @@ export interface ConfirmGoods {
   count: number;
   /** Fen, like the wholesale price. `unitPrice` is what a piece costs in this number. */
   skuPrice: Fen;
+  /** `skuPrice` is what an earlier order has cost. */
+  isEarlierPrice?: boolean;
   skus?: CartSku[];
   wholesalePrices?: Fen;
   /** 0: off the shelf. */

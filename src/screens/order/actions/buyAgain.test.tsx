@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { cartOf, removeFromCart } from '../../../../sandbox/world/cart';
@@ -11,8 +11,10 @@ import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { formatPrice } from '../../../utils/common/formatPrice';
+import { toFen, toYuan } from '../../../utils/money/fen';
 import { getOrderDetail } from '../../../utils/order/getOrderDetail';
-import { unitPrice } from '../../../utils/order/unitPrice';
+import { UnitPrice } from '../confirm/goods/UnitPrice';
 import { OrderPlan } from '../confirm/plan/OrderPlan';
 import { buyAgain } from './buyAgain';
 
@@ -71,16 +73,24 @@ it('orders as many pieces of each goods as there were in all packages', async ()
   expect(count(confirmation.goods.map(({ goodsID: gid, ...line }) => ({ ...line, gid })))).toEqual(ordered(parted));
 });
 
-it('lists what each piece costs today in the number that is ordered', async () => {
+it('lists what each piece costs today in the number that is ordered, and until that is known, what it has cost', async () => {
   const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
   const order = await getOrderDetail(parted.id);
   for (const goods of goodsOf(parted)) for (const sku of skuLines(sandbox.world, goods)) setLinePrice(sku, 77);
   await buyAgain(order);
-  const confirmation = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
-  const plan = new OrderPlan(confirmation.goods);
+  const { goods } = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const paid = order.pkgs.flatMap(({ sameType }) => sameType.map(({ price }) => `约¥${formatPrice(toYuan(price))}`));
+  render(goods.map((line) => <UnitPrice key={`${line.goodsID} ${line.color} ${line.size}`} line={line} style={{}} />));
+  const shown = () => screen.getAllByText(/¥/).map(({ textContent }) => textContent);
+  expect(paid).toEqual(expect.arrayContaining(shown()));
+  await waitFor(() => expect(shown().join()).not.toContain('约'));
+
+  const plan = new OrderPlan(goods);
   await plan.retryFailed();
-  const listed = confirmation.goods.reduce((sum, line) => sum + unitPrice(line) * line.count, 0);
-  expect(plan.state.fees.map(({ goodsTotal }) => goodsTotal.original)).toEqual([listed]);
+  const listed = shown().map((price, place) => toFen(price.slice(1)) * (goods[place]?.count ?? 0));
+  expect(plan.state.fees.map(({ goodsTotal }) => goodsTotal.original)).toEqual([
+    listed.reduce((sum, fen) => sum + fen, 0),
+  ]);
 });
 
 it('puts what is still on sale into the cart of its site, and nothing else', async () => {

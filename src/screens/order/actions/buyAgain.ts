@@ -2,15 +2,13 @@ import { Modal } from '../../../components/overlay/Modal';
 import { Toast } from '../../../components/overlay/Toast';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { GoodsRow, ItemSkuLine } from '../../../framework/api/records/goods';
+import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { Fen } from '../../../framework/api/records/money';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { currentPage } from '../../../framework/navigation/Page';
-import { skuPrice } from '../../../parts/goods/sku/skuPrice';
 import { addToCart } from '../../../utils/cart/addToCart';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { getItemSku } from '../../../utils/item/getItemSku';
 import { toFen } from '../../../utils/money/fen';
 import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
 import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
@@ -39,20 +37,10 @@ const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] =>
   return [...lines.values()];
 };
 
-type Skus = Map<number, ItemSkuLine[]>;
-
-/** Without them, goods have their general price. */
-const fetchSkus = async (gids: readonly number[]): Promise<Skus> => {
-  const load = async (gid: number) => [gid, (await getItemSku(gid).catch(() => undefined))?.items ?? []] as const;
-  return new Map(await Promise.all(gids.map(load)));
-};
-
-/** At today's prices: those of the earlier order may have changed. */
-const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[], skus: Skus): ConfirmGoods[] =>
-  lines.flatMap(({ goodsID, color, size, count }) => {
+const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[]): ConfirmGoods[] =>
+  lines.flatMap(({ goodsID, color, size, count, price }) => {
     const row = rows.find(({ gid }) => gid === goodsID);
     if (!row) return [];
-    const sku = skus.get(goodsID)?.find((one) => one.color === color && one.size === size);
     return {
       goodsID: row.gid,
       status: row.is_show,
@@ -60,7 +48,8 @@ const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[
       color,
       size,
       count,
-      skuPrice: sku ? skuPrice(sku, count) : toFen(row.item_price_pifa),
+      skuPrice: price || toFen(row.item_price_pifa),
+      isEarlierPrice: true,
       wholesalePrices: toFen(row.item_price),
       img: row.item_pic_url,
       title: row.item_title,
@@ -115,18 +104,15 @@ const orderOrAddToCart = async (lines: BuyAgainLine[]): Promise<void> => {
     return showChoice('部分宝贝已下架，是否将在售的宝贝加入进货车？', '确定', () => putIntoCart(buyable));
   }
 
-  const [stalls, skus] = await Promise.all([
-    ApiClient.seller.hasDaifaV2({ shopIDs: [...new Set(lines.map(({ sid }) => sid))] }),
-    fetchSkus(gids),
-  ]);
+  const { data: stalls } = await ApiClient.seller.hasDaifaV2({ shopIDs: [...new Set(lines.map(({ sid }) => sid))] });
   if (!page.isInSight()) return Toast.hide();
-  const servicedStalls = stalls.data.items.filter((stall) => !stall.isOutOfService && stall.isExists && stall.status);
-  if (servicedStalls.length < stalls.data.items.length) {
+  const servicedStalls = stalls.items.filter((stall) => !stall.isOutOfService && stall.isExists && stall.status);
+  if (servicedStalls.length < stalls.items.length) {
     return showChoice('存在无代发服务的宝贝，可先将宝贝加入进货车', '确定', () =>
       servicedStalls.length > 0 ? putIntoCart(lines) : Toast.info('暂无宝贝可添加'),
     );
   }
-  return initConfirmOrderData(toConfirmGoods(lines, onSale, skus));
+  return initConfirmOrderData(toConfirmGoods(lines, onSale));
 };
 
 /** Orders the same goods again. If some can't be ordered now, the buyer can put the others into the cart. */

@@ -5,12 +5,10 @@ import { Tag } from '../../../../components/form/Tag';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import { formatPrice } from '../../../../utils/common/formatPrice';
 import { checkIsDiscountRelease, checkIsSpotDiscount } from '../../../../utils/item/tags';
-import { toYuan } from '../../../../utils/money/fen';
-import { unitPrice } from '../../../../utils/order/unitPrice';
 import { checkIsQualityCheckedGoods } from '../../../../utils/order/orderTags';
 import { returnTermOf, type ReturnRates } from '../card/returnTerms';
+import { UnitPrice } from './UnitPrice';
 
 interface Props {
   item: ConfirmGoods;
@@ -53,7 +51,7 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
         )}
         <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>
         <View style={styles.line}>
-          <Text style={styles.price}>{`¥${formatPrice(toYuan(unitPrice(item)))}`}</Text>
+          <UnitPrice line={item} style={styles.price} />
           <Text style={styles.count}>{`x${count}`}</Text>
         </View>
       </View>

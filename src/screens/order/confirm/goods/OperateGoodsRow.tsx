@@ -4,10 +4,8 @@ import { Tag } from '../../../../components/form/Tag';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import { formatPrice } from '../../../../utils/common/formatPrice';
 import { checkIsNonRefundable } from '../../../../utils/item/tags';
-import { toYuan } from '../../../../utils/money/fen';
-import { unitPrice } from '../../../../utils/order/unitPrice';
+import { UnitPrice } from './UnitPrice';
 
 interface Props {
   line: ConfirmGoods;
@@ -33,7 +31,7 @@ export const OperateGoodsRow = ({ line, isTagged, onChange }: Props) => {
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          <Text style={styles.price}>{`¥${formatPrice(toYuan(unitPrice(line)))}`}</Text>
+          <UnitPrice line={line} style={styles.price} />
         </View>
         <View style={styles.line}>
           <Text style={styles.sku}>{[color, size].filter(Boolean).join('、')}</Text>
