@@ -8,50 +8,84 @@ import * as Theme from '../../../components/theme/Theme';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { BillsTotal } from './BillsTotal';
 import { exportBills } from './exportBills';
-import { toSheet } from './reportedBills';
-import { ReportedBillsTable } from './ReportedBillsTable';
+import { toPictures, toSheet } from './reportedBills';
+import { LongBillsTable, ReportedBillsTable } from './ReportedBillsTable';
 
-/** What a stall has to prepare for a report, as a table that can be saved as a picture. */
+interface State {
+  /** The picture that is being saved. */
+  place?: number;
+}
+
+/** What a stall has to prepare for a report, as a table that can be saved as pictures. */
 export default class NotificationReportedBillsScreen extends SafeStateScreen<
-  ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>
+  ScreenProps<'ROUTES_NOTIFICATION_REPORTED_BILLS'>,
+  State
 > {
+  override state: State = {};
+
   // A browser loses them when it reloads the page.
   private items = Array.isArray(this.navigationParams.items) ? this.navigationParams.items.filter(Boolean) : [];
   private sheet = toSheet(this.items);
+  private pictures = toPictures(this.sheet.rows);
+  private savedPictures = 0;
   private shopName =
     this.items[0]?.shopName ||
     Store.get(STATEKEYS.USER_SHOP_INFO)?.shop_name ||
     this.items.find(({ shopName }) => shopName)?.shopName;
   private copy = createRef<CaptureHandle>();
 
-  private export = (): Promise<void> => exportBills(this.copy.current);
+  private drawPicture = async (place: number): Promise<CaptureHandle> => {
+    await this.setStateSafelySync({ place });
+    // The phone itself draws a moment later.
+    await delayPromise(100);
+    if (!this.copy.current) throw new Error('页面已关闭');
+    return this.copy.current;
+  };
 
-  private renderContent(hasSummary = false) {
+  private export = async (): Promise<void> => {
+    this.savedPictures = await exportBills(this.pictures.length, this.savedPictures, this.drawPicture);
+    this.setStateSafely({ place: undefined });
+  };
+
+  private renderHead(part = '') {
     const { reportedTime } = this.navigationParams;
-    const table = <ReportedBillsTable sheet={this.sheet} hasSummary={hasSummary} />;
     return (
       <>
         <Text style={styles.greeting}>
           {this.shopName && <Text style={styles.name}>{`${this.shopName} `}</Text>}
           档主，您好
         </Text>
-        <Text style={styles.note}>{`您有以下报单${reportedTime ? `（${reportedTime}）` : ''}需要进行备货：`}</Text>
-        {hasSummary ? table : <HorizontalScroll tabIndex={0}>{table}</HorizontalScroll>}
+        <Text style={styles.note}>
+          {`您有以下报单${reportedTime ? `（${reportedTime}）` : ''}需要进行备货：${part}`}
+        </Text>
       </>
     );
   }
 
+  private renderPicture(place: number) {
+    const { length } = this.pictures;
+    return (
+      <CaptureView key={place} ref={this.copy} aria-hidden style={[styles.content, styles.copy]}>
+        {this.renderHead(length > 1 ? `第 ${place + 1} 张，共 ${length} 张` : '')}
+        <ReportedBillsTable rows={this.pictures[place] ?? []} sheet={place === length - 1 ? this.sheet : undefined} />
+      </CaptureView>
+    );
+  }
+
   override render() {
+    const { place } = this.state;
     return (
       <Screen headerTitle={this.navigationParams.title || '备货提醒'} style={styles.page}>
-        <CaptureView ref={this.copy} aria-hidden style={[styles.content, styles.copy]}>
-          {this.renderContent(true)}
-        </CaptureView>
+        {place !== undefined && this.renderPicture(place)}
         {/* The content has nothing to press: the keyboard can scroll it only if it can get the focus. */}
         <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
-          {this.renderContent()}
+          {this.renderHead()}
+          <HorizontalScroll tabIndex={0}>
+            <LongBillsTable rows={this.sheet.rows} />
+          </HorizontalScroll>
         </ScrollView>
         <View style={styles.bar}>
           <View style={styles.total}>

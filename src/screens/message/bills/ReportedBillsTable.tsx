@@ -1,16 +1,30 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { useRowsInSteps } from '../../../components/base/useRowsInSteps';
 import * as Theme from '../../../components/theme/Theme';
 import { BillsTotal } from './BillsTotal';
-import { columns, type Sheet } from './reportedBills';
+import { columns, type ReportedBillRow, type Sheet } from './reportedBills';
+
+const BillRow = memo(function BillRow({ row }: { row: ReportedBillRow }) {
+  return (
+    <View accessible style={styles.row}>
+      {columns.map(({ key, share, render }, index) => (
+        <View key={key} style={[styles.cell, { flex: share }, index > 0 && styles.divided]}>
+          <Text style={styles.value}>{render ? render(row[key]) : row[key]}</Text>
+        </View>
+      ))}
+    </View>
+  );
+});
 
 interface Props {
-  sheet: Sheet;
-  /** Adds a row with the total. */
-  hasSummary?: boolean;
+  rows: readonly ReportedBillRow[];
+  /** Adds a row with its total. */
+  sheet?: Sheet;
 }
 
 /** The goods to prepare, one row for each colour and size. */
-export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
+export const ReportedBillsTable = ({ rows, sheet }: Props) => (
   <View style={styles.table}>
     <View style={styles.head}>
       {columns.map(({ key, title, share }, index) => (
@@ -19,21 +33,20 @@ export const ReportedBillsTable = ({ sheet, hasSummary }: Props) => (
         </View>
       ))}
     </View>
-    {sheet.rows.map((row) => (
-      <View accessible key={row.key} style={styles.row}>
-        {columns.map(({ key, share, render }, index) => (
-          <View key={key} style={[styles.cell, { flex: share }, index > 0 && styles.divided]}>
-            <Text style={styles.value}>{render ? render(row[key]) : row[key]}</Text>
-          </View>
-        ))}
-      </View>
+    {rows.map((row) => (
+      <BillRow key={row.key} row={row} />
     ))}
-    {hasSummary && (
+    {sheet && (
       <View style={[styles.row, styles.foot]}>
         <BillsTotal sheet={sheet} />
       </View>
     )}
   </View>
+);
+
+/** Stands at once, however long it is. */
+export const LongBillsTable = ({ rows }: Pick<Props, 'rows'>) => (
+  <ReportedBillsTable rows={rows.slice(0, useRowsInSteps(rows.length, 25))} />
 );
 
 const line = { borderColor: Theme.color_gray } as const;

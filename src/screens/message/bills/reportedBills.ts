@@ -48,3 +48,13 @@ export const toSheet = (items: readonly ReportedBillItem[]) => {
 };
 
 export type Sheet = ReturnType<typeof toSheet>;
+
+/** So many fit a picture that a cheap phone has memory for, also if each takes several lines of text. */
+const MOST_ROWS = 100;
+
+/** The rows of each picture of the sheet. */
+export const toPictures = <Row>(rows: readonly Row[]): (readonly Row[])[] => {
+  const count = Math.max(1, Math.ceil(rows.length / MOST_ROWS));
+  const size = Math.ceil(rows.length / count);
+  return Array.from({ length: count }, (_, place) => rows.slice(place * size, (place + 1) * size));
+};
