@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
-import type { Order } from '../../../../sandbox/world/trade/Order';
+import type { Order, Piece } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { cancelOrder, openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
@@ -98,6 +98,18 @@ it('shows its notice to buyers who come back, if they had gone on before it came
   expect(screen.queryByText('周日不发货')).toBeNull();
   act(() => Navigator.back());
   await screen.findByText('周日不发货');
+});
+
+it('shows every line of a long order, and below them what it has cost', async () => {
+  const placed = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels.length === 1) as Order;
+  const [piece] = placed.parcels[0]?.pieces.filter(({ ware }) => ware.kind === 'Goods') ?? [];
+  const sizes = Array.from({ length: 30 }, (_, place) => `第${place}号`);
+  placed.parcels[0]?.pieces.push(
+    ...sizes.map((size) => ({ ...piece, id: size, ware: { ...piece?.ware, size } }) as Piece),
+  );
+  const { container } = render(<OrderDetailScreen route={{ key: '', name: '', params: { orderId: placed.id } }} />);
+  await screen.findByText('下单时间');
+  expect(container.textContent.match(/第\d+号|下单时间/g)).toEqual([...sizes, '下单时间']);
 });
 
 it('reloads an order that has changed', async () => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
 import type { DaifaTeam } from '../../../framework/api/records/team';
 import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
@@ -12,16 +13,20 @@ interface Props {
   team?: DaifaTeam;
   clockOffset: number;
   onTimeUp: () => void;
+  /** What stands below the goods. */
+  children: ReactNode;
 }
 
 /** The status, the receiver and the goods of one package. */
-export const OrderPackagePanel = ({ order, pkg, team, clockOffset, onTimeUp }: Props) => {
+export const OrderPackagePanel = ({ order, pkg, team, clockOffset, onTimeUp, children }: Props) => {
   const isPickUp = checkOrderIsPickBySelf(order);
   return (
     <>
       <OrderStatusPanel order={order} pkg={pkg} clockOffset={clockOffset} onTimeUp={onTimeUp} />
       {isPickUp ? <OrderPickUpBlock pkg={pkg} team={team} /> : <OrderReceiverBlock order={order} pkg={pkg} />}
-      <PackageGoodsBlocks lines={pkg.sameType} isPickUp={isPickUp} />
+      <PackageGoodsBlocks lines={pkg.sameType} isPickUp={isPickUp}>
+        {children}
+      </PackageGoodsBlocks>
     </>
   );
 };
