@@ -78,7 +78,8 @@ it('lists what each piece costs today in the number that is ordered, and until t
   const order = await getOrderDetail(parted.id);
   for (const goods of goodsOf(parted)) for (const sku of skuLines(sandbox.world, goods)) setLinePrice(sku, 77);
   await buyAgain(order);
-  const { goods } = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const confirmation = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const { goods } = confirmation;
   const paid = order.pkgs.flatMap(({ sameType }) => sameType.map(({ price }) => `约¥${formatPrice(toYuan(price))}`));
   render(goods.map((line) => <UnitPrice key={`${line.goodsID} ${line.color} ${line.size}`} line={line} style={{}} />));
   const shown = () => screen.getAllByText(/¥/).map(({ textContent }) => textContent);
