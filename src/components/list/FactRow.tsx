@@ -55,7 +55,8 @@ const styles = Theme.createStyle({
   columnText: { fontSize: 14, lineHeight: 20 },
   label: { marginRight: 16, color: Theme.color_secondary },
   columnLabel: { minWidth: 56 },
-  place: { flex: 1, flexBasis: 'auto', flexDirection: 'row' },
+  // On an enlarged display it goes below the label where it needs the whole width.
+  place: { flexGrow: 1, flexShrink: Theme.isEnlarged ? 0 : 1, maxWidth: '100%', flexDirection: 'row' },
   endPlace: { justifyContent: 'flex-end' },
   value: { flexShrink: 1, color: Theme.color_base_ },
   endValue: { textAlign: 'right' },

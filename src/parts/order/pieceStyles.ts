@@ -4,7 +4,7 @@ import * as Theme from '../../components/theme/Theme';
 export const pieceStyles = Theme.createStyle({
   column: { flex: 1, marginLeft: 10, justifyContent: 'space-between' },
   words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
-  names: { flex: 1, flexBasis: 90 },
+  names: { flex: 1, flexBasis: 90, maxWidth: '100%' },
   sku: { ...Theme.commonStyles.font_brief, marginTop: 4 },
   numbers: { alignItems: 'flex-end', marginLeft: 12 },
   foot: { flexDirection: 'row', justifyContent: 'flex-end' },

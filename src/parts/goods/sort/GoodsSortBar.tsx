@@ -99,9 +99,8 @@ const styles = Theme.createStyle({
   },
   tabs: { height: '100%', flexDirection: 'row' },
   tab: {
-    flex: 1,
     // With enlarged text, each name gets as much room as it needs.
-    ...(Theme.isEnlarged && { flexBasis: 'auto' }),
+    ...(Theme.isEnlarged ? { flexGrow: 1 } : { flex: 1 }),
     height: '100%',
     flexDirection: 'row',
     alignItems: 'center',

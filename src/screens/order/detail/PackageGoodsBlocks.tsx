@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { useRowsInSteps } from '../../../components/base/useRowsInSteps';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { RowBoundary } from '../../../components/list/RowBoundary';
@@ -22,26 +22,33 @@ const kinds = [
 
 /** The goods, gifts and boxes of a package. */
 export const PackageGoodsBlocks = ({ lines, isPickUp, children }: Props) => {
-  const rows = kinds.flatMap(({ kind }) =>
-    lines
-      .filter(({ goodsTypeAlias }) => goodsTypeAlias === kind)
-      .flatMap((line) => line.detail.map((group, index) => ({ kind, line, group, key: `${line.id} ${index}` }))),
-  );
+  // React passes over elements that it has drawn before.
+  const rows = useMemo(() => {
+    const rowsOf = (line: PackageLine) =>
+      line.detail.map((group, index) => (
+        <RowBoundary key={`${line.id} ${index}`} marksBroken>
+          <PackagePieceRow line={line} group={group} isPickUp={isPickUp} />
+        </RowBoundary>
+      ));
+    return kinds.flatMap(({ kind }) =>
+      lines
+        .filter(({ goodsTypeAlias }) => goodsTypeAlias === kind)
+        .flatMap(rowsOf)
+        .map((row) => ({ kind, row })),
+    );
+  }, [lines, isPickUp]);
   const count = useRowsInSteps(rows.length);
   const drawn = rows.slice(0, count);
   return (
     <>
       {kinds.map(({ kind, title, glyph }) => {
-        const alike = drawn.filter((row) => row.kind === kind);
-        if (alike.length === 0) return null;
+        const alike = drawn.filter((one) => one.kind === kind);
         return (
-          <InsetCard key={kind} title={title} glyph={glyph}>
-            {alike.map(({ key, line, group }) => (
-              <RowBoundary key={key} marksBroken>
-                <PackagePieceRow line={line} group={group} isPickUp={isPickUp} />
-              </RowBoundary>
-            ))}
-          </InsetCard>
+          alike.length > 0 && (
+            <InsetCard key={kind} title={title} glyph={glyph}>
+              {alike.map(({ row }) => row)}
+            </InsetCard>
+          )
         );
       })}
       {count === rows.length && children}
