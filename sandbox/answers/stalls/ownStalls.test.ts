@@ -66,7 +66,7 @@ describe('an application for a stall', () => {
   };
   const applied = async () => (await ApiClient.seller.shopAll({ is_newest: 1 })).data;
 
-  it('becomes a stall with empty shelves, which its owner finds and buyers can open', async () => {
+  it('becomes a stall with empty shelves, which its owner finds and buyers can open, and gets its Taobao shop’s goods', async () => {
     signInAs(sandbox, 'buyer-full');
     await ApiClient.seller.createShop(form);
     expect(await applied()).toMatchObject([{ is_audited: 0, shop_name: '新来的档口' }]);
@@ -74,8 +74,23 @@ describe('an application for a stall', () => {
     const [{ sid = 0, apply_id } = { apply_id: 0 }] = await applied();
     expect((await ApiClient.seller.shopList({})).data).toMatchObject([{ sid, apply_id, is_audited: 1 }]);
     expect((await ApiClient.market.getShopExtend({ id: sid })).data).toMatchObject({ service_num: '3,5' });
-    const shelf = { shopId: sid, itemStatus: [1], page: 1, pageSize: 15 };
-    expect((await ApiClient.item.getEsShopGoodsList(shelf)).data.total).toBe(0);
+    const shelf = async () =>
+      (await ApiClient.item.getEsShopGoodsList({ shopId: sid, itemStatus: [1], page: 1, pageSize: 50 })).data;
+    expect((await shelf()).total).toBe(0);
+
+    // Its Taobao shop's goods come once the sync is approved and has run.
+    const sync: StallChange[] = [
+      { field: 'syn_disable', value: 0 },
+      { field: 'item_shop_url', value: 'https://shop1.taobao.com' },
+      { field: 'price_formula', value: 'y=x-10' },
+    ];
+    await ApiClient.seller.updateShop({ shop_id: sid, data: sync });
+    sandbox.world.clock.advance(16);
+    expect((await shelf()).total).toBe(0);
+    sandbox.world.clock.advance(10);
+    const { items } = await shelf();
+    expect(items).toHaveLength(24);
+    for (const { item_price, lowestPrice } of items) expect(item_price - lowestPrice).toBe(10);
   });
 
   it('is refused with a reason where the place is taken, and goes on under its number once it is mended', async () => {

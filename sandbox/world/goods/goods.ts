@@ -67,6 +67,14 @@ const bySite = areaOf((world: World, zdid: number): Goods[] =>
 /** Without a site, or with "0", those of every site. */
 export const goodsOfSite = (world: World, zdid: string | number = 0): Goods[] => bySite(world, Number(zdid) || 0);
 
+/** Makes the first goods of a stall that begins without any, and puts them on its shelf as they are returned. */
+export const fillShelf = (world: World, stall: Stall, asArrived: (goods: Goods) => Goods): void => {
+  const { goods, next } = shelves(world, stall);
+  const lists = [goods, goodsOfSite(world), goodsOfSite(world, stall.zdid)];
+  const arrived = Array.from({ length: GOODS_PER_STALL }, (_, index) => asArrived(next(index)));
+  for (const list of lists) list.push(...arrived);
+};
+
 const UNIQUE_MARK = 'u';
 
 /** The string key that some calls identify a goods by. */

@@ -7,6 +7,7 @@ import { areaOf, type World } from '../World';
 import { findMarket } from './markets';
 import { reviewDelay } from './reviewDelay';
 import type { Stall } from './stalls';
+import { beginSync } from './taobaoGoods';
 import { taobaoSyncOf } from './taobaoSync';
 
 /** Seconds until a change is reviewed. */
@@ -81,6 +82,7 @@ const review = (world: World, stall: Stall, changes: readonly StallChange[]): vo
   for (const { field } of changes) underReview(world, stall).delete(field);
   if (!changes.some(({ value }) => String(value).includes(REFUSED))) {
     for (const change of changes) write(world, stall, change);
+    beginSync(world, stall);
     return;
   }
   const owner = accountById(world, stall.ownerId ?? 0);

@@ -7,6 +7,7 @@ import { goodsOfStall, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';
 import { skuLines } from '../../goods/skuLines';
 import { customers, visitorsOn } from '../../history/customers';
+import { goodsCountOf } from '../../stalls/shelves';
 import type { Stall } from '../../stalls/stalls';
 import { areaOf, type World } from '../../World';
 import { completeRefund, openRefund } from '../afterSale/refunds';
@@ -83,7 +84,7 @@ export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
     if (buyer) beginOrders(world, buyer);
   }
   const goods = goodsOfStall(world, stall).filter(isOrderable);
-  if (!stall.ownerId || goods.length === 0) return;
+  if (!stall.ownerId || goodsCountOf(stall.sid) === 0 || goods.length === 0) return;
   const throws = world.dice.row('orders', stall.sid);
   const now = world.clock.now();
   const today = dayOf(now);
