@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { isShopFollowed, updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
+import { isShopFollowed, reloadFollows, updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
 import { eventSubject, updateFollowGoodsSubject, updateFollowShopSubject, type FollowEvent } from './followEvents';
 
 beforeEach(() => {
@@ -21,6 +21,18 @@ it.each([
   updateFollowShopsCache(isFollowed, ids);
   expect(Store.get(STATEKEYS.USER_COLLECTS_SHOPS)).toEqual(followed);
   expect(['1', 5, 6, undefined].filter(isShopFollowed).map(String)).toEqual(followed);
+});
+
+it('a late list of follows takes back nothing that was pressed meanwhile', async () => {
+  let answer: (gids: number[]) => void = () => undefined;
+  updateFollowGoodsCache(true, [1, 2]);
+  const loading = reloadFollows(STATEKEYS.USER_COLLECTS_GOODS, () => new Promise((resolve) => (answer = resolve)));
+  updateFollowGoodsCache(false, 1);
+  updateFollowGoodsCache(true, 3);
+  updateFollowShopsCache(true, 4);
+  answer([1, 2, 5]);
+  await loading;
+  expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toEqual(['2', '5', '3']);
 });
 
 it('tells those who listen at the time, with the cache already changed', () => {
