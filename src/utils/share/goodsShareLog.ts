@@ -2,6 +2,7 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import type { SharedGoods } from '../../framework/api/records/sharedGoods';
 import type { GoodsShareLog } from '../../framework/api/records/shareLog';
 import type { Channel, Operate } from '../../framework/config/enums/shareLog';
+import { changes } from '../../framework/events/changes';
 
 export { Channel, Operate, Type } from '../../framework/config/enums/shareLog';
 
@@ -28,6 +29,7 @@ export const addGoodsSharelog = async (
       itemNo: item_no,
       itemCID: item_cid,
     });
+    changes.emit('counts', 'upload_record');
   } catch (error) {
     console.log('分享记录提交失败', error);
   }

@@ -137,7 +137,8 @@ export class GoodsLoader {
       gidsByKey.set(String(id), goods.gid);
       show({ isFailed: false, isCached: false, isInvailed: !goods.is_show, ...banner });
       Toast.hide();
-      void postGoodsBrowse(goods.gid);
+      // A reload isn't another visit.
+      if (!this.isComplete) void postGoodsBrowse(goods.gid);
       await this.loadDetailRelate(goods, related, isCurrent, previousSku);
     } catch (error) {
       if (!isCurrent()) return;
