@@ -54,7 +54,7 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** An automatic reload shows no indicator. */
   protected isSilent = false;
   private reloading?: Promise<unknown>;
-  /** How long people may be away before the list is reloaded when they come back. */
+  /** When the list is out of date for people who come back. */
   readonly reloadAfter: TimeAway = 'an hour';
   /** The number of the last loaded page. */
   private lastPage = 0;

@@ -24,7 +24,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
   /** Shown until the record has loaded. */
   protected readonly waiting: ReactNode = <LoadingScreen />;
 
-  /** How long people may be away before the record is reloaded when they come back. */
+  /** When the record is out of date for people who come back. */
   protected maxAway(): TimeAway {
     return '5 minutes';
   }

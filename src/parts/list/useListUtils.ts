@@ -24,7 +24,7 @@ export interface PagesInputs<Row, Params, Answer> {
   transformRes?: (response: ApiResponse<Answer>) => PageData<Row> | undefined | Promise<PageData<Row> | undefined>;
   /** Identifies a row, to remove duplicates where pages overlap. */
   keyOf?: (row: Row) => unknown;
-  /** How long people may be away before the list is reloaded when they come back. */
+  /** When the list is out of date for people who come back. */
   reloadAfter?: TimeAway;
 }
 

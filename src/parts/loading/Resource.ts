@@ -19,7 +19,7 @@ export interface ResourceOptions<Value> {
   isOld?: boolean;
   /** Shown as a toast when the first load fails, on pages that show no error themselves. */
   failureWords?: string;
-  /** How long people may be away before the value is reloaded when they come back. */
+  /** When the value is out of date for people who come back. */
   reloadAfter?: TimeAway;
 }
 
