@@ -22,6 +22,6 @@ it('我的 counts what people have just looked at and shared, each visit once', 
   expect(sandbox.countOf(apiMap.goodsbrowsing.postGoodsBrowse)).toBe(1);
 
   await screen.findByLabelText('上款 64');
-  await addGoodsSharelog(Channel.friendCircle, Type.share, Operate.download, { gid: 4200112, zdid: 42 });
+  await addGoodsSharelog(Channel.friendCircle, Type.share, Operate.mainPicture, { gid: 4200112, zdid: 42 });
   await screen.findByLabelText('上款 65');
 });

@@ -9,8 +9,10 @@ export interface ApiMapEntry<Params = unknown, Data = unknown, Method extends Ht
   readonly interfaceId: number;
   /** The lists that the answer must contain: see `Lists`. */
   readonly lists?: unknown;
-  /** The parameters' ids that the call needs as texts: see `writeTextIds`. */
+  /** The parameters' ids that the call needs as texts: see `idsAsTexts`. */
   readonly textIds?: readonly string[];
+  /** The answer's ids that are texts in the app, whatever the server sends, and that `readField` can't know by name. */
+  readonly textIdsRead?: readonly string[];
   /** What is sent without parameters; absent for calls that then have no body. */
   readonly emptyBody?: object;
   /** For the compiler only: never set. */
@@ -39,6 +41,12 @@ export const put = entry('PUT');
 export const withTextIds = <Entry extends ApiMapEntry>(textIds: string, entry: Entry): Entry => ({
   ...entry,
   textIds: textIds.split(' '),
+});
+
+/** For calls whose answers have these ids, which are texts in the app. */
+export const readingTextIds = <Entry extends ApiMapEntry>(textIds: string, entry: Entry): Entry => ({
+  ...entry,
+  textIdsRead: textIds.split(' '),
 });
 
 /** For calls without parameters that need a body all the same. */

@@ -2,7 +2,7 @@ import type { Address, AnalysedAddress, NewAddress, Region } from '../records/ad
 import type { ReturnNoticeEntry } from '../records/afterSale';
 import type { Items, Page, PageQuery } from '../records/paging';
 import type { SendTypeItem } from '../records/team';
-import { get, post, type NoData, type NoParams } from './entry';
+import { get, post, readingTextIds, type NoData, type NoParams } from './entry';
 
 type AddressParams = Partial<PageQuery> & { type: Address['type']; name?: string; mobile?: string };
 /** The regions within a region ("0": the provinces), or the one of `ids`. */
@@ -11,13 +11,19 @@ type SendTypeParams = { siteID: number; teamID: number; count: string };
 
 /** Addresses, regions and settings that all orders need. */
 export const order_commonv2 = {
-  getAddresses: get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798, { items: [] }),
+  getAddresses: readingTextIds(
+    'items.id',
+    get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798, { items: [] }),
+  ),
   deleteAddresses: post<{ ids: string[] }, NoData>('/address/delete?host=agencyorder', 8799),
   /** Extracts name, phone and address from a text. */
   analyseAddress: get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
-  createAddress: post<NewAddress, Address>('/address/add?host=agencyorder', 8801),
+  createAddress: readingTextIds('id', post<NewAddress, Address>('/address/add?host=agencyorder', 8801)),
   updateAddress: post<NewAddress & { id: string }, NoData>('/address/update?host=agencyorder', 8803),
-  getAdministrativeRegion: get<RegionParams, Items<Region>>('/list?host=adc', 8871, { items: [] }),
+  getAdministrativeRegion: readingTextIds(
+    'items.id',
+    get<RegionParams, Items<Region>>('/list?host=adc', 8871, { items: [] }),
+  ),
   getSendTypes: get<SendTypeParams, Items<SendTypeItem>>('/v/order/sendtype/get?host=agencyorder', 8815, { items: [] }),
   getSendTypeList: get<NoParams, Items<SendTypeItem>>('v.order.sendtype.find?host=agencyorder', 9057, { items: [] }),
   getReturnNotice: get<NoParams, ReturnNoticeEntry[]>('app.agency.return.info?host=regulations', 9083, []),

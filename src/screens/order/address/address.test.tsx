@@ -230,6 +230,8 @@ it('changes the receiver of an order that was placed, down to the district, once
     receiver: '林晓雯',
     receiveAddress: '高新路 90 号',
   });
+  // Nobody waits for answers that nothing is read from.
+  expect(sandbox.countOf(apiMap.warehouse.getWaitingDetails)).toBe(0);
 });
 
 it('undoes nothing that was changed in an order’s receiver since the form was opened', async () => {

@@ -6,6 +6,6 @@ const written = (value: unknown, [name, ...inner]: readonly string[]): unknown =
   return { ...value, [name]: written((value as Record<string, unknown>)[name], inner) };
 };
 
-/** Converts ids to texts for calls that need them so. `paths` lists the fields: "siteId", "items.detail.goodsID". */
-export const writeTextIds = <Params>(params: Params, paths: readonly string[] = []): Params =>
+/** Converts ids to texts. `paths` lists the fields: "siteId", "items.detail.goodsID". */
+export const idsAsTexts = <Params>(params: Params, paths: readonly string[] = []): Params =>
   paths.reduce((whole, path) => written(whole, path.split('.')) as Params, params);
