@@ -7,6 +7,7 @@ import { Root } from '../../components/overlay/Root';
 import { Toast } from '../../components/overlay/Toast';
 import { apiMap } from '../../framework/api/apiMap';
 import type { SharedGoods } from '../../framework/api/records/sharedGoods';
+import { settings } from '../../framework/config/settings';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -20,7 +21,7 @@ import { shareCardToChat } from './goods/shareApplet';
 import { shareGoods } from './goods/shareGoods';
 import { sharePictures, shareText, toggled } from './goods/shareText';
 import { finishGoodsShare } from './rewards';
-import { shareShop, titleOf } from './shareShop';
+import { createLink, shareShop, titleOf } from './shareShop';
 import type { SocialTarget } from './socialTargets';
 
 const sandbox = startSandbox();
@@ -108,6 +109,22 @@ it('tells a stall’s age, strength and place in its title', () => {
   ).toBe('锦棠[3年老店#实力商家]-大衣-NO.5');
   expect(titleOf(shop({ created: since(2) as never }), { cateName: '大衣' })).toBe('锦棠[2年店]-大衣');
   expect(titleOf(shop({ created: since(0) as never }), {})).toBe('锦棠');
+});
+
+describe('a stall without a mobile page has one on its site', () => {
+  const { webHost } = settings;
+  afterEach(() => void (settings.webHost = webHost));
+
+  it.each([
+    ['https://www.tavo.test', 'https://gz.tavo.test/shop/7.htm'],
+    ['https://tavo.test', 'https://gz.tavo.test/shop/7.htm'],
+    ['http://localhost:8080/pages', 'http://gz.localhost:8080/pages/shop/7.htm'],
+  ])('beside %s', (mainSite, link) => {
+    Store.update(STATEKEYS.SITE_LIST, [{ zdid: 42, zd_name: '广州', zd_prefix: 'gz', zd_desc: '' }]);
+    settings.webHost = mainSite;
+    expect(createLink({ zdid: 42, shop_id: 7 })).toBe(link);
+    expect(createLink({ zdid: 52, shop_id: 7 })).toBe('');
+  });
 });
 
 it('passes a stall on with its contacts, which its own page doesn’t know', async () => {
