@@ -143,7 +143,7 @@ const rules = (): string[] => {
   ]);
 };
 
-/** What stalls agree to, in the operator's words and with its line breaks. */
+/** What stalls agree to. A stand-in: the operator's own document belongs here, with its dates. */
 export const stallRules: readonly string[] = [
   NOTICE,
   '\n\n\n',
