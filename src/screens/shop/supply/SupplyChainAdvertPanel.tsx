@@ -10,6 +10,7 @@ import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { priceText } from '../../../parts/goods/priceText';
 import { HIDDEN_PRICE, usePriceHidden } from '../../../parts/goods/usePriceHidden';
 import { openShop } from '../../../parts/shop/openShop';
+import { words } from '../../../utils/common/words';
 import type { SupplyChainAdvertShop } from './advertShops';
 import { AdvertShopTabs } from './AdvertShopTabs';
 import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
@@ -25,7 +26,7 @@ const Goods = ({ goods }: { goods: GoodsRow }) => {
   const { item_title, item_price_pifa, item_pic_url } = goods;
   return (
     <PressArea
-      aria-label={`${item_title} ${isPriceHidden ? HIDDEN_PRICE : `¥${priceText(item_price_pifa)}`}`}
+      aria-label={words`${item_title} ${isPriceHidden ? HIDDEN_PRICE : `¥${priceText(item_price_pifa)}`}`}
       pressedOpacity={Theme.press.card}
       onPress={() => openGoods(goods)}
       style={styles.goods}

@@ -4,6 +4,7 @@ import { Tag } from '../../../../components/form/Tag';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ConfirmGoods } from '../../../../framework/api/records/cart';
+import { words } from '../../../../utils/common/words';
 import { checkIsNonRefundable } from '../../../../utils/item/tags';
 import { UnitPrice } from './UnitPrice';
 
@@ -21,7 +22,7 @@ export const OperateGoodsRow = ({ line, isTagged, onChange }: Props) => {
   return (
     <View style={styles.row}>
       {onChange ? (
-        <CheckBox checked={isTagged} aria-label={`选择${title}`} hitSlop={12} onChange={onChange} />
+        <CheckBox checked={isTagged} aria-label={words`选择${title}`} hitSlop={12} onChange={onChange} />
       ) : (
         <TickMark checked={isTagged} />
       )}
