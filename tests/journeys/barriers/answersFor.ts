@@ -20,12 +20,7 @@ export const answersFor =
       apiVersion: 'v1',
       call: (address, inner) => reply(world, address, inner, caller),
     };
-    const { code, msg, data } = await reply(
-      world,
-      addressOf(entry),
-      idsAsTexts({ ...params }, entry.textIds),
-      caller,
-    );
+    const { code, msg, data } = await reply(world, addressOf(entry), idsAsTexts({ ...params }, entry.textIds), caller);
     if (code !== 0) throw new Error(`${entry.url}: ${msg}`);
     return data as Data;
   };

@@ -13,6 +13,7 @@ interface Props {
   close: (password?: string) => void;
 }
 
+export const PASSWORD_KEY = 'pay_password_input_sheet';
 const TITLE = '输入支付密码';
 
 const PasswordInputSheet = ({ close }: Props) => {
@@ -36,9 +37,7 @@ const PasswordInputSheet = ({ close }: Props) => {
 
 /** Resolves with the six digits, or undefined if the sheet is closed. They are never stored. */
 export const promptPayPassword = (): Promise<string | undefined> =>
-  openSheet({ modalKey: 'pay_password_input_sheet', role: 'dialog', label: TITLE }, (close) => (
-    <PasswordInputSheet close={close} />
-  ));
+  openSheet({ modalKey: PASSWORD_KEY, role: 'dialog', label: TITLE }, (close) => <PasswordInputSheet close={close} />);
 
 const styles = Theme.createStyle({
   sheet: { paddingBottom: 12 + Theme.BOTTOM_OFFSET },
