@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { addFault } from '../../../sandbox/world/faults';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { expireSessions } from '../../../sandbox/world/sessions';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
@@ -47,6 +48,8 @@ it('counts again when an order turns out to be cancelled by another phone', asyn
   const count = getOrderCount('unpaid');
   const order = ordersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account).find(isUnpaid);
   if (order) cancelOrder(order);
+  // In a market hall the first answer gets lost.
+  addFault(sandbox.world, { on: 'nav.count', isCutOff: true, times: 1 });
   await findPaymentObstacle([order?.id ?? '']);
   await vi.waitFor(() => expect(getOrderCount('unpaid')).toBe(count - 1));
 });
