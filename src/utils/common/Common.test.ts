@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest';
+import { Toast } from '../../components/overlay/Toast';
 import * as Common from './Common';
+import { toastFailure } from './toastFailure';
 import { words } from './words';
 
 it('makes identifiers of the UUID v4 form', () => {
@@ -71,6 +73,16 @@ it.each([
   [undefined, '获取进货车数据失败 5'],
 ])('finds words for the failure %o', (failure, tips) => {
   expect(Common.friendlyTipsForError(failure, '获取进货车数据失败 5')).toBe(tips);
+});
+
+it.each([
+  [{ msg: '库存不足', code: 90000 }, '库存不足'],
+  [{ code: 502 }, '分享失败 502'],
+  [Object.assign(new Error('Could not load the image'), { code: 'ERR_IMAGE_LOADING_FAILED' }), '分享失败'],
+])('says of %j nothing that only developers read', (failure, words) => {
+  const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
+  toastFailure(failure, '分享失败');
+  expect(fail).toHaveBeenCalledWith(words);
 });
 
 it('tells asynchronous functions from others', () => {
