@@ -57,7 +57,7 @@ const hasWords = async (Form: unknown, params: object): Promise<boolean> => {
 const pieces = { orderId: '1', packageId: '1', teamId: 421, details: [] };
 const olderPieces = { orderId: '1', goods: [] };
 
-it.each<[string, unknown, object, string, object]>([
+const forms: [what: string, form: unknown, params: object, name: string, draft: object][] = [
   ['an address', AddressEditScreen, {}, 'new address ', { form: { ...toForm(), name: WORDS } }],
   ['a refund', RefundConfirmScreen, pieces, 'refund ', { desc: WORDS }],
   ['a return', ReturnConfirmScreen, pieces, 'return ', { desc: WORDS }],
@@ -89,11 +89,13 @@ it.each<[string, unknown, object, string, object]>([
     'post 42005 0 ',
     { typed: { title: WORDS }, pictures: [], videos: [], chosen: { image: [], video: [] } },
   ],
-])(
+];
+
+it.each(forms)(
   'the draft of %s stays when a link takes its place, and goes with its user',
   async (_name, Form, params, name, draft) => {
     signInAs(sandbox, 'seller-one');
-    new Draft(name).write(draft);
+    new Draft(name, draft).write(draft);
     expect(await hasWords(Form, params)).toBe(true);
     await act(() => resolver(URL_TYPE.ITEM, '1'));
     await settle();
@@ -111,3 +113,26 @@ it.each<[string, unknown, object, string, object]>([
     expect(await hasWords(Form, params)).toBe(false);
   },
 );
+
+/** A record once without each of its fields, at any depth. */
+const withoutOne = (draft: object): object[] =>
+  Object.entries(draft).flatMap(([field, value]: [string, unknown]) => {
+    const { [field]: _left, ...others } = draft as Record<string, unknown>;
+    const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
+    return [others, ...(isRecord ? withoutOne(value).map((inner) => ({ ...others, [field]: inner })) : [])];
+  });
+
+it.each(forms)('%s opens and answers with a draft of the last release, which has a field less', async (...row) => {
+  const [, Form, params, name, draft] = row;
+  const failed = vi.spyOn(console, 'error');
+  signInAs(sandbox, 'seller-one');
+  for (const earlier of withoutOne(draft)) {
+    new Draft(name, {}).write(earlier);
+    const isKept = JSON.stringify(earlier).includes(WORDS);
+    expect([earlier, await hasWords(Form, params)]).toEqual([earlier, isKept]);
+    const [button] = screen.queryAllByRole('button', { name: /^(保存|确定|提交.*|下一步|发布)$/ });
+    await act(async () => button?.click());
+    await settle();
+    expect(failed.mock.calls).toEqual([]);
+  }
+});

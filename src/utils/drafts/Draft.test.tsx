@@ -14,7 +14,7 @@ const sandbox = startSandbox();
 clock.hurry();
 
 class Form extends SafeStateScreen<NavigationScreenProps, { text: string }> {
-  private draft = new Draft<{ text: string }>('a form');
+  private draft = new Draft('a form', { text: '' });
   override state = { text: '', ...this.draft.read() };
 
   override componentDidMount(): void {
@@ -105,7 +105,7 @@ it.each<[string, string, () => unknown]>([
 });
 
 it('a draft that was sent stays away while its form is still open', () => {
-  const draft = new Draft<{ text: string }>('another form');
+  const draft = new Draft('another form', { text: '' });
   draft.write({ text: '要 300 件' });
   draft.remove();
   draft.write({ text: '要 300 件' });

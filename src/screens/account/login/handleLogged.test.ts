@@ -193,7 +193,7 @@ describe('after a logout', () => {
   it('nothing is left either when the login has expired and somebody else signs in', async () => {
     await signIn('13800000001');
     leaveTraces();
-    new Draft('form').write({ text: '小满要三百件' });
+    new Draft('form', { text: '' }).write({ text: '小满要三百件' });
     await Request.iSession?.clearSession();
     const token = await signIn('13800000011');
     await saved();

@@ -25,7 +25,7 @@ it.each([
   ['the login has run out', { code: 90401 }, '登出成功', false],
 ])('a sign-out says what has become of it where %s', async (_what, fault, words, isStillThere) => {
   addFault(sandbox.world, { on: 'logout', ...fault });
-  new Draft('form').write({ text: '三百件' });
+  new Draft('form', { text: '' }).write({ text: '三百件' });
   render(<Root />);
   confirmLogOut();
   fireEvent.click(await screen.findByText('确定'));

@@ -33,7 +33,7 @@ import { leaveEditor } from './post/leaveEditor';
 import { findGap } from './post/findGap';
 import { loadSubject, type PostOrigin } from './post/loadSubject';
 import { parseChecks } from './post/parseChecks';
-import { availableSelection, toDraft, wordsFor, type PostDraft } from './post/postDraft';
+import { availableSelection, emptyDraft, toDraft, wordsFor, type PostDraft } from './post/postDraft';
 import { PostPublisher } from './post/PostPublisher';
 import type { PostForm, PostSubject } from './post/PostSubject';
 import { toPostBody } from './post/toPostBody';
@@ -70,7 +70,7 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
     uploadedVideos: [],
   };
 
-  private draft = new Draft<PostDraft>(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`);
+  private draft = new Draft(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`, emptyDraft);
   private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }), this.draft.form);
   private videoUpload = new AbortController();
   private publisher = new PostPublisher(

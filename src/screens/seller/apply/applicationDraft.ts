@@ -1,7 +1,13 @@
+import type { StoredShopApplication } from '../../../framework/api/records/seller';
 import { Draft } from '../../../utils/drafts/Draft';
-import type { FirstStep } from './firstStep';
+import { initialFirstStep, type FirstStep } from './firstStep';
 import type { SecondStep } from './secondStep';
 
+interface Application {
+  first: FirstStep;
+  second?: SecondStep;
+}
+
 /** One draft holds the fields of both steps. Correcting a rejected application has a draft of its own. */
-export const applicationDraft = (rejected?: { apply_id?: number | string }) =>
-  new Draft<{ first: FirstStep; second?: SecondStep }>(`stall ${rejected?.apply_id ?? 'new'}`);
+export const applicationDraft = (rejected?: StoredShopApplication & { apply_id: number }) =>
+  new Draft<Application>(`stall ${rejected?.apply_id ?? 'new'}`, { first: initialFirstStep(rejected) });

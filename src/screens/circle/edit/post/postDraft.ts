@@ -15,6 +15,8 @@ export interface PostDraft {
   attempt?: string;
 }
 
+export const emptyDraft: PostDraft = { typed: {}, pictures: [], videos: [], chosen: { image: [], video: [] } };
+
 type EditorContent = Omit<PostDraft, 'typed' | 'pictures'> & {
   form: PostForm;
   uploads: Pick<PictureUploads, 'list' | 'draftPictures'>;

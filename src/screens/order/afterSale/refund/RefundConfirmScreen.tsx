@@ -21,14 +21,16 @@ interface State {
   desc: string;
 }
 
+const emptyForm: State = { reason: '', desc: '' };
+
 /** Applies for a refund of pieces that haven't been sent. */
 export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_REFUND_CONFIRM'>, State> {
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
-  private draft = new Draft<Pick<State, 'reason' | 'desc'>>(`refund ${this.pieceIds.join()}`);
+  private draft = new Draft(`refund ${this.pieceIds.join()}`, emptyForm);
 
-  override state: State = { reason: '', desc: '', ...this.draft.read() };
+  override state: State = this.draft.read() ?? emptyForm;
 
   private send(): Promise<{ id: string }> {
     const { reason: initiateReason, desc: description } = this.state;

@@ -36,6 +36,8 @@ interface State {
   wantsVideo: boolean;
 }
 
+const emptyForm: State = { reason: '', desc: '', wantsVideo: false };
+
 interface Terms {
   team: DaifaTeam;
   notice?: ReturnNoticeEntry;
@@ -47,11 +49,11 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
-  private draft = new Draft<State>(`return ${this.pieceIds.join()}`);
+  private draft = new Draft(`return ${this.pieceIds.join()}`, emptyForm);
   private content = createRef<ScrollView>();
   private terms = new Resource(() => this.fetchTerms());
 
-  override state: State = { reason: '', desc: '', wantsVideo: false, ...this.draft.read() };
+  override state: State = this.draft.read() ?? emptyForm;
 
   private send(): Promise<{ id: string }> {
     const { reason, desc, wantsVideo } = this.state;
