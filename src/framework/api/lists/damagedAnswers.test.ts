@@ -42,8 +42,6 @@ const optional = [
   'msg.getMsgMenuWithoutAuth data.#.has',
   'order.getOrderList data.items.#.gift_or_wraps',
   'order.getOrderDetail data.gift_or_wraps',
-  'temporary.getAppCofig data.*',
-  'temporary.getAppCofig data.express.*',
 ];
 
 /** Lists that come along, but that the app's types don't know. */

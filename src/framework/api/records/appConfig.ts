@@ -1,4 +1,3 @@
-import { optional, type Lists } from '../lists/Lists';
 /** A courier account for prepaid waybills. */
 export interface CourierTemplate {
   name?: string;
@@ -25,7 +24,7 @@ export interface WaybillConfig {
   userInfoKDN?: { businessID: string; apiKey: string };
 }
 
-/** Switches and lists that the platform sends. All of them may be missing. */
+/** Switches and lists that the platform sends, as `readAppConfig` gives them. All of them may be missing. */
 export interface AppFeConfig {
   isHttpsVerify?: boolean;
 
@@ -74,27 +73,3 @@ export interface AppFeConfig {
   imgSearchVersion?: number | string;
   express?: WaybillConfig;
 }
-
-const express: Lists<WaybillConfig> = { expressForShop: optional([]), expressVOSK: optional([]) };
-
-export const appFeConfig: Lists<AppFeConfig> = {
-  noQcSite: optional([]),
-  refundNoShippingFeeOnFailSite: optional([]),
-  randomlyPagingSites: optional([]),
-  indexedSites: optional([]),
-  freeShippingSites: optional([]),
-  homepageShowVipOnly: optional([]),
-  siteHideShopYear: optional([]),
-  siteShowReturnRate: optional([]),
-  selfPickUpRefundSites: optional([]),
-  selfPickUpReturnSites: optional([]),
-  shopApplyBlockedSites: optional([]),
-  siteCloseImgSearch: optional([]),
-  siteLoginToSeePrice: optional([]),
-  showShopDrive: optional([]),
-  shopCloseImgSearch: optional([]),
-  shopForSpecialItemNo: optional([]),
-  prepayAllowedUserIDs: optional([]),
-  omewareMarkets: optional([]),
-  express: optional(express),
-};

@@ -1,5 +1,4 @@
 import { orEmpty } from '../lists/Lists';
-import { appFeConfig, type AppFeConfig } from '../records/appConfig';
 import { get, post } from './entry';
 
 type AppConfigParams = { clientType: 'ios' | 'android'; appVersion: string };
@@ -13,5 +12,6 @@ export const temporary = {
     9012,
     { sids: orEmpty() },
   ),
-  getAppCofig: get<AppConfigParams, AppFeConfig>('app.config.get?host=temporary', 9052, appFeConfig),
+  /** `readAppConfig` reads the answer. */
+  getAppCofig: get<AppConfigParams, object>('app.config.get?host=temporary', 9052),
 };

@@ -1,6 +1,7 @@
 import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
 import type { Advert } from '../../api/records/advert';
 import type { AppFeConfig } from '../../api/records/appConfig';
+import { readAppConfig } from '../../config/readAppConfig';
 import { childKey } from '../../store/stateKey';
 import { Store } from '../../store/Store';
 import { STATEKEYS } from '../../store/stateKeys';
@@ -11,7 +12,7 @@ const CACHE_KEY = STATEKEYS.INDEX_START_KEPT;
 const DAY = 86_400_000;
 
 /** The configuration of the last start; undefined at the first one, or if an update was required. */
-export const getCachedConfig = (): AppFeConfig | undefined => Store.get(childKey(CACHE_KEY, 'config')) || undefined;
+export const getCachedConfig = (): AppFeConfig | undefined => readAppConfig(Store.get(childKey(CACHE_KEY, 'config')));
 
 /** The advert of the last start, unless it is too old or from another site. */
 export const getCachedAdvert = (): Advert | undefined => {
