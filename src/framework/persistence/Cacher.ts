@@ -29,7 +29,8 @@ export const Cacher = {
   getImageCacheSize: async (): Promise<number> => (await imageCache.getSize()) + (await videoCache.getSize()),
 
   clearImageCache: async (): Promise<boolean> => {
+    const isCleared = await imageCache.clear();
     await videoCache.clear();
-    return imageCache.clear();
+    return isCleared;
   },
 };

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { givenBack } from '../video/givenBack';
 import type * as cache from './index';
 
 /** Past the browser's version, which stands first here. */
@@ -31,12 +32,11 @@ afterEach(() => {
   vi.doUnmock('expo-video');
 });
 
-it('clears the videos, but none while one plays', async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
+it('clears the videos once all players are given back, and fails while one isn’t', async () => {
   phone.isPlaying = true;
+  await expect(videoCache.clear()).rejects.toThrow(REFUSED);
+  const stop = givenBack.subscribe(() => setTimeout(() => (phone.isPlaying = !givenBack.get()), 60));
   await videoCache.clear();
-  expect(await videoCache.getSize()).toBe(5);
-  phone.isPlaying = false;
-  await videoCache.clear();
-  expect([await videoCache.getSize(), phone.counted]).toEqual([0, 0]);
+  expect([await videoCache.getSize(), phone.counted, givenBack.get()]).toEqual([0, 0, false]);
+  stop();
 });

@@ -4,6 +4,6 @@ export interface VideoCache {
   limit: () => Promise<void>;
   /** In bytes. */
   getSize: () => Promise<number>;
-  /** Keeps all while a video is open, such as a live room in its small window. */
+  /** Videos that play stop for a moment. Fails if any is left. */
   clear: () => Promise<void>;
 }
