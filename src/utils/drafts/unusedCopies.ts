@@ -1,14 +1,20 @@
+import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { oldCopies } from '../../platform/photos/oldCopies';
 
 const drafts = (): string => Object.values(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {}).join();
 
-/** Copies of chosen pictures and videos that no draft needs any more. */
+/** Any page may be a form that shows them, except the one on which people clear the cache. */
+const isPageOpen = (): boolean =>
+  (Navigator.getNavigationState().routes ?? []).slice(1).some(({ name }) => name !== 'ROUTES_USER_SETTING_PAGE');
+
+/** Copies of chosen pictures and videos that no draft and no open page needs any more. */
 export const unusedCopies = {
   /** In bytes. */
-  getSize: (): number => oldCopies.getSize(drafts()),
+  getSize: (): number => (isPageOpen() ? 0 : oldCopies.getSize(drafts())),
   discard: (): void => {
+    if (isPageOpen()) return;
     try {
       oldCopies.discard(drafts());
     } catch (error) {
