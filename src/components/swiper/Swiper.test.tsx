@@ -32,6 +32,31 @@ it('keeps the page in sight within reach, also while its copy stands in for it',
   expect(reachable()).toEqual(['女装']);
 });
 
+it.each([
+  [3, 2, 1, '女装'],
+  [3, 0, 1, '女装'],
+  [3, 2, 2, '男装'],
+  [1, 0, 3, '女装'],
+])('when %i pages, of which number %i is in sight, become %i, people see %s', (before, page, after, shown) => {
+  const draw = (count: number) => <Swiper pages={pages.slice(0, count)} width={100} isLooping />;
+  const { container, rerender } = render(draw(before));
+  const scroller = container.firstElementChild as HTMLElement;
+  // As Android's, which stays where it was.
+  let x = 0;
+  const scrollTo = (left: number): void => {
+    x = left;
+    act(() => void fireEvent.scroll(scroller));
+    act(() => void vi.advanceTimersByTime(20));
+  };
+  Object.defineProperty(scroller, 'scrollLeft', { get: () => x, set: scrollTo });
+  scrollTo(before > 1 ? (page + 1) * 100 : 0);
+  rerender(draw(after));
+  const row = scroller.firstElementChild as unknown as { __reactLayoutHandler: (event: object) => void };
+  act(() => row.__reactLayoutHandler({ nativeEvent: { layout: { width: after * 100, height: 50 } } }));
+  act(() => void vi.advanceTimersByTime(300));
+  expect(reachable()).toEqual([shown]);
+});
+
 it('turns by itself only where people see it, and goes on when they are back', () => {
   const heard: Record<string, () => void> = {};
   const navigation = {
