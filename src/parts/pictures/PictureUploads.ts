@@ -13,7 +13,9 @@ export interface UploadedPicture {
 }
 
 /** A picture in a draft. Its file stays in the phone's cache. */
-export type DraftPicture = Pick<PickedPicture, 'uri' | 'width' | 'height'> | Pick<UploadedPicture, 'uri' | 'url'>;
+export type DraftPicture =
+  | Pick<PickedPicture, 'uri' | 'width' | 'height'>
+  | Required<Pick<UploadedPicture, 'uri' | 'url'>>;
 
 /** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
@@ -63,7 +65,7 @@ export abstract class PictureUploads {
   restore(kept: readonly DraftPicture[]): void {
     const list = kept.map((one): UploadedPicture => {
       const id = createUuid();
-      if (!('width' in one)) return { id, ...one, state: 'sent', progress: 1 };
+      if ('url' in one) return { id, ...one, state: 'sent', progress: 1 };
       this.picked.set(id, { ...one, base64: '', mimeType: 'image/jpeg', size: 0 });
       return { id, uri: one.uri, state: 'sending', progress: 0 };
     });
