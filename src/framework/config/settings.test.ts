@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { parseEnv } from 'node:util';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { sandboxSettings } from './sandboxSettings';
+import type * as built from './settings';
 
 const checkSettings = createRequire(import.meta.url)('../../../scripts/requiredSettings.cjs') as (
   settings: Record<string, string | undefined>,
@@ -44,4 +45,12 @@ it('needs nothing for the sandbox, but all in a development build with a gateway
   expect(() => checkSettings({ NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY: 'https://one.test' })).toThrow(
     'NEWS_HOST',
   );
+});
+
+it('reads domains and addresses as people write them', async () => {
+  vi.stubEnv('EXPO_PUBLIC_PLATFORM_DOMAINS', 'one.com; One.cn;');
+  vi.stubEnv('EXPO_PUBLIC_MOBILE_HOST', 'https://m.one.com/ ');
+  const file = './settings.ts?written';
+  const { settings } = (await import(file)) as typeof built;
+  expect([settings.platformDomains, settings.mobileHost]).toEqual([['one.com', 'one.cn'], 'https://m.one.com']);
 });
