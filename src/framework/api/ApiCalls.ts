@@ -101,7 +101,7 @@ export class ApiCalls {
             gotoLogin: isGotoLogin ? gotoLogin : undefined,
             showError: isShowError || __DEVELOPMENT__ || __RELEASE__ ? showError : undefined,
             checkToken: isSkipAuth ? undefined : () => this.renewToken(sentToken),
-            wasSignedIn: !isSkipAuth && Boolean(sentToken),
+            sentToken: isSkipAuth ? undefined : sentToken,
             senderId,
             getAppConfig,
           }),

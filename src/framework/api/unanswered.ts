@@ -17,6 +17,12 @@ const failures = new Map<string, Failure>();
 /** After so many errors a service is taken to be down: asking it at every return helps nobody. */
 const MAX_ERRORS = 3;
 
+/** Whether any request that was sent since this `monotonicNow()` still has no answer. */
+export const hasFailures = (since: number): boolean => [...failures.values()].some(({ sentAt }) => sentAt >= since);
+
+/** What has refused them may be over: there is another network, or the login has been renewed. */
+export const forgetErrors = (): void => failures.forEach((failure) => (failure.errors = 0));
+
 /** Without what people have typed. */
 const keyOf = (call: string, params: unknown): string => md5OfText(`${call} ${JSON.stringify(params)}`);
 
@@ -24,13 +30,14 @@ const keyOf = (call: string, params: unknown): string => md5OfText(`${call} ${JS
 const FIRST_OWN_CODE = 10_000;
 
 /** "Off the shelf" or "not allowed" are answers: the next one would be the same. A busy or broken gateway's aren't. */
-const isFinal = (error: unknown): boolean => {
+export const isFinal = (error: unknown): boolean => {
   const { code } = toRequestError(error);
   const isBroken = code >= RESPONSE_CODE.RESPONSE_CRASH && code < RESPONSE_CODE.RESPONSE_CRASH + 100;
   return code >= FIRST_OWN_CODE && code !== RESPONSE_CODE.RESPONSE_REJECT && !isBroken;
 };
 
-const isLost = (error: unknown): boolean =>
+/** No answer has come. */
+export const isLost = (error: unknown): boolean =>
   [CONSTANTS.NETWORK_ERROR_CODE, CONSTANTS.APIS_TIMEOUT_LIMIT].some((code) => code === toRequestError(error).code);
 
 const noteFailure = (key: string, sentAt: number, error: unknown): void => {

@@ -13,5 +13,7 @@ export const userEvents = createEvents<{
   userUpdate: LoggedUser;
   /** With the id of the user who was signed in; undefined when a guest closes the login. */
   userCleared: UserInfo['id'] | undefined;
+  /** The platform has renewed or ended a login that it couldn't renew before: what has failed meanwhile can be loaded. */
+  loginSettled: undefined;
   im_sdk_ready: undefined;
 }>();

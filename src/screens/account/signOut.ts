@@ -1,17 +1,23 @@
 import { Screen } from '../../components/page/Screen';
-import { toFailure } from '../../components/edit/failure';
 import { ApiClient } from '../../framework/api/ApiClient';
+import { toRequestError } from '../../framework/api/toRequestError';
 import { RESPONSE_CODE } from '../../framework/api/responseCodes';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { removeDraftsOfOthers } from '../../utils/drafts/Draft';
 import { clearUserData } from '../../utils/user/clearUserData';
+
+/** Also a login that the platform can't renew now: whoever signs out needn't wait for that. */
+const isExpired = (error: unknown): boolean => {
+  const { code, cause } = toRequestError(error);
+  return code === RESPONSE_CODE.RESPONSE_TOKEN_INVALID || (cause !== undefined && isExpired(cause));
+};
 
 /** Ends the login on the platform. An expired one has ended already: that is no error, and opens no login screen. */
 export const endLogin = async (): Promise<void> => {
   try {
     await ApiClient.user.postUserLogout({}, { isGotoLogin: false, isShowError: false });
   } catch (error) {
-    if (toFailure(error).code !== RESPONSE_CODE.RESPONSE_TOKEN_INVALID) throw error;
+    if (!isExpired(error)) throw error;
   }
 };
 

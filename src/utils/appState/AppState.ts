@@ -1,6 +1,8 @@
 import { AppState as PhoneAppState, type AppStateStatus } from 'react-native';
+import { forgetErrors } from '../../framework/api/unanswered';
 import { foreground } from '../../framework/events/foreground';
 import { Request } from '../../framework/session/Request';
+import { userEvents } from '../../framework/session/userEvents';
 import { UserToken } from '../../framework/session/UserToken';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
@@ -13,9 +15,14 @@ const handleReturn = async (): Promise<void> => {
   if (isActive()) foreground.emit('returned');
 };
 
-/** Once there is a network again: loads what failed without it, as for people who come back to the app. */
+/**
+ * Once there is another network, or a login could be renewed: loads what failed before, as for people who come back to the
+ * app.
+ */
 export const reload = (): void => {
+  forgetErrors();
   if (!isActive()) return;
+  UserToken.renewNow();
   foreground.emit('left');
   void handleReturn();
 };
@@ -34,5 +41,9 @@ export const update = (state: AppStateStatus): void => {
 export const init = (): (() => void) => {
   update(PhoneAppState.currentState);
   const subscription = PhoneAppState.addEventListener('change', update);
-  return () => subscription.remove();
+  const stop = userEvents.on('loginSettled', reload);
+  return () => {
+    subscription.remove();
+    stop();
+  };
 };

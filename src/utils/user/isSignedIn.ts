@@ -1,8 +1,7 @@
 import { Request } from '../../framework/session/Request';
-import { UserToken } from '../../framework/session/UserToken';
 
 /**
  * Whether somebody is signed in, for rendering. An expired token still counts, and so does one that is being renewed.
  * Before requests for the user, call `UserToken.checkToken()`, which renews it.
  */
-export const isSignedIn = (): boolean => Boolean(Request.iSession?.jwt) || UserToken.isRefreshing;
+export const isSignedIn = (): boolean => Boolean(Request.iSession?.jwt);
