@@ -210,9 +210,14 @@ describe('the gateway', () => {
     expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(2);
   });
 
-  it('fetches a new access token beside the calls before the old one ends', async () => {
+  it.each([
+    ['fetches a new access token', []],
+    ['asks once for a new access token that it can’t have', [{ on: GETTOKEN, status: 503 }]],
+  ])('%s beside the calls before the old one ends', async (_what, faults) => {
     await ApiClient.site.getSiteList();
+    vi.spyOn(console, 'warn').mockReturnValue();
     vi.setSystemTime(Date.now() + 6700_000);
+    faults.forEach((fault) => addFault(sandbox.world, fault));
     sandbox.calls = [];
     await ApiClient.site.getSiteList();
     await ApiClient.site.getSiteList();

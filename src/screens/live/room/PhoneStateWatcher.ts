@@ -17,7 +17,7 @@ const readPhoneState = () => ({
 interface PhoneStateListeners {
   /** The network has come back. */
   onOnline: () => void;
-  /** The network is available again, or the app is in the foreground again. */
+  /** There is a network again, or another one, or the app is in the foreground again. */
   onReachable: () => void;
 }
 
@@ -32,6 +32,7 @@ export class PhoneStateWatcher {
     const now = (this.last = readPhoneState());
     if (now.isOnMobileData && !last.isOnMobileData) Toast.info('您已切换4G，请注意流量使用', 2);
     if (last.isOffline && !now.isOffline) this.listeners.onOnline();
-    if (now.isReachable && !last.isReachable) this.listeners.onReachable();
+    const isOther = !last.isReachable || now.isOnMobileData !== last.isOnMobileData;
+    if (now.isReachable && isOther) this.listeners.onReachable();
   };
 }
