@@ -121,6 +121,14 @@ it.each([
   await expect(addToCart(42, [])).rejects.toThrow(words);
 });
 
+it('leads to the cart of another site, also before the sites are known', async () => {
+  Store.update(STATEKEYS.SITE_LIST, []);
+  await addToCart(43, []);
+  await vi.waitFor(() =>
+    expect([Store.get(STATEKEYS.SITE_CART_SITE)?.zdid, CartUtils.getDaifaCartCount()]).toEqual([43, 5]),
+  );
+});
+
 describe('the way to the cart', () => {
   it.each([
     ['back to the tab', ['ROUTES_MAIN', 'ROUTES_ITEM_DETAIL'], 'cart', true],

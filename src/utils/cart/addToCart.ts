@@ -1,19 +1,25 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { CartGoods } from '../../framework/api/records/cart';
+import type { Site } from '../../framework/api/records/site';
 import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { isAnswerLost } from '../common/isAnswerLost';
+import { SITE_ALL } from '../market/SITE_ALL';
 import { cartSite } from './cartCount';
 import { keepForNewGoods, onCartSiteChanged } from './onCartSiteChanged';
 
+/** Until the sites are known, a cart goes without its site's name. */
+const siteOf = (siteID: number): Site =>
+  Store.get(STATEKEYS.SITE_LIST)?.find(({ zdid }) => zdid === siteID) ?? { ...SITE_ALL, zdid: siteID, zd_name: '' };
+
 /** The goods are there, even if this phone can't load them. Returns the site's name if another cart was shown before. */
 const showCartOf = (siteID: number): string => {
-  const site = siteID === cartSite() ? undefined : Store.get(STATEKEYS.SITE_LIST)?.find(({ zdid }) => zdid === siteID);
-  if (site) onCartSiteChanged(site);
-  else if (siteID === cartSite()) changes.emit('cart');
-  if (siteID === cartSite()) keepForNewGoods();
-  return site?.zd_name ?? '';
+  const isShown = siteID === cartSite();
+  if (isShown) changes.emit('cart');
+  else onCartSiteChanged(siteOf(siteID));
+  keepForNewGoods();
+  return isShown ? '' : siteOf(siteID).zd_name;
 };
 
 /** Adds pieces to a site's cart, which is the one that opens next. Returns what to tell. */

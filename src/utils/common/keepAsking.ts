@@ -1,5 +1,11 @@
+import { isLost } from '../../framework/api/unanswered';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
+import { monotonicNow } from '../../platform/monotonicClock';
+import { spread } from '../../platform/Retries';
+
+/** Milliseconds, on average, in which new pages don't ask a platform that has answered with an error. */
+const PAUSE = 30_000;
 
 /**
  * For what the whole app reads from the Store: after a failure it is asked for again whenever people open another page
@@ -7,6 +13,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
  */
 export const keepAsking = async (name: string, load: () => Promise<unknown>): Promise<void> => {
   let isAsking = false;
+  let pausedUntil = 0;
   const ask = async (): Promise<void> => {
     if (isAsking) return;
     isAsking = true;
@@ -15,9 +22,13 @@ export const keepAsking = async (name: string, load: () => Promise<unknown>): Pr
       stops.forEach((stop) => stop());
     } catch (error) {
       console.log(`${name}读取失败`, error);
+      pausedUntil = isLost(error) ? 0 : monotonicNow() + spread(PAUSE);
     }
     isAsking = false;
   };
-  const stops = [foreground.on('returned', ask), Navigator.stackNavigation.addListener('state', ask)];
+  const onMove = (): void => {
+    if (monotonicNow() >= pausedUntil) void ask();
+  };
+  const stops = [foreground.on('returned', ask), Navigator.stackNavigation.addListener('state', onMove)];
   await ask();
 };

@@ -18,6 +18,7 @@ import { resumePlacing } from '../../../utils/order/placing/resumePlacing';
 import { goNextWithAuthed } from '../../../utils/user/goNextWithAuthed';
 import { isSignedIn } from '../../../utils/user/isSignedIn';
 import { isLoginShown } from '../../../utils/user/openLogin';
+import { siteName } from '../confirm/siteName';
 import { CartHeader } from './CartHeader';
 import { CartList } from './CartList';
 import { invalidLines, isCartEmpty, setEditing, validShops } from './lines/cartLists';
@@ -34,6 +35,12 @@ const isInView = (): boolean => {
 
 const currentSiteId = (): number | undefined => Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid;
 
+/** Goods may have been put into the cart of a site before the sites were known. */
+const cartName = (): string | undefined => {
+  const site = Store.get(STATEKEYS.SITE_CART_SITE);
+  return site?.zd_name || siteName(site?.zdid);
+};
+
 const toggleEditing = (): void => {
   const isEditing = Boolean(Store.get(STATEKEYS.ORDER_IS_EDITING));
   if (!isEditing && isCartEmpty()) return Toast.info('进货车是空的');
@@ -44,6 +51,7 @@ const toggleEditing = (): void => {
 @Store.connect(
   STATEKEYS.SITE_CURRENT_SITE,
   STATEKEYS.SITE_CART_SITE,
+  STATEKEYS.SITE_LIST,
   STATEKEYS.ORDER_LIST,
   STATEKEYS.ORDER_LIST_INVALID,
   STATEKEYS.ORDER_IS_EDITING,
@@ -144,7 +152,7 @@ export default class CartScreen extends SafeStateScreen {
     return (
       <Screen>
         <CartHeader
-          siteName={Store.get(STATEKEYS.SITE_CART_SITE)?.zd_name}
+          siteName={cartName()}
           isStackPage={this.isStackPage}
           isEditing={isEditing}
           onSelectSite={() => void selectCartSite()}
