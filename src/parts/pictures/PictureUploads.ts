@@ -1,5 +1,7 @@
+import { Toast } from '../../components/overlay/Toast';
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
+import { getSaveErrorReason } from '../../utils/image/savePictures';
 
 export interface UploadedPicture {
   id: string;
@@ -130,6 +132,9 @@ export abstract class PictureUploads {
       if (!request.signal.aborted) {
         console.log('图片未上传', error);
         this.updatePicture(id, { state: 'failed' });
+        // A full phone can't make the smaller copy that is sent, however often people try again.
+        const reason = getSaveErrorReason(error);
+        if (reason) Toast.fail(reason);
       }
     }
     this.sending.delete(id);
