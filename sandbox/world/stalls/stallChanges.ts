@@ -78,11 +78,11 @@ const refusalOf = (world: World, stall: Stall, changes: readonly StallChange[]):
 /** The review refuses changes that contain this text. */
 const REFUSED = '拒绝';
 
-const review = (world: World, stall: Stall, changes: readonly StallChange[]): void => {
+const review = (world: World, stall: Stall, changes: readonly StallChange[], due: number): void => {
   for (const { field } of changes) underReview(world, stall).delete(field);
   if (!changes.some(({ value }) => String(value).includes(REFUSED))) {
     for (const change of changes) write(world, stall, change);
-    beginSync(world, stall);
+    beginSync(world, stall, due);
     return;
   }
   const owner = accountById(world, stall.ownerId ?? 0);
@@ -103,6 +103,7 @@ export const changeStall = (world: World, stall: Stall, changes: readonly StallC
   for (const change of changes) if (atOnce.includes(change.field)) write(world, stall, change);
   const waiting = changes.filter((change) => !atOnce.includes(change.field) && isNew(change));
   for (const { field } of waiting) underReview(world, stall).add(field);
-  if (waiting.length > 0) later(world, REVIEW + reviewDelay(world).seconds, () => review(world, stall, waiting));
+  if (waiting.length > 0)
+    later(world, REVIEW + reviewDelay(world).seconds, (due) => review(world, stall, waiting, due));
   return undefined;
 };

@@ -29,5 +29,6 @@ const sync = (world: World, stall: Stall): void => {
   clearGoodsOrder(world);
 };
 
-/** Brings the goods of the Taobao shop that an empty stall is synced with. */
-export const beginSync = (world: World, stall: Stall): void => later(world, SYNC, () => sync(world, stall));
+/** Brings the goods of the Taobao shop that an empty stall is synced with since `approved`. */
+export const beginSync = (world: World, stall: Stall, approved: number): void =>
+  later(world, SYNC, () => sync(world, stall), approved);
