@@ -16,9 +16,15 @@ import { InlineVideo } from '../../parts/video/InlineVideo';
 import { withoutPlayers } from '../../platform/video/givenBack';
 import { VideoPlayer } from './VideoPlayer';
 
-playAsPhones();
+const FRAME = 16;
 
-const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+playAsPhones();
+beforeEach(() => void vi.setTimerTickMode('manual'));
+
+/** React draws when an act ends: what that begins gets its turn in the next one. */
+const pass = async (time: number): Promise<void> => {
+  for (const part of [time, FRAME]) await act(() => vi.advanceTimersByTimeAsync(part));
+};
 /** Also those that have hidden themselves meanwhile. */
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name, hidden: true }));
 
@@ -74,14 +80,14 @@ describe.each(['android', 'ios'] as const)('on %s a video', (system) => {
     press('全屏');
     await pass(1000);
     expect([player.playing, fullScreen() !== null]).toEqual([true, true]);
-    await act(() => leaveFullScreen());
+    act(() => void leaveFullScreen());
     await pass(1000);
     expect([player.playing, fullScreen()]).toEqual([true, null]);
 
     press('全屏');
     await pass(1000);
     player.pause();
-    await act(() => leaveFullScreen());
+    act(() => void leaveFullScreen());
     await pass(1000);
     expect(player.playing).toBe(false);
 
@@ -89,7 +95,7 @@ describe.each(['android', 'ios'] as const)('on %s a video', (system) => {
     await pass(1000);
     player.play();
     await pass(1000);
-    await act(() => leaveFullScreen());
+    act(() => void leaveFullScreen());
     await pass(1000);
     expect(player.playing).toBe(true);
 

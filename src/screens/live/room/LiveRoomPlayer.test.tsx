@@ -61,6 +61,8 @@ const steer = (order: Parameters<typeof steerLive>[1]): void => steerLive(sandbo
 const tap = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
 
 it('lets buyers talk with the anchor, look at what is shown, and shop on beside the room', async () => {
+  // The anchor goes on to the next goods only when told.
+  sandbox.world.clock.hold();
   signInAs(sandbox, 'buyer-full');
   enter();
   await tap('跟主播聊点什么？');
