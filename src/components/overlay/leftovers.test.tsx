@@ -78,8 +78,9 @@ it.each<[string, () => unknown]>([
     act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
     await act(() => vi.advanceTimersByTimeAsync(2500));
   };
-  // The first one may load what all others use, such as the icon font.
+  // The first one may load what all others use, such as the icon font and the player of animations.
   await openAndClose();
+  await vi.dynamicImportSettled();
   await act(() => vi.advanceTimersByTimeAsync(15_000));
   const before = left();
   for (let round = 1; round < ROUNDS; round += 1) await openAndClose();
