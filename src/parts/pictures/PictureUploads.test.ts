@@ -9,12 +9,13 @@ class Uploads extends PictureUploads {
   protected override store = (): Promise<string> => Promise.reject(new Error(this.failure));
 }
 
-/** Expo's words where Android has no space left for a photo, and where a picture is just broken. */
+/** Expo's words where Android and an iPhone have no space left for a photo, and where a picture is just broken. */
 it.each([
   [
     "…has been rejected.\n→ Caused by: Failed to write EXIF data to file 'file:///a.jpg",
     ['手机存储空间不足，请清理后再试'],
   ],
+  ['Writing image data to the file has failed: …', ['手机存储空间不足，请清理后再试']],
   ["…has been rejected.\n→ Caused by: Failed to read a file 'file:///a.jpg", []],
 ])('keeps a picture that failed, and says so where the phone is full: %s', async (failure, words) => {
   vi.spyOn(console, 'log').mockReturnValue();

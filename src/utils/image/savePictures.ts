@@ -8,9 +8,9 @@ export interface SavedPictures {
   reason: string;
 }
 
-/** As the phones say it. Android's camera and album only name the file that they couldn't write. */
+/** What phones say. For a file in the app's own folder that can't be written there is no other reason. */
 const FULL =
-  /存储空间不足|ENOSPC|no space|not enough space|quota|storage full|PHPhotosErrorDomain\D*3305|Failed to (create the|write a|write EXIF data to) file/i;
+  /空间不足|ENOSPC|no space|not enough space|quota|storage full|PHPhotosErrorDomain\D*3305|failed to (write|create the file)|writing image data/i;
 
 /** Why a picture couldn't be saved, where the user can do something about it. */
 export const getSaveErrorReason = (error: unknown): string =>
