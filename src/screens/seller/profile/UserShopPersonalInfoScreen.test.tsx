@@ -117,6 +117,21 @@ it('changes the stall that it showed, whichever the owner acts as by then', asyn
   expect(Store.get(STATEKEYS.USER_SHOP_INFO)).toEqual(other);
 });
 
+it('keeps the number that a colleague has added, and sends nothing while it can’t be read', async () => {
+  const [main, added, changed] = ['13800000015', '13800000016', '13800000017'];
+  stall().phone = main;
+  render(<UserShopPersonalInfoScreen />);
+  await screen.findByText(main);
+  const save = await edit('手机号码');
+  stall().phone = `${main}/${added}`;
+  addFault(sandbox.world, { on: 'shop/detail', status: 500, times: 1 });
+  await save(changed, '');
+  expect([failures.mock.calls.length, sandbox.countOf(apiMap.seller.updateShop)]).toEqual([1, 0]);
+  await save(changed, '');
+  expect(stall().phone).toBe(`${changed}/${added}`);
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+});
+
 it('lets a stall without a phone number have one', async () => {
   sandbox.answer(apiMap.seller.shopDetail, () => ({ sid: SID, phone: null }) as never);
   render(<UserShopPersonalInfoScreen />);

@@ -21,6 +21,8 @@ import { checkPhones, validateText, isReviewed, splitPhones, type ProfileRow } f
 import { ReviewedRows } from './ReviewedRows';
 import { StallChanges } from './StallChanges';
 
+const PHONES_FAILED = '更新手机号码失败';
+
 /** The profile of the acting stall, which its owner can edit. */
 export default class UserShopPersonalInfoScreen extends SafeStateScreen {
   private sid = actingStallId();
@@ -84,10 +86,19 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     return error ? Toast.info(error) : this.save([{ field: row.field, value: text }], currentPage());
   };
 
-  private savePhones = (main: string, backup: string): unknown => {
-    const checked = checkPhones(main, backup);
-    if ('error' in checked) return Toast.info(checked.error);
-    return this.save([checked.change], currentPage(), '更新手机号码失败');
+  /** Both numbers are one text of the platform: one that wasn't touched stays as a colleague has changed it. */
+  private savePhones = async (opened: readonly string[], main: string, backup: string): Promise<unknown> => {
+    const typed = checkPhones(main, backup);
+    if ('error' in typed) return Toast.info(typed.error);
+    const editor = currentPage();
+    Toast.loading('加载中', 0);
+    try {
+      const [mainNow, backupNow] = splitPhones((await fetchStall(this.sid)).phone);
+      const checked = checkPhones(main === opened[0] ? mainNow : main, backup === opened[1] ? backupNow : backup);
+      return 'error' in checked ? Toast.info(checked.error) : this.save([checked.change], editor, PHONES_FAILED);
+    } catch (error) {
+      return toastFailure(error, PHONES_FAILED);
+    }
   };
 
   private chooseLocation = (): Promise<void> =>
@@ -114,11 +125,11 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     });
 
   private editPhones = (): void => {
-    const [inputValue, inputValue_extra] = splitPhones(this.stall.view.value?.phone);
+    const phones = splitPhones(this.stall.view.value?.phone);
     Navigator.to('ROUTES_SHOP_USER_PHONE_CHANGE', {
-      inputValue,
-      inputValue_extra,
-      headerRightOnPress: this.savePhones,
+      inputValue: phones[0],
+      inputValue_extra: phones[1],
+      headerRightOnPress: (main: string, backup: string) => this.savePhones(phones, main, backup),
     });
   };
 
