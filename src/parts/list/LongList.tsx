@@ -13,6 +13,7 @@ import { PageVisible } from '../../components/tabs/PageVisible';
 import { useMeasures } from '../../components/theme/Measures';
 import * as Theme from '../../components/theme/Theme';
 import { AnimatedOffset, AnimatedScroller, type ScrollEvent } from './AnimatedScroller';
+import { useKeptPlace } from './useKeptPlace';
 import { useScrollRefreshUtils } from './useScrollRefreshUtils';
 
 export interface LongListRef {
@@ -43,6 +44,8 @@ export interface LongListOptions {
   onRefresh?: () => unknown;
   /** Called when people come back to the list's top after `reloadAfter`, an hour by default. */
   onReload?: () => unknown;
+  /** A reload corrects the rows where they stand, so that it needn't wait for the top. */
+  keepsPlace?: boolean;
   reloadAfter?: TimeAway;
   isLoadingMore?: boolean;
   isAllLoaded?: boolean;
@@ -107,6 +110,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     onRefresh,
     onReload,
     reloadAfter = 'an hour',
+    keepsPlace,
     isLoadingMore,
     isAllLoaded,
     onEndReached,
@@ -131,8 +135,8 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
    */
   const height = useRef<number>(undefined);
   const wantsMore = useRef(false);
-  /** Reloads only if the list is at its top. On a hidden tab this waits until the tab is shown. */
-  const reload = useStableHandler((): unknown => (offset.current > AT_TOP ? undefined : onReload?.()));
+  /** Others than those that keep their place reload only at their top. On a hidden tab this waits until the tab is shown. */
+  const reload = useStableHandler((): unknown => (offset.current > AT_TOP && !keepsPlace ? undefined : onReload?.()));
   const isStale = useRef(false);
   const onReturn = (): unknown => {
     isStale.current = !isInSight;
@@ -144,6 +148,8 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     if (isInSight && isStale.current) reload();
     if (isInSight) isStale.current = false;
   }, [isInSight, reload]);
+  const place = useKeptPlace(list, data, rows.keyExtractor);
+  const followPlace = (): void => place.follow(offset.current > AT_TOP ? offset.current : undefined);
   const { scrollRefreshRef, updateScrollRefresh } = useScrollRefreshUtils();
 
   useImperativeHandle(ref, () => ({
@@ -166,6 +172,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
 
   const handleScroll = (event: ScrollEvent): void => {
     offset.current = event.nativeEvent.contentOffset.y;
+    if (keepsPlace) followPlace();
     updateScrollRefresh(event);
     topButton.current?.onScroll(event);
     if (isActive) onScroll?.(event);
@@ -210,6 +217,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScroll={handleScroll}
+            {...(keepsPlace && { onScrollBeginDrag: place.release, onCommitLayoutEffect: followPlace })}
             onEndReached={onEndReached && handleEndReached}
             onEndReachedThreshold={END_THRESHOLD}
           />

@@ -97,15 +97,10 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
     return this.showFailure(await this.load());
   }
 
-  /** False while the user is editing the rows. */
-  protected mayReload(): boolean {
-    return true;
-  }
-
   /** Reloads the first page without an indicator when people come back. After a failure the old rows stay. */
   reload = async (): Promise<void> => {
     const { isRefreshing, isLoadingMore, rows } = this.view;
-    if (isRefreshing || isLoadingMore || this.reloading || !this.mayReload()) return;
+    if (isRefreshing || isLoadingMore || this.reloading) return;
     this.isSilent = rows.length > 0;
     const reloading = this.load();
     this.reloading = reloading;

@@ -1,5 +1,14 @@
 import { expect, it } from 'vitest';
-import { checkedLinesOf, entriesByDay, toRow, withoutReported, type StockRow } from './stockRows';
+import {
+  checkedLinesOf,
+  correctedRows,
+  entriesByDay,
+  rowKey,
+  toRow,
+  withChecked,
+  withoutReported,
+  type StockRow,
+} from './stockRows';
 
 const row = (goodsID: number, takeTimeInt: number, ...counts: number[]): StockRow =>
   toRow({
@@ -20,14 +29,30 @@ it('puts a day and its pieces above what was taken then, and what has no day las
   expect(shown).toEqual(['2026-12-24 6', 1, 3, '2026-12-23 5', 1, '其他 0', 2]);
 });
 
-it('leaves of reported lines what wasn’t reported, and nothing chosen', () => {
-  const [first] = [row(1, 0, 3, 2, 1)];
-  const details = first.details.map((line, place) => ({ ...line, checked: place < 2, readyCount: 2 }));
-  const [left] = withoutReported([{ ...first, details }]);
-  expect(left?.details.map(({ id, count, checked }) => [id, count, checked])).toEqual([
-    ['0', 1, false],
-    ['2', 1, false],
+it('leaves of reported lines what wasn’t reported, and what the platform has counted anew', () => {
+  const [first, second] = [row(1, 0, 3, 2, 1), row(2, 0, 3)];
+  const reported = first.details.map((line) => ({ ...line, checked: true, readyCount: 2 })).slice(0, 2);
+  const left = (...rows: StockRow[]) =>
+    withoutReported(rows, new Map([[rowKey(first), reported]])).map(({ details }) => details.map(({ count }) => count));
+  expect(left(first, second)).toEqual([[1, 1], [3]]);
+  expect(left(row(1, 0, 1, 2))).toEqual([[1]]);
+});
+
+it('corrects rows where they stand, and puts new ones where the platform has them', () => {
+  const tick = (one: StockRow): StockRow => withChecked(one, true);
+  const shown = [row(1, 0, 3), row(2, 0, 3, 1), row(3, 0, 2), row(4, 0, 2)].map(tick);
+  const now = [row(7, 0, 1), row(3, 0, 2), row(8, 0, 1), row(2, 0, 4, 1), row(4, 0, 2), row(9, 0, 1)];
+  const rows = correctedRows(shown, now);
+  expect(rows.map(({ goodsID, details }) => [goodsID, ...details.map(({ checked }) => checked)])).toEqual([
+    [7, false],
+    [2, false, true],
+    [3, true],
+    [8, false],
+    [4, true],
+    [9, false],
   ]);
+  // It isn't drawn again.
+  expect(rows[2]).toBe(shown[2]);
 });
 
 it('reports no line of which somebody has typed 0 pieces', () => {
