@@ -109,7 +109,8 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
   /** For a report that has succeeded. */
   async followReport(): Promise<unknown> {
     const { rows, total = 0 } = this.view;
-    if (total <= LARGE_PAGE || monotonicNow() - this.loadedAt > OLD) return this.reload();
+    const isOld = monotonicNow() - this.loadedAt > OLD;
+    if (rows.length === 0 || total <= LARGE_PAGE || isOld) return this.reload();
     return rows.length < this.pageSize ? this.loadMore() : undefined;
   }
 
