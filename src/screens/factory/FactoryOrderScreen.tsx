@@ -67,7 +67,7 @@ export default class FactoryOrderScreen extends SafeStateScreen<ScreenProps<'ROU
   >;
 
   override componentDidMount(): void {
-    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+    this.addCleanup(this.draft.forgetAfterBack(this.props.navigation));
     this.pictures.restore(this.savedDraft?.pictures ?? []);
     void recoverPendingPictures(this.draft.form).then((lost) => this.unmount || this.pictures.add(lost));
   }

@@ -81,7 +81,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
 
   override componentDidMount(): void {
     const navigation = this.context as NavigationProp<ParamListBase> | undefined;
-    this.addCleanup(Navigator.addBackHandler('postEditor', this.confirmLeaving), this.draft.removeOnBack(navigation));
+    this.addCleanup(
+      Navigator.addBackHandler('postEditor', this.confirmLeaving),
+      this.draft.forgetAfterBack(navigation),
+    );
     void this.load();
   }
 

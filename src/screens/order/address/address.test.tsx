@@ -82,6 +82,38 @@ it('creates one address from a pasted text, also when the answer is lost', async
   expect(failures).not.toHaveBeenCalled();
 });
 
+it('mixes no half-written address from before with the next one, and begins anew once that is saved', async () => {
+  const name = () => screen.getByLabelText<HTMLInputElement>('收货人').value;
+  const phone = () => screen.getByLabelText<HTMLInputElement>('联系电话').value;
+  openForm({ type: 'create' });
+  fireEvent.change(screen.getByLabelText('收货人'), { target: { value: '林晓雯' } });
+  fireEvent.change(screen.getByLabelText('联系电话'), { target: { value: '13800135671' } });
+  cleanup();
+  openForm({ type: 'create' });
+  expect([name(), phone()]).toEqual(['林晓雯', '13800135671']);
+  const place = { provinceID: '330000', cityID: '330100', districtID: '330110' };
+  const found = {
+    ...place,
+    provinceCityDistrict: '浙江省杭州市余杭区',
+    name: '周佳宁',
+    mobile: '',
+    address: '联胜路18号',
+  };
+  sandbox.answer(apiMap.order_commonv2.analyseAddress, () => found);
+  await recognise('周佳宁 余杭联胜路18号', '浙江省杭州市余杭区');
+  expect([name(), phone()]).toEqual(['周佳宁', '']);
+  fireEvent.click(screen.getByText('清空'));
+  expect([name(), screen.queryByText('清空')]).toEqual(['', null]);
+
+  found.mobile = '13800135672';
+  await recognise('周佳宁 13800135672 余杭联胜路18号', '浙江省杭州市余杭区');
+  fireEvent.click(screen.getByText('保存'));
+  await hasClosed();
+  cleanup();
+  openForm({ type: 'create' });
+  expect(name()).toBe('');
+});
+
 it('keeps what people type while a text is being recognised', async () => {
   openForm({ type: 'create' });
   addFault(sandbox.world, { on: 'address.analysis', delay: 2 });

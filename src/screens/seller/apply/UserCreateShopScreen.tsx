@@ -31,7 +31,7 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
   override state: State = { step: this.savedDraft?.first ?? initialFirstStep(this.rejected), isAgreed: true };
 
   override componentDidMount(): void {
-    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+    this.addCleanup(this.draft.forgetAfterBack(this.props.navigation));
   }
 
   override componentDidUpdate(): void {

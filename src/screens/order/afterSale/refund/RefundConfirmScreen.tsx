@@ -8,7 +8,7 @@ import * as Theme from '../../../../components/theme/Theme';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { Draft } from '../../../../utils/drafts/Draft';
+import { ChoiceDraft } from '../../../../utils/drafts/ChoiceDraft';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { finishApplication } from '../parts/finishApplication';
@@ -28,7 +28,7 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
-  private draft = new Draft(`refund ${this.pieceIds.join()}`, emptyForm);
+  private draft = new ChoiceDraft(`refund ${this.navigationParams.packageId}`, this.pieceIds, emptyForm);
 
   override state: State = this.draft.read() ?? emptyForm;
 
@@ -39,12 +39,11 @@ export default class RefundConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   }
 
   override componentDidMount(): void {
-    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+    this.addCleanup(this.draft.forgetAfterBack(this.props.navigation));
   }
 
   override componentDidUpdate(): void {
-    const { reason, desc } = this.state;
-    this.draft.write({ reason, desc });
+    this.draft.write(this.state);
   }
 
   private changeReason = (reason: string): void => this.setStateSafely({ reason });

@@ -15,7 +15,7 @@ import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { Resource } from '../../../../parts/loading/Resource';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { Draft } from '../../../../utils/drafts/Draft';
+import { ChoiceDraft } from '../../../../utils/drafts/ChoiceDraft';
 import { RETURN_NO_NEED_CONFIRM_IDS } from '../../../../utils/order/orderStatus';
 import { fetchSiteNotices } from '../../actions/startReturn';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
@@ -49,7 +49,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
   private details = this.navigationParams.details ?? [];
   private orderId = this.navigationParams.orderId ?? '';
   private pieceIds = this.details.flatMap(({ ids }) => ids);
-  private draft = new Draft(`return ${this.pieceIds.join()}`, emptyForm);
+  private draft = new ChoiceDraft(`return ${this.navigationParams.packageId}`, this.pieceIds, emptyForm);
   private content = createRef<ScrollView>();
   private terms = new Resource(() => this.fetchTerms());
 
@@ -68,7 +68,7 @@ export default class ReturnConfirmScreen extends SafeStateScreen<ScreenProps<'RO
 
   override componentDidMount(): void {
     this.connect(this.terms);
-    this.addCleanup(this.draft.removeOnBack(this.props.navigation));
+    this.addCleanup(this.draft.forgetAfterBack(this.props.navigation));
   }
 
   override componentDidUpdate(): void {

@@ -5,7 +5,7 @@ import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
 import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { recoverPendingPictures } from '../../../../platform/photos';
-import { Draft } from '../../../../utils/drafts/Draft';
+import { ChoiceDraft } from '../../../../utils/drafts/ChoiceDraft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
 import { useLegacyApplicationForm } from '../apply/useLegacyApplicationForm';
@@ -41,7 +41,12 @@ export default function ReturnConfirmDeprecateScreen({
   );
   const { orderId, goods, team } = choice;
   const [draft] = useState(
-    () => new Draft(`return old ${orderId} ${goods.map((line) => line.order_son_id).join()}`, emptyForm),
+    () =>
+      new ChoiceDraft(
+        `return old ${orderId}`,
+        goods.map((line) => line.order_son_id),
+        emptyForm,
+      ),
   );
   const [savedForm] = useState(() => draft.read() ?? emptyForm);
   const [reason, setReason] = useState(savedForm.reason);
@@ -54,7 +59,7 @@ export default function ReturnConfirmDeprecateScreen({
     void recoverPendingPictures(draft.form).then((recovered) => vouchers.add(recovered));
     return () => vouchers.stop();
   }, [vouchers, savedForm, draft]);
-  useEffect(() => draft.removeOnBack(navigation), [draft, navigation]);
+  useEffect(() => draft.forgetAfterBack(navigation), [draft, navigation]);
   useEffect(
     () => draft.write({ reason, mark, expressNo, pictures: vouchers.draftPictures }),
     [draft, reason, mark, expressNo, vouchers, pictures],
