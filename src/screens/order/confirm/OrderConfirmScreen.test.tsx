@@ -143,6 +143,28 @@ it.each([
   await waitFor(() => expect(moves[0]?.[0]).toBe(route));
 });
 
+it('keeps the remark for one more piece of the same cart, but for no other order', async () => {
+  const all = lines;
+  const remarks = () => screen.getAllByLabelText<HTMLInputElement>('订单备注').map(({ value }) => value);
+  const reopen = async (chosen: ConfirmGoods[]): Promise<void> => {
+    cleanup();
+    lines = chosen;
+    await open();
+  };
+  const [first, ...others] = all.filter(({ siteID }) => siteID === 42) as [ConfirmGoods, ...ConfirmGoods[]];
+  await reopen([first]);
+  fireEvent.change(screen.getByLabelText('订单备注'), { target: { value: '请用纸箱' } });
+  await reopen(others);
+  expect(remarks()).toEqual(['']);
+  await reopen(all);
+  expect(remarks()).toEqual(['请用纸箱', '']);
+  tap('确认支付');
+  await waitFor(() => expect(moves).toHaveLength(1));
+  expect(newOrders().find(({ zdid }) => zdid === 42)?.description).toBe('请用纸箱');
+  await reopen(all);
+  expect(remarks()).toEqual(['', '']);
+});
+
 it('says which site’s goods were not ordered and why, keeps them in the cart and pays for the others', async () => {
   await open();
   const refused = lines.find(({ siteID }) => siteID === 52);

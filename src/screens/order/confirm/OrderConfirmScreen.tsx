@@ -34,7 +34,7 @@ interface State {
   submiting: boolean;
 }
 
-/** Places one order for each site of the goods. The choices made here end with the screen. */
+/** Places one order for each site of the goods. The choices made here end with the screen, remarks soon after it. */
 export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_CONFIRM'>, State> {
   private order = new OrderPlan(this.navigationParams.goods ?? []);
   private isModeKnown = false;
@@ -60,6 +60,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
       watchReceiver(this.order.setReceiver),
       addressEvents.on('saved', this.order.updateSender),
       addressEvents.on('deleted', (ids) => ids.forEach(this.order.removeSender)),
+      ...[...this.order.remarks.values()].map((remark) => remark.forgetAfterBack(this.props.navigation)),
     );
     if (this.order.state.lines.length === 0) return;
     void this.init();
