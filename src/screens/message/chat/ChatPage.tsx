@@ -194,9 +194,10 @@ export class ChatPage extends SafeStateScreen<Props, State> {
         {accounts ? (
           <ChatInputBar
             ref={this.input}
+            peer={accounts.peer}
             goods={this.goods}
             onSend={this.send}
-            onEmptied={this.discardReturnedTexts}
+            onRewritten={this.discardReturnedTexts}
             onMove={this.keepAtEnd}
           />
         ) : (

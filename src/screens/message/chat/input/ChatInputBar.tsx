@@ -4,6 +4,7 @@ import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import { BackKey } from '../../../../components/overlay/BackKey';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
+import { Draft } from '../../../../utils/drafts/Draft';
 import type { ChatGoods } from '../../../../utils/im/ChatMessage';
 import { pickPhoto, type PhotoSource } from '../../../../utils/oss/pickPhoto';
 import { storePicture } from '../../../../utils/oss/storePicture';
@@ -17,11 +18,13 @@ import { Toolbox } from './Toolbox';
 import { MessageInput } from './MessageInput';
 
 interface Props {
+  /** The chat account that is written to. */
+  peer: string;
   /** Suggested above the field. */
   goods?: ChatGoods;
   onSend: (said: OutgoingMessage) => void;
-  /** The user has emptied the field without sending. */
-  onEmptied: () => void;
+  /** The user has deleted or rewritten the texts that came back unsent. */
+  onRewritten: () => void;
   /** Called for each frame while the bar moves up or down. */
   onMove: () => void;
 }
@@ -41,7 +44,17 @@ const KEYBOARD_DELAY = Theme.isIOS ? 100 : 400;
 
 /** The text field with its boards, above the keyboard. */
 export class ChatInputBar extends SafeStateComp<Props, State> {
-  override state: State = { text: '', isGoodsShown: Boolean(this.props.goods), space: CLOSED, duration: 0 };
+  /** What was typed and neither sent nor deleted: people leave a chat to look at the goods that they ask about. */
+  private draft = new Draft(`chat ${this.props.peer}`, { text: '' });
+  /** What came back unsent, before what was typed since. It is kept with the failed messages. */
+  private returned = '';
+
+  override state: State = {
+    text: this.draft.read()?.text ?? '',
+    isGoodsShown: Boolean(this.props.goods),
+    space: CLOSED,
+    duration: 0,
+  };
 
   private view = createRef<View>();
   private unsubscribe?: () => void;
@@ -54,6 +67,11 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
     );
   }
 
+  override componentDidUpdate(): void {
+    const typed = this.state.text.slice(this.returned.length).trimStart();
+    this.draft.write(typed ? { text: typed } : undefined);
+  }
+
   override componentWillUnmount(): void {
     this.setUnmount();
     this.unsubscribe?.();
@@ -61,8 +79,10 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
   }
 
   /** Puts unsent texts back into the field, before what has been typed since. */
-  restoreTexts = (texts: readonly string[]): void =>
+  restoreTexts = (texts: readonly string[]): void => {
+    this.returned = [...texts, this.returned].filter(Boolean).join(' ');
     this.setStateSafely({ text: [...texts, this.state.text].filter(Boolean).join(' ') });
+  };
 
   get isOpen(): boolean {
     return heightOf(this.state.space) > 0;
@@ -97,12 +117,15 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private changeText = (text: string): void => {
     this.setStateSafely({ text });
-    if (text === '') this.props.onEmptied();
+    if (text.startsWith(this.returned)) return;
+    this.returned = '';
+    this.props.onRewritten();
   };
 
   private sendText = (): void => {
     const content = this.state.text.trim();
     if (content === '') return Toast.info('发送内容不能为空');
+    this.returned = '';
     this.setStateSafely({ text: '' });
     this.props.onSend({ type: 'text', content });
   };
