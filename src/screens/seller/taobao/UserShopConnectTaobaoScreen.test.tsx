@@ -123,8 +123,28 @@ it('saves on leaving, and lets people out who have no connection', async () => {
   leave();
   leave();
   await waitFor(() => expect(failures).toHaveBeenCalledTimes(1));
+  leave();
+  await screen.findByText('放弃修改');
+  // Whoever presses back twice loses nothing.
+  act(() => void Navigator.onHardwareBackPress());
+  await waitFor(() => expect(failures).toHaveBeenCalledTimes(2));
   expect(back).not.toHaveBeenCalled();
   leave();
   fireEvent.click(await screen.findByText('放弃修改'));
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+});
+
+it.each([
+  ['reviews', 0, '已提交，请等待审核'],
+  ['takes at once', 1, '已提交'],
+] as const)('says what becomes of a change that the platform %s', async (_what, syn_disable, words) => {
+  sandbox.answer(apiMap.seller.shopDetail, () => ({ ...synced, sid: 42023 }));
+  sandbox.answer(apiMap.seller.updateShop, () => undefined);
+  await begin(42023);
+  fireEvent.click(screen.getByRole('switch'));
+  fireEvent.click(await screen.findByText('关闭同步'));
+  sandbox.answer(apiMap.seller.updateApplyResult, () => ({ syn_disable }));
+  leave();
+  expect(await screen.findByText(words)).toBeTruthy();
+  expect(back).toHaveBeenCalledTimes(1);
 });
