@@ -20,6 +20,15 @@ interface BoundValue {
   payload?: string;
 }
 
+/** What people type for the certification of their enterprise. */
+export interface EnterpriseDetails {
+  registerNo: string;
+  enterpriseName: string;
+  /** The legal person's. */
+  name: string;
+  idCardNumber: string;
+}
+
 /** A form with one text. The opener checks and saves it, and closes the form. */
 export interface OneField {
   title: string;
@@ -93,7 +102,13 @@ declare module '../../framework/navigation/ScreenParams' {
     };
     /** `id`: of the refused one that is handed in again. */
     ROUTES_PERSONAL_CERTIFICATION_ID_CARD: { id?: string };
-    ROUTES_ENTERPRISE_CERTIFICATION_BASIC: { id?: string; files: CertificationFile[] };
+    /** People go back to read something off their photos. The details aren't stored on the phone. */
+    ROUTES_ENTERPRISE_CERTIFICATION_BASIC: {
+      id?: string;
+      files: CertificationFile[];
+      details?: EnterpriseDetails;
+      keepDetails?: (details: EnterpriseDetails) => void;
+    };
     ROUTES_ENTERPRISE_CERTIFICATION_ID_CARD: { id?: string };
     ROUTES_USER_DATA_CHANGE: OneField;
   }

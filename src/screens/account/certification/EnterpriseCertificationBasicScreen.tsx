@@ -5,18 +5,12 @@ import { Alert } from '../../../components/overlay/Alert';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { isValidIdCard } from '../../../utils/validators/Validators';
+import type { EnterpriseDetails } from '../routes';
 import { CertificationBanner } from './CertificationBanner';
 import { FootButton } from '../../../components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
-interface State {
-  registerNo: string;
-  enterpriseName: string;
-  name: string;
-  idCardNumber: string;
-}
-
-const fields: readonly (TextInputProps & { key: keyof State; placeholder: string })[] = [
+const fields: readonly (TextInputProps & { key: keyof EnterpriseDetails; placeholder: string })[] = [
   { key: 'registerNo', placeholder: '工商注册号', autoCapitalize: 'none', autoCorrect: false },
   { key: 'enterpriseName', placeholder: '企业名称' },
   { key: 'name', placeholder: '企业法人', maxLength: 100 },
@@ -24,7 +18,7 @@ const fields: readonly (TextInputProps & { key: keyof State; placeholder: string
 ];
 
 /** Cleaned before it is cut, since people paste these numbers with blanks and words around them. */
-const clean = (key: keyof State, text: string): string => {
+const clean = (key: keyof EnterpriseDetails, text: string): string => {
   if (key === 'registerNo') return text.replaceAll(/[^a-zA-Z\d]/g, '').slice(0, 18);
   return key === 'idCardNumber' ? text.replaceAll(/\s/g, '').slice(0, 18) : text;
 };
@@ -32,12 +26,23 @@ const clean = (key: keyof State, text: string): string => {
 /** The details of an enterprise that aren't read from its photos. */
 export default class EnterpriseCertificationBasicScreen extends SafeStateScreen<
   ScreenProps<'ROUTES_ENTERPRISE_CERTIFICATION_BASIC'>,
-  State
+  EnterpriseDetails
 > {
-  override state: State = { registerNo: '', enterpriseName: '', name: '', idCardNumber: '' };
+  override state: EnterpriseDetails = {
+    registerNo: '',
+    enterpriseName: '',
+    name: '',
+    idCardNumber: '',
+    ...this.navigationParams.details,
+  };
 
-  private changeText = (key: keyof State, text: string): void =>
-    this.setStateSafely({ [key]: clean(key, text) } as unknown as State);
+  override componentWillUnmount(): void {
+    this.setUnmount();
+    this.navigationParams.keepDetails?.(this.state);
+  }
+
+  private changeText = (key: keyof EnterpriseDetails, text: string): void =>
+    this.setStateSafely({ [key]: clean(key, text) } as unknown as EnterpriseDetails);
 
   private submit = async (): Promise<void> => {
     Keyboard.dismiss();

@@ -7,6 +7,7 @@ import identitycard_onhand from '../../../components/vosk-img/identitycard_onhan
 import identitycard_reverse from '../../../components/vosk-img/identitycard_reverse.png';
 import type { CertificationFile } from '../../../framework/api/records/wallet';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import type { EnterpriseDetails } from '../routes';
 import { certificationStyles as styles } from './certificationStyles';
 import { checkBack, checkLegalPersonFront } from './checkCard';
 import { FootButton } from '../../../components/form/FootButton';
@@ -31,6 +32,7 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
   State
 > {
   override state: State = {};
+  private details?: EnterpriseDetails;
 
   private takePhotoOf = ({ key, check }: (typeof photoTypes)[number]): void =>
     takePhoto<true>({
@@ -50,7 +52,12 @@ export default class EnterpriseCertificationIdCardScreen extends SafeStateScreen
   }
 
   private next = (): void =>
-    Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_BASIC', { id: this.navigationParams.id, files: this.files });
+    Navigator.to('ROUTES_ENTERPRISE_CERTIFICATION_BASIC', {
+      id: this.navigationParams.id,
+      files: this.files,
+      details: this.details,
+      keepDetails: (details) => (this.details = details),
+    });
 
   override render() {
     return (

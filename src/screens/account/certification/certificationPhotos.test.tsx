@@ -4,8 +4,10 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import EnterpriseCertificationBasicScreen from './EnterpriseCertificationBasicScreen';
 import EnterpriseCertificationIdCardScreen from './EnterpriseCertificationIdCardScreen';
 import PersonalCertificationIdCardScreen from './PersonalCertificationIdCardScreen';
+import type { EnterpriseDetails } from '../routes';
 import type { uploadSheet } from './photos';
 
 const sandbox = startSandbox();
@@ -50,6 +52,19 @@ it.each([
     expect(open).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ files }));
   });
   expect(checked).toEqual(['back: 身份证反面', 'front: 身份证正面']);
+});
+
+it('still has an enterprise’s name for who goes back to read its number off the licence', () => {
+  const keepDetails = vi.fn<(details: EnterpriseDetails) => void>();
+  const open = (details?: EnterpriseDetails) => {
+    const params = { files: [], details, keepDetails };
+    return render(<EnterpriseCertificationBasicScreen route={{ key: '', name: '', params }} />);
+  };
+  const { unmount } = open();
+  fireEvent.change(screen.getByLabelText('企业名称'), { target: { value: '锦丽时装' } });
+  unmount();
+  open(keepDetails.mock.lastCall?.[0]);
+  expect(screen.getByDisplayValue('锦丽时装')).toBeTruthy();
 });
 
 it('deletes a photo from the storage that was refused', async () => {

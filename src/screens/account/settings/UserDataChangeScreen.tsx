@@ -7,6 +7,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { Draft } from '../../../utils/drafts/Draft';
 import { withPlainSigns } from '../../../utils/validators/digits';
 import { isInValidText } from '../../../utils/validators/Validators';
 import { FootButton } from '../../../components/form/FootButton';
@@ -19,7 +20,23 @@ interface State {
 
 /** A form with one text. Whoever opens it checks and saves the text, and closes the form. */
 export default class UserDataChangeScreen extends SafeStateScreen<Props, State> {
-  override state: State = { inputValue: this.navigationParams.inputValue ?? '' };
+  private stored: State = { inputValue: this.navigationParams.inputValue ?? '' };
+
+  /** A long text is kept for who goes back by mistake, as long as what it replaces is the same. */
+  private draft =
+    this.navigationParams.inputType === 'area'
+      ? new Draft(`${this.navigationParams.title} ${this.stored.inputValue}`, this.stored)
+      : undefined;
+
+  override state: State = this.draft?.read() ?? this.stored;
+
+  override componentDidMount(): void {
+    this.addCleanup(this.draft?.forgetAfterBack(this.props.navigation));
+  }
+
+  override componentDidUpdate(): void {
+    this.draft?.write(this.state);
+  }
 
   private change = (inputValue: string): void => this.setStateSafely({ inputValue });
 
