@@ -1,13 +1,15 @@
 import { Draft } from './Draft';
 
+const A_DAY = 24 * 3_600_000;
+
 type Ids = readonly (number | string)[];
 
 /**
  * What was written about chosen goods or pieces. People go back to choose one more: it returns as long as one is the same.
- * It is always forgotten soon, also where no one has gone back: later, the same goods may be for another customer.
+ * Another day, the same goods may be for another customer.
  */
 export class ChoiceDraft<Content extends object> extends Draft<Content> {
-  protected override leftAt = Date.now();
+  protected override keptUntil = Date.now() + A_DAY;
 
   constructor(
     form: string,
@@ -25,7 +27,6 @@ export class ChoiceDraft<Content extends object> extends Draft<Content> {
   }
 
   override write(content: Content | undefined): void {
-    this.leftAt = Date.now();
     super.write(content && { ...content, chosen: this.chosen });
   }
 }

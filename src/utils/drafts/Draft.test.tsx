@@ -122,7 +122,8 @@ it('a form that was sent after its user had left it takes its own draft along, a
 it.each([
   ['comes back with one more piece', ['1', '2'], 0, '破了'],
   ['isn’t shown for others', ['2'], 0, undefined],
-  ['is forgotten though nobody has gone back', ['1'], 31, undefined],
+  ['is there again after an hour in which nobody has gone back', ['1'], 60, '破了'],
+  ['is forgotten the next day', ['1'], 25 * 60, undefined],
 ])('what was written about chosen pieces %s', (_name, chosen, minutes, text) => {
   new ChoiceDraft('refund', ['1'], { text: '' }).write({ text: '破了' });
   vi.setSystemTime(Date.now() + minutes * 60_000);

@@ -10,17 +10,15 @@ import { layOver } from './layOver';
 /** Milliseconds. People go back by mistake, or to look something up; later, a new form begins empty. */
 const KEPT_AFTER_LEAVING = 30 * 60_000;
 
-/** The user's drafts by form, as JSON texts, and when they went back from those forms that are closed. */
-const ownDrafts = (): { forms: Record<string, string>; left: Record<string, number> } => {
+/** The user's drafts by form, as JSON texts, and until when some of them are kept. */
+const ownDrafts = (): { forms: Record<string, string>; until: Record<string, number> } => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
-  if (!drafts || drafts.userId !== userId()) return { forms: {}, left: {} };
-  const { forms, left = {} } = drafts;
-  const now = Date.now();
-  // The phone's clock may have been set back.
-  const isKept = ([form]: [string, unknown]): boolean => Math.abs(now - (left[form] ?? now)) < KEPT_AFTER_LEAVING;
+  if (!drafts || drafts.userId !== userId()) return { forms: {}, until: {} };
+  const { forms, until = {} } = drafts;
+  const isKept = ([form]: [string, unknown]): boolean => (until[form] ?? Infinity) > Date.now();
   return {
     forms: Object.fromEntries(Object.entries(forms).filter(isKept)),
-    left: Object.fromEntries(Object.entries(left).filter(isKept)),
+    until: Object.fromEntries(Object.entries(until).filter(isKept)),
   };
 };
 
@@ -34,8 +32,7 @@ export class Draft<Content extends object> {
   private isOver = false;
   /** As this form has read or written it last: another one of its name may have been filled in since. */
   private text?: string;
-  /** From when on the draft is being forgotten. */
-  protected leftAt?: number;
+  protected keptUntil?: number;
 
   /** `form` identifies the draft: the same form for another record needs another name. */
   constructor(
@@ -70,22 +67,22 @@ export class Draft<Content extends object> {
     this.store(ownDrafts().forms[this.form]);
     return navigation?.addListener('beforeRemove', () => {
       if (Navigator.isMakingRoom || !isSignedIn()) return;
-      this.leftAt = Date.now();
+      this.keptUntil = Date.now() + KEPT_AFTER_LEAVING;
       this.store(ownDrafts().forms[this.form]);
     });
   }
 
   private store(text: string | undefined): void {
     const user = userId();
-    const { form, leftAt } = this;
-    const { forms, left } = ownDrafts();
-    if (!user || (text === forms[form] && (text === undefined || leftAt === left[form]))) return;
+    const { form, keptUntil } = this;
+    const { forms, until } = ownDrafts();
+    if (!user || (text === forms[form] && (text === undefined || keptUntil === until[form]))) return;
     const { [form]: _text, ...otherForms } = forms;
-    const { [form]: _leftAt, ...otherTimes } = left;
+    const { [form]: _time, ...otherTimes } = until;
     Store.update(STATEKEYS.TEMP_DRAFTS, {
       userId: user,
       forms: text === undefined ? otherForms : { ...otherForms, [form]: text },
-      left: text === undefined || !leftAt ? otherTimes : { ...otherTimes, [form]: leftAt },
+      until: text === undefined || !keptUntil ? otherTimes : { ...otherTimes, [form]: keptUntil },
     });
   }
 }
