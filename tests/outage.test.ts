@@ -61,7 +61,7 @@ interface Network {
   type: string;
 }
 
-/** The chat service's SDK, as far as it opens lines: at once when a network comes, and otherwise once a minute. */
+/** The chat service's SDK, as far as it opens lines by itself: at once when one is lost, and when a network comes. */
 const createSdk = () => {
   const listeners = new Set<(event: object) => void>();
   let state = 'connected';
@@ -121,7 +121,8 @@ const deaf: LiveSocketListeners = {
   onGoods: nothing,
 };
 
-const loseRooms = async (): Promise<void> => {
+/** A server that is full takes connections and ends them. */
+const loseRooms = async (isFull = false): Promise<void> => {
   const lines: Record<'onopen' | 'onclose' | 'onerror' | 'onmessage', (event?: object) => void>[] = [];
   let isOpening = true;
   vi.spyOn(line, 'doOpen').mockImplementation(function open(this: typeof line) {
@@ -130,10 +131,11 @@ const loseRooms = async (): Promise<void> => {
     this.addEventListeners();
     lines.push(ws);
     const answer = (isServed: boolean): void => {
-      if (!isServed) return ws.onerror();
+      if (!isServed && !isFull) return ws.onerror();
       ws.onopen();
       ws.onmessage({ data: '0{"sid":"1","upgrades":[],"pingInterval":1000000,"pingTimeout":5000}' });
-      return ws.onmessage({ data: '40' });
+      ws.onmessage({ data: '40' });
+      return isServed ? undefined : ws.onmessage({ data: '41' });
     };
     if (isOpening) setTimeout(() => answer(true));
     else knock(answer);
@@ -183,7 +185,8 @@ const renewLogins = async (): Promise<void> => {
 it.each([
   ['logins that can’t be renewed', renewLogins],
   ['chats that are lost in the same moment', loseChats],
-  ['live rooms that are lost in the same moment', loseRooms],
+  ['live rooms that are lost in the same moment', () => loseRooms()],
+  ['live rooms that a full server sends away', () => loseRooms(true)],
 ])('%s come back one by one', async (_what, lose) => {
   for (let phones = 0; phones < PHONES; phones += GROUP) {
     await lose();
