@@ -54,8 +54,7 @@ const checkStock = (world: World, parcel: Parcel, now: number): void => {
 const has = (parcel: Parcel, wanted: PACKAGE_GOOD_STATUS): boolean =>
   freePieces(parcel).some(({ status }) => status === wanted);
 
-const isDone = ({ status }: Parcel): boolean =>
-  status === PACKAGE_STATUS.success || status === PACKAGE_STATUS.close;
+const isDone = ({ status }: Parcel): boolean => status === PACKAGE_STATUS.success || status === PACKAGE_STATUS.close;
 
 /** An order ends with its last package. */
 export const endOrder = (order: Order): void => {
