@@ -1,6 +1,8 @@
 import type { ChangesHandler } from '../../components/base/subscribeToChanges';
 import type { NewsPost } from '../../framework/api/records/post';
-import { isShopFollowed, updateFollowShopsCache } from '../../utils/follow/followCache';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { monotonicNow } from '../../platform/monotonicClock';
+import { addFollows } from '../../utils/follow/followCache';
 import { isFollowPending } from '../../utils/follow/requestFollow';
 import { supplementShopsCrossSiteInfo } from '../../utils/user/supplementShopsCrossSiteInfo';
 import type { PageOf } from '../list/Pages';
@@ -15,10 +17,10 @@ export interface ShownPost extends NewsPost {
 export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'video' : 'pictures');
 
 /** Stalls may have been followed on another phone. */
-const cacheFollowedStalls = (posts: readonly NewsPost[]): void => {
+const cacheFollowedStalls = (posts: readonly NewsPost[], askedAt: number): void => {
   const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
-  const unknown = followed.filter((sid) => !isShopFollowed(sid) && !isFollowPending(`stall ${sid}`));
-  if (unknown.length > 0) updateFollowShopsCache(true, unknown);
+  const known = followed.filter((sid) => !isFollowPending(`stall ${sid}`));
+  addFollows(STATEKEYS.USER_COLLECTS_SHOPS, known, askedAt);
 };
 
 /** Any list of posts. Reflects changes made to them elsewhere in the app. */
@@ -30,10 +32,11 @@ export abstract class PostPages<Choice = void> extends ShrinkingPages<ShownPost,
   override keyOf = ({ id }: ShownPost): number => id;
 
   protected override async fetchSinglePage(page: number, choice: Choice): Promise<PageOf<ShownPost>> {
+    const askedAt = monotonicNow();
     const { rows, ...rest } = await this.fetchPosts(page, choice);
     // The stall of a post may have been deleted.
     const posts = rows.filter(({ shop }) => Boolean(shop));
-    cacheFollowedStalls(posts);
+    cacheFollowedStalls(posts, askedAt);
     return { ...rest, rows: await supplementShopsCrossSiteInfo(posts, 'shop_id') };
   }
 

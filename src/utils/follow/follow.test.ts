@@ -1,7 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { isShopFollowed, reloadFollows, updateFollowGoodsCache, updateFollowShopsCache, type Id } from './followCache';
+import { monotonicNow } from '../../platform/monotonicClock';
+import {
+  addFollows,
+  isShopFollowed,
+  replaceFollows,
+  updateFollowGoodsCache,
+  updateFollowShopsCache,
+  type Id,
+} from './followCache';
 import { eventSubject, updateFollowGoodsSubject, updateFollowShopSubject, type FollowEvent } from './followEvents';
 
 beforeEach(() => {
@@ -23,16 +31,20 @@ it.each([
   expect(['1', 5, 6, undefined].filter(isShopFollowed).map(String)).toEqual(followed);
 });
 
-it('a late list of follows takes back nothing that was pressed meanwhile', async () => {
-  let answer: (gids: number[]) => void = () => undefined;
-  updateFollowGoodsCache(true, [1, 2]);
-  const loading = reloadFollows(STATEKEYS.USER_COLLECTS_GOODS, () => new Promise((resolve) => (answer = resolve)));
+it('late answers take back nothing that was pressed meanwhile', () => {
+  const key = STATEKEYS.USER_COLLECTS_GOODS;
+  Store.update(key, ['1', '2']);
+  const askedAt = monotonicNow();
   updateFollowGoodsCache(false, 1);
   updateFollowGoodsCache(true, 3);
   updateFollowShopsCache(true, 4);
-  answer([1, 2, 5]);
-  await loading;
-  expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toEqual(['2', '5', '3']);
+  replaceFollows(key, [1, 2, 4], askedAt);
+  expect(Store.get(key)).toEqual(['2', '4', '3']);
+  addFollows(key, [1, 5], askedAt);
+  expect(Store.get(key)).toEqual(['2', '4', '3', '5']);
+  // Another phone has unfollowed most of them since.
+  replaceFollows(key, [1], Infinity);
+  expect(Store.get(key)).toEqual(['1']);
 });
 
 it('tells those who listen at the time, with the cache already changed', () => {

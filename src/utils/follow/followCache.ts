@@ -1,57 +1,56 @@
 import type { StateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { monotonicNow } from '../../platform/monotonicClock';
 
 export type Id = number | string;
 
 const toTexts = (ids: Id | Id[] | undefined): string[] => (Array.isArray(ids) ? ids : ids ? [ids] : []).map(String);
 
-interface Change {
-  key: StateKey<string[]>;
-  isFollowed: boolean;
-  ids: readonly string[];
-}
+type Follows = StateKey<string[]>;
 
-const applyChange = (followed: Set<string>, { isFollowed, ids }: Change): void => {
-  for (const id of ids) {
-    if (isFollowed) followed.add(id);
-    else followed.delete(id);
-  }
-};
+/** When people have last followed or unfollowed something here. */
+const pressedAt = new Map<string, number>();
 
-/** For each list that is on its way, what has changed since it was asked for. */
-const changesMeanwhile = new Set<Change[]>();
+const nameOf = (key: Follows, id: string): string => `${key} ${id}`;
+
+/** An answer to a request of that moment may be older than this follow. */
+const isPressedSince = (key: Follows, id: string, askedAt: number): boolean =>
+  (pressedAt.get(nameOf(key, id)) ?? -Infinity) >= askedAt;
 
 /** Updates the phone's copy of what the user follows, from which buttons read their state without a request. */
 const updateCache =
-  (key: StateKey<string[]>) =>
+  (key: Follows) =>
   (isFollowed: boolean, ids?: Id | Id[]): void => {
     try {
-      const change = { key, isFollowed, ids: toTexts(ids) };
-      for (const changes of changesMeanwhile) changes.push(change);
       const followed = new Set(Store.get(key));
-      applyChange(followed, change);
+      for (const id of toTexts(ids)) {
+        pressedAt.set(nameOf(key, id), monotonicNow());
+        if (isFollowed) followed.add(id);
+        else followed.delete(id);
+      }
       Store.update(key, [...followed]);
     } catch (error) {
       console.error('关注缓存更新失败', error);
     }
   };
 
-/** Replaces the copy by the platform's list, which may be older than what the user has just followed or unfollowed. */
-export const reloadFollows = async (key: StateKey<string[]>, load: () => Promise<readonly Id[]>): Promise<void> => {
-  const changes: Change[] = [];
-  changesMeanwhile.add(changes);
-  try {
-    const followed = new Set((await load()).map(String));
-    for (const change of changes) if (change.key === key) applyChange(followed, change);
-    Store.update(key, [...followed]);
-  } finally {
-    changesMeanwhile.delete(changes);
-  }
+/** Adds what an answer names as followed, unless people have unfollowed it since `askedAt`, a `monotonicNow()`. */
+export const addFollows = (key: Follows, ids: readonly Id[], askedAt: number): void => {
+  const known = new Set(Store.get(key));
+  const added = ids.map(String).filter((id) => !known.has(id) && !isPressedSince(key, id, askedAt));
+  if (added.length > 0) Store.update(key, [...known, ...new Set(added)]);
+};
+
+/** Replaces the copy by the platform's list, but for what people have followed or unfollowed since `askedAt`. */
+export const replaceFollows = (key: Follows, ids: readonly Id[], askedAt: number): void => {
+  const isPressed = (id: string): boolean => isPressedSince(key, id, askedAt);
+  const listed = ids.map(String).filter((id) => !isPressed(id));
+  Store.update(key, [...listed, ...(Store.get(key) ?? []).filter(isPressed)]);
 };
 
 /** Every card in sight asks after each write to the Store, and some people follow thousands. */
-const lookUp = (key: StateKey<string[]>): ((id?: Id) => boolean) => {
+const lookUp = (key: Follows): ((id?: Id) => boolean) => {
   let stored: unknown;
   let followed: ReadonlySet<string> = new Set();
   return (id) => {

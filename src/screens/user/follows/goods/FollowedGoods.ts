@@ -6,8 +6,9 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { fetchGoodsRows } from '../../../../parts/goods/list/fetchGoodsRows';
 import type { PageOf } from '../../../../parts/list/Pages';
+import { monotonicNow } from '../../../../platform/monotonicClock';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
-import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
+import { addFollows } from '../../../../utils/follow/followCache';
 import { FollowedPages } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
 
@@ -51,9 +52,10 @@ export class FollowedGoods extends FollowedPages<GoodsRow, FollowedGoodsFilter> 
 
   protected override async fetchSinglePage(page: number, choice: FollowedGoodsFilter): Promise<PageOf<GoodsRow>> {
     const query = { ...toQuery(choice), page, pageSize: this.pageSize };
+    const askedAt = monotonicNow();
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteGoods(query));
     const gids = data.items.flatMap(({ goods_id }) => goods_id || []);
-    updateFollowGoodsCache(true, gids);
+    addFollows(STATEKEYS.USER_COLLECTS_GOODS, gids, askedAt);
     return { rows: await this.fetchRows(gids), isLast: this.isLast(page, data), total: data.total };
   }
 }

@@ -6,8 +6,9 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import type { StallRow } from '../../../../framework/api/records/stall';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import type { PageOf } from '../../../../parts/list/Pages';
+import { monotonicNow } from '../../../../platform/monotonicClock';
 import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
-import { updateFollowShopsCache } from '../../../../utils/follow/followCache';
+import { addFollows } from '../../../../utils/follow/followCache';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
 import { FollowedPages, type FollowChoice } from '../FollowedPages';
 import { inOrderOf } from '../inOrderOf';
@@ -59,9 +60,10 @@ export class FollowedStalls extends FollowedPages<FollowedStall, StallChoice> {
     { keyword, sort, filter = {} }: StallChoice,
   ): Promise<PageOf<FollowedStall>> {
     const query = { ...toStallQuery(filter), page, pageSize: this.pageSize, keyword: keyword || undefined, sort };
+    const askedAt = monotonicNow();
     const { data } = await retryOnNetworkError(() => ApiClient.user.getMyFavouriteShops(query));
     const sids = data.items.flatMap(({ shop_id }) => shop_id || []);
-    updateFollowShopsCache(true, sids);
+    addFollows(STATEKEYS.USER_COLLECTS_SHOPS, sids, askedAt);
     return { rows: await this.fetchRows(sids), isLast: this.isLast(page, data), total: data.total };
   }
 }
