@@ -1,3 +1,4 @@
+import { RequestError } from '../../framework/api/RequestError';
 import { isLost } from '../../framework/api/unanswered';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -22,7 +23,8 @@ export const keepAsking = async (name: string, load: () => Promise<unknown>): Pr
       stops.forEach((stop) => stop());
     } catch (error) {
       console.log(`${name}读取失败`, error);
-      pausedUntil = isLost(error) ? 0 : monotonicNow() + spread(PAUSE);
+      const isAnswer = error instanceof RequestError && !isLost(error);
+      pausedUntil = isAnswer ? monotonicNow() + spread(PAUSE) : 0;
     }
     isAsking = false;
   };

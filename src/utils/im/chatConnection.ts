@@ -14,6 +14,8 @@ import { loadChatOptions } from './initChatSDK';
 export interface ChatLoginResult {
   isOk: boolean;
   msg: string;
+  /** Why it has failed. */
+  error?: unknown;
 }
 
 let connection: Promise<ChatInstance> | undefined;

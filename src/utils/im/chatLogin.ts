@@ -31,7 +31,11 @@ const logIn = async (connection: Promise<ChatInstance>): Promise<ChatLoginResult
     return { isOk: true, msg: repeatLogin ? '重复登录' : '' };
   } catch (error) {
     console.log('聊天账号登录失败', error);
-    return { isOk: false, msg: `聊天账号登录失败(${friendlyTipsForError(error) ?? toRequestError(error).code})` };
+    return {
+      isOk: false,
+      msg: `聊天账号登录失败(${friendlyTipsForError(error) ?? toRequestError(error).code})`,
+      error,
+    };
   }
 };
 
@@ -50,8 +54,8 @@ export const chatLogin = async (): Promise<ChatLoginResult> => {
 /** Signs in, and goes on trying: messages are to come without anybody looking for them. */
 export const keepChatLogin = (): Promise<void> =>
   keepAsking('聊天', async () => {
-    const { isOk, msg } = await chatLogin();
-    if (!isOk && currentUser() && !isChatUsedElsewhere()) throw new Error(msg);
+    const { isOk, msg, error = new Error(msg) } = await chatLogin();
+    if (!isOk && currentUser() && !isChatUsedElsewhere()) throw error;
   });
 
 /**
