@@ -83,12 +83,14 @@ export class OrderDetailContent extends SafeStateComp<Props> {
     lastClockOffset?: number,
   ): Promise<OrderDetails> {
     const known = this.order.view.value;
-    const [order, clockOffset, sendTypes, pickUpInfo] = await Promise.all([
+    const [loaded, clockOffset, sendTypes, pickUpInfo] = await Promise.all([
       orderOrRequest,
       lastClockOffset ?? fetchClockOffsetOrLast(),
       known?.sendTypes ?? fetchSendTypes(),
       getUserPickUpInfo(),
     ]);
+    // An unchanged order stays the same object, so that its lines needn't even be compared.
+    const order = known && JSON.stringify(known.order) === JSON.stringify(loaded) ? known.order : loaded;
     const team = (await fetchTeam(order)) ?? known?.team;
     if (this.page.isOpen()) this.noticeTimer ??= setTimeout(this.showNotice, NOTICE_DELAY);
     return { order, clockOffset, sendTypes, pickUpInfo: pickUpInfo ?? known?.pickUpInfo, team };
