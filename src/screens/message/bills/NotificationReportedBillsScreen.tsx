@@ -69,7 +69,7 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
     const { length } = this.pictures;
     return (
       <CaptureView key={place} ref={this.copy} aria-hidden style={[styles.content, styles.copy]}>
-        {this.renderHead(length > 1 ? `第 ${place + 1} 张，共 ${length} 张` : '')}
+        {this.renderHead(length > 1 ? `\n第 ${place + 1} 张，共 ${length} 张` : '')}
         <ReportedBillsTable rows={this.pictures[place] ?? []} sheet={place === length - 1 ? this.sheet : undefined} />
       </CaptureView>
     );
