@@ -34,7 +34,7 @@ const DEFAULT_MESSAGE = '系统繁忙，请稍后重试';
 
 const isPinningFailure = ({ name }: RequestError): boolean => name === 'CertificatePinningError';
 
-const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
+export const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
   errorCode === CONSTANTS.RESPONSE_TOKEN_INVALID || httpCode === CONSTANTS.UNAUTH_ERROR_CODE;
 
 /** The message for the user. Replaces the error's own where that is too technical. */

@@ -1,16 +1,14 @@
 import { Screen } from '../../components/page/Screen';
 import { ApiClient } from '../../framework/api/ApiClient';
-import { toRequestError } from '../../framework/api/toRequestError';
-import { RESPONSE_CODE } from '../../framework/api/responseCodes';
+import { isTokenInvalid } from '../../framework/api/handlerError';
+import { RequestError } from '../../framework/api/RequestError';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { removeDraftsOfOthers } from '../../utils/drafts/Draft';
 import { clearUserData } from '../../utils/user/clearUserData';
 
 /** Also a login that the platform can't renew now: whoever signs out needn't wait for that. */
-const isExpired = (error: unknown): boolean => {
-  const { code, cause } = toRequestError(error);
-  return code === RESPONSE_CODE.RESPONSE_TOKEN_INVALID || (cause !== undefined && isExpired(cause));
-};
+const isExpired = (error: unknown): boolean =>
+  error instanceof RequestError && (isTokenInvalid(error) || isExpired(error.cause));
 
 /** Ends the login on the platform. An expired one has ended already: that is no error, and opens no login screen. */
 export const endLogin = async (): Promise<void> => {

@@ -20,9 +20,11 @@ beforeEach(() => {
 });
 
 it.each([
+  ['the line has failed', { isDropped: true }, '网络状况不太好哦, 请稍后重试', true],
   ['the platform is out of order', { status: 502 }, '登出失败, 请重试 502', true],
   ['the platform refuses it', { code: 90000, msg: '请稍后再试' }, '请稍后再试', true],
   ['the login has run out', { code: 90401 }, '登出成功', false],
+  ['only the status says so', { status: 401 }, '登出成功', false],
 ])('a sign-out says what has become of it where %s', async (_what, fault, words, isStillThere) => {
   addFault(sandbox.world, { on: 'logout', ...fault });
   new Draft('form', { text: '' }).write({ text: '三百件' });
