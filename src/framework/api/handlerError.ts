@@ -112,7 +112,8 @@ export const handlerError = async <Answer>(failure: unknown, options: HandlerOpt
   if (isTokenInvalid(error)) {
     const canBeSent = await restoreLogin(options);
     if (isForAnotherUser(options.senderId)) throw new ApiStopError({ code: 2001, msg: '登录取消' });
-    if (retry && sentToken && sentToken === Request.iSession?.jwt) error = notNow(error);
+    const { jwt, unrenewed } = Request.iSession ?? {};
+    if (retry && sentToken && sentToken === jwt && sentToken === unrenewed) error = notNow(error);
     else if (canBeSent && retry) return retry().catch((again: unknown) => retryAfterLogin(again, options));
   }
 

@@ -32,6 +32,8 @@ export class Session {
   jwt: string | null = null;
   /** Milliseconds; 0 for none. */
   expired = 0;
+  /** The token that the platform couldn't renew yet. */
+  unrenewed = '';
   /** True while a login screen is open. */
   onPending = false;
   /** The user has pressed something that needs an account since the app came to the front or the tab was changed. */

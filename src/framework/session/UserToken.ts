@@ -30,18 +30,13 @@ const isRefused = (failure: RequestError): boolean => {
   return httpCode === UNAUTH_ERROR_CODE || (isFinal(failure) && !isBusy(httpCode) && !OTHER_CODES.includes(errorCode));
 };
 
-/** The token that the platform couldn't renew. */
-let unrenewed = '';
-
 /**
  * Each call needs the renewal: if each asked for it, the app would keep a busy platform down. So the phone asks by itself,
  * and the calls fail meanwhile.
  */
-const retries = new Retries([2, 4, 8, 15, 30], async () => {
-  const token = unrenewed;
-  if (Request.iSession?.jwt !== token) return;
-  await UserToken.checkToken(true);
-  if (Request.iSession.jwt !== token) userEvents.emit('loginSettled');
+const retries = new Retries([2, 4, 8, 15, 30], () => {
+  const session = Request.iSession;
+  if (session?.jwt === session?.unrenewed) void UserToken.checkToken(true);
 });
 
 /** Milliseconds between the refusal of a call and the renewal that it leads to. */
@@ -63,7 +58,8 @@ const requestNewToken = async (token: string): Promise<string> => {
 
 const renew = async (session: Session, jwt: string): Promise<string> => {
   const sentAt = monotonicNow();
-  if (unrenewed !== jwt) retries.stop();
+  const wasUnrenewed = session.unrenewed === jwt;
+  if (!wasUnrenewed) retries.stop();
   let token = '';
   let failure: RequestError | undefined;
   try {
@@ -74,11 +70,11 @@ const renew = async (session: Session, jwt: string): Promise<string> => {
   // If the user has signed in or out meanwhile, the new state counts.
   if (session.jwt !== jwt) return session.jwt ?? '';
   if (failure && !isRefused(failure)) {
-    unrenewed = jwt;
+    session.unrenewed = jwt;
     if (isPlatformsFault(failure, sentAt)) retries.onFailure();
     return jwt;
   }
-  unrenewed = '';
+  session.unrenewed = '';
   retries.stop();
   if (token) session.onRefreshSuccess(token);
   else {
@@ -86,6 +82,7 @@ const renew = async (session: Session, jwt: string): Promise<string> => {
     session.onRefreshFailed();
   }
   Store.update(TOKEN_KEY, token);
+  if (wasUnrenewed) userEvents.emit('loginSettled');
   return token;
 };
 
@@ -105,7 +102,7 @@ export class UserToken {
     // Whoever has signed in since doesn't wait for the former user's.
     if (UserToken.renewal?.jwt === jwt) return UserToken.renewal.token;
     if (force || session.isExpired()) {
-      if (jwt === unrenewed && retries.isWaiting) return jwt;
+      if (jwt === session.unrenewed && retries.isWaiting) return jwt;
       const renewal = { jwt, token: renew(session, jwt) };
       UserToken.renewal = renewal;
       return renewal.token.finally(() => {
