@@ -5,7 +5,7 @@ import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
-import { isRefusal } from '../../framework/api/isRefusal';
+import { isLastingRefusal } from '../../framework/api/isRefusal';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import { Resource } from '../loading/Resource';
 import { PullPage } from './PullPage';
@@ -65,7 +65,7 @@ export abstract class PullScreen<Name extends RouteName, Subject> extends SafeSt
       <Placeholder
         errorCode={failure.code}
         // A refusal won't change with a retry, so its own message is shown.
-        {...(isRefusal(failure)
+        {...(isLastingRefusal(failure)
           ? { title: failure.msg, message: '请确认当前登录的账号' }
           : { title: this.failureWords })}
         buttonOnPress={this.resource.reload}

@@ -50,3 +50,15 @@ it('shows the latest tracking although an earlier refresh has failed', async () 
   answer?.({ exp_text_name: '', express_no: '', delivery_status_display: '派送中', list: [] });
   await screen.findByText('派送中');
 });
+
+const busy = refuse('服务器繁忙，请稍后重试', 90429);
+
+it.each([
+  ['the order', () => sandbox.answer(apiMap.order.getOrderDetail, busy), '请确认当前登录的账号', '获取物流信息失败'],
+  ['the tracking', () => sandbox.answer(apiMap.order.getExpressDetail, busy), '暂无物流状态', '物流信息获取失败'],
+])('says that %s can be loaded again where the platform is busy', async (_what, refuseIt, never, words) => {
+  refuseIt();
+  await show('SENDING');
+  await screen.findByText(words);
+  expect(screen.queryByText(never)).toBeNull();
+});
