@@ -1,5 +1,5 @@
 import { unlinkOutside } from '../world/outsideAccounts';
-import { closeSession } from '../world/sessions';
+import { closeSession, userOf } from '../world/sessions';
 import { stallsRunBy } from '../world/stalls/stalls';
 import { checkCode, checkFree, linkOwn, outsideAccount } from './account';
 import { signedIn, type Answers } from './answer';
@@ -7,7 +7,9 @@ import { deregister } from './deregister';
 import { userRecord } from './userRecord';
 
 export const user: Answers<'user'> = {
-  getUserInfo: (_world, _params, caller) => userRecord(signedIn(caller)),
+  /** A former token is refused in the parameters, too. */
+  getUserInfo: (world, { token }, caller) =>
+    userRecord(signedIn({ ...caller, user: token ? userOf(world, token) : caller.user })),
   /**
    * The parameter `wangwang` is the contact, `wangwang_contact` in the record, whose own `wangwang` is the linked
    * account.

@@ -13,6 +13,7 @@ import { GatewaySelector } from './gateway/GatewaySelector';
 import { handlerError } from './handlerError';
 import { HostClient } from './HostClient';
 import { untilAnswered } from './unanswered';
+import { withCurrentToken } from './withCurrentToken';
 
 type Send = () => Promise<ApiResponse>;
 type FailureHandling = FailureOptions & { call: string; params?: unknown; isSkipAuth?: boolean; isRepeatable: boolean };
@@ -69,9 +70,10 @@ export class ApiCalls {
       cache,
       lists,
     };
+    const token = Request.iSession?.jwt;
     const send: Send = shouldRedirectToGateway(url)
-      ? () => this.gateway.request({ ...request, action: apiParser(url) })
-      : () => this.hosts.request(url, request);
+      ? () => this.gateway.request({ ...withCurrentToken(request, token), action: apiParser(url) })
+      : () => this.hosts.request(url, withCurrentToken(request, token));
     const handling = { ...options, call: `${namespace}.${name}`, params: sent, isRepeatable: !disableRetry };
     const answer = await this.run(send, handling);
     return answer && textIdsRead ? { ...answer, data: idsAsTexts(answer.data, textIdsRead) } : answer;

@@ -106,6 +106,11 @@ describe('an expired user token', () => {
     expect(localStorage.getItem('@jwtvalue')).toBeNull();
   });
 
+  it('is renewed in the parameters of a call, too', async () => {
+    const token = startExpired(true);
+    expect(await ApiClient.user.getUserInfo({ token, channel: 11 })).toMatchObject({ code: 0 });
+  });
+
   it('is renewed for a call that must not be repeated', async () => {
     const old = startExpired(true);
     expect(await failureOf(ApiClient.site.getSiteList({}, { disableRetry: true }))).toMatchObject({ code: 90401 });
