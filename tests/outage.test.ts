@@ -168,6 +168,7 @@ const browse = async (login: string): Promise<void> => {
 
 const renewLogins = async (): Promise<void> => {
   const { account } = ApiClient;
+  vi.spyOn(ApiClient, 'status').mockResolvedValue({ gwName: '' });
   // Calls exist from their first use on.
   expect(account.renewToken).toBeDefined();
   vi.spyOn(account, 'renewToken').mockImplementation(

@@ -10,6 +10,7 @@ import { buildConfig } from '../config/buildConfig';
 import { setBuildFlags } from '../config/buildFlags';
 import { CONSTANTS } from '../config/constants';
 import { API_HEADER } from '../config/enums/constants';
+import { UserToken } from '../session/UserToken';
 import { startApiClient } from '../start/startApiClient';
 import { ApiClient } from './ApiClient';
 import { apiMap } from './apiMap';
@@ -195,6 +196,23 @@ describe('the gateway', () => {
     expect(await ApiClient.status()).toEqual({ gwName: '备用' });
     await vi.advanceTimersByTimeAsync(1000);
     expect(sandbox.countOf(apiMap.site.getSiteList)).toBe(1);
+  });
+
+  it('renews a login only once, however late the main one answers', async () => {
+    signInAs(sandbox, 'buyer-full');
+    await ApiClient.site.getSiteList();
+    await vi.advanceTimersByTimeAsync(100);
+    const reach = fetch;
+    await startWithSpare(async (url, init) => {
+      if (url.endsWith('/tool/now')) return new Promise<never>(() => undefined);
+      const answer = await reach(url, init);
+      await new Promise((resolve) => setTimeout(resolve, url.includes('token.renew') ? 5000 : 0));
+      return answer;
+    });
+    const renewal = UserToken.checkToken(true);
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(await renewal).toMatch(/^t\d/);
+    expect(sandbox.countOf(apiMap.account.renewToken)).toBe(1);
   });
 
   it('cures a wrong clock and a dropped access token also where the gateway tells of one after the other', async () => {

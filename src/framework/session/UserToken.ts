@@ -50,6 +50,8 @@ const isPlatformsFault = (failure: RequestError, sentAt: number): boolean => {
 
 /** Exchanges a token for a new one; an empty text when the platform doesn't issue one. */
 const requestNewToken = async (token: string): Promise<string> => {
+  // At the start, calls may go to both gateways. The second one would find the token replaced, and end the login.
+  await ApiClient.status();
   // The caller decides whether to open the login screen; opening it here, too, would show it twice.
   const options = { isSkipAuth: true, isGotoLogin: false };
   const { data } = await ApiClient.account.renewToken({ token, channel: getDeviceChannel() }, options);
