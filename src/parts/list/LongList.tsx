@@ -135,7 +135,7 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
    */
   const height = useRef<number>(undefined);
   const wantsMore = useRef(false);
-  /** Others than those that keep their place reload only at their top. On a hidden tab this waits until the tab is shown. */
+  /** Only at the top, unless the list keeps its place. On a hidden tab this waits until the tab is shown. */
   const reload = useStableHandler((): unknown => (offset.current > AT_TOP && !keepsPlace ? undefined : onReload?.()));
   const isStale = useRef(false);
   const onReturn = (): unknown => {

@@ -14,9 +14,9 @@ interface Place<Row> {
 const SETTLING = 500;
 
 /**
- * Keeps the row at the upper edge there when others above it come or go. If it goes itself, the next one takes its place.
- * `follow` is for each scroll event and whenever rows have been laid out, without an offset at the top, where people see
- * new rows. `release` is for a finger that scrolls.
+ * Keeps the row at the upper edge there when others come or go above it. If it goes itself, the next one takes its
+ * place. `follow` is for each scroll event and whenever rows have been laid out, without an offset at the top, where
+ * people see new rows. `release` is for a finger that scrolls.
  */
 export const useKeptPlace = <Row>(
   list: RefObject<FlashListRef<Row> | null>,
