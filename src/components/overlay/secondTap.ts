@@ -12,12 +12,12 @@ interface Position {
 }
 
 let lastTap: Position | undefined;
-/** Set when a view has opened or closed since the last tap. */
+/** Set when something has come or gone since the last tap. */
 let changedAt: number | undefined;
 
 /**
- * Call it when a dialog, a sheet, a screen or a tab has opened or closed, so that other buttons may be under the
- * finger.
+ * Call it when a dialog, a sheet, a screen or a tab has opened or closed, or a row has gone, so that other buttons may be
+ * under the finger.
  */
 export const recordViewChange = (): void => {
   changedAt = monotonicNow();

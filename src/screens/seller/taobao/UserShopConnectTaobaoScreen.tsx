@@ -150,7 +150,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     Modal.alert('开启该功能需填写下面3个选项', '', [{ text: '关闭同步', onPress: turnOff }, { text: '继续填写' }]);
   }
 
-  /** Lets the owner leave without saving, for example when offline. The back button saves, as it does before. */
+  /** Lets the owner leave without saving, for example when offline. The back key saves: going back does so here. */
   private confirmRetry(changes: readonly StallChange[]): void {
     Alert.alert({
       title: '修改还没有保存',
