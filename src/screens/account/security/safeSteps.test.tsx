@@ -125,6 +125,7 @@ const setFirstPayPassword = (again: string): void => {
 
 it.each([
   ['a wrong code', refuse('验证码错误', 90001), []],
+  ['a platform that is busy', refuse('服务器繁忙，请稍后重试', 90429), ['服务器繁忙，请稍后重试']],
   ['a platform that is down', 502, ['设置失败，请稍后再试']],
 ])('the form of a payment password blames the code only for %s', async (_what, failure, said) => {
   const fail = vi.spyOn(Toast, 'fail');
