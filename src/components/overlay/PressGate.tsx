@@ -1,6 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useRef, type ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { acceptTap, recordViewChange } from './secondTap';
+import { acceptTap, latestTap, recordGone } from './secondTap';
 
 type AcceptsPress = (press: GestureResponderEvent) => boolean;
 
@@ -9,17 +9,11 @@ const Gate = createContext<AcceptsPress>(acceptTap);
 /** Returns a function that says whether a press is accepted. Call it once for each press. */
 export const usePressGate = (): AcceptsPress => {
   const isOpen = useContext(Gate);
-  const isPressed = useRef(false);
-  // Where a pressed row or picture has gone, the next one stands under the finger.
-  useEffect(
-    () => () => {
-      if (isPressed.current) recordViewChange();
-    },
-    [],
-  );
+  const tap = useRef<object>(undefined);
+  useEffect(() => () => recordGone(tap.current), []);
   return (press) => {
     const isAccepted = isOpen(press);
-    isPressed.current ||= isAccepted;
+    if (isAccepted) tap.current = latestTap();
     return isAccepted;
   };
 };

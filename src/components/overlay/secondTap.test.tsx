@@ -14,8 +14,7 @@ mockLayoutSize();
 
 /** One of these presses the first button. */
 const press = {
-  finger: (y: number) => {
-    const [button] = screen.getAllByRole('button') as [HTMLElement];
+  finger: (y: number, [button] = screen.getAllByRole('button') as [HTMLElement]) => {
     const click = createEvent.click(button, { detail: 1 });
     Object.defineProperties(click, { pageX: { value: 100 }, pageY: { value: y } });
     fireEvent(button, click);
@@ -86,6 +85,41 @@ it.each([
   press.finger(400);
   await waitFor(() => expect(screen.queryByText(next)).toBeNull());
   expect(screen.getByText(last)).toBeTruthy();
+});
+
+it('takes quick taps on one button while others go that were pressed before', () => {
+  const Months = () => {
+    const [month, setMonth] = useState(1);
+    return (
+      <>
+        <PressArea key={month}>
+          <Text>5日</Text>
+        </PressArea>
+        <PressArea onPress={() => setMonth(month + 1)}>
+          <Text>{month}月</Text>
+        </PressArea>
+      </>
+    );
+  };
+  render(<Months />);
+  press.finger(600, [screen.getByText('5日')]);
+  press.finger(400, [screen.getByText('1月')]);
+  press.finger(400, [screen.getByText('2月')]);
+  expect(screen.getByText('3月')).toBeTruthy();
+});
+
+it('lets people go back page by page: what they press goes with its page only once that has slid away', async () => {
+  const SLIDING = 300;
+  const back = vi.fn();
+  const pageWithButton = (page: number) => <PressArea key={page} onPress={back} />;
+  const { rerender } = render(pageWithButton(2));
+  press.finger(40);
+  recordViewChange();
+  await vi.advanceTimersByTimeAsync(SLIDING);
+  rerender(pageWithButton(1));
+  await vi.advanceTimersByTimeAsync(READING - SLIDING);
+  press.finger(40);
+  expect(back).toHaveBeenCalledTimes(2);
 });
 
 it('takes every tap while nothing opens, and any once there was time to read', async () => {

@@ -23,6 +23,17 @@ export const recordViewChange = (): void => {
   changedAt = monotonicNow();
 };
 
+/** The last accepted tap, for `recordGone`. */
+export const latestTap = (): object | undefined => lastTap;
+
+/**
+ * For something that was pressed by this tap and has gone: the next row or picture stands under the finger now. If the tap
+ * has closed a whole page, that was recorded when it began to close: who goes back page by page needn't wait longer.
+ */
+export const recordGone = (tap?: object): void => {
+  if (tap && tap === lastTap && changedAt === undefined) recordViewChange();
+};
+
 /** The position of a press by touch or mouse; undefined for the keyboard and screen readers. */
 const positionOf = (press: Partial<GestureResponderEvent>): Position | undefined => {
   const { pageX, pageY, detail } = (press.nativeEvent ?? {}) as Partial<Position> & { detail?: number };
