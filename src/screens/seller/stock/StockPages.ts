@@ -6,6 +6,7 @@ import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
 import { ShrinkingPages, type FirstRows } from '../../../parts/list/ShrinkingPages';
 import { monotonicNow } from '../../../platform/monotonicClock';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { PendingOperation } from '../../../utils/pending/PendingOperation';
 import {
   cancelledRows,
@@ -85,11 +86,12 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     const { keyword, startDate: cancelTimeGte, endDate: cancelTimeLte } = choice;
     const query = { shopID, status, page, pageSize, itemNo: keyword || undefined };
     if (status === STOCK_STATUS.refund) {
-      const { data } = await ApiClient.seller.getStockCanceledList({ ...query, cancelTimeGte, cancelTimeLte });
+      const cancelled = { ...query, cancelTimeGte, cancelTimeLte };
+      const { data } = await retryOnNetworkError(() => ApiClient.seller.getStockCanceledList(cancelled));
       const rows = data.items.flatMap(cancelledRows);
       return { rows, isLast: isLastPage(data, page, pageSize), total: data.total, count: sentCount(data.items) };
     }
-    const { data } = await ApiClient.seller.getStockList(query);
+    const { data } = await retryOnNetworkError(() => ApiClient.seller.getStockList(query));
     const rows = data.items.map(toRow).map(this.withSetNumbers);
     return { rows, isLast: isLastPage(data, page, pageSize), total: data.total, count: sentCount(data.items) };
   }
@@ -110,7 +112,9 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
   async followReport(): Promise<unknown> {
     const { rows, total = 0 } = this.view;
     const isOld = monotonicNow() - this.loadedAt > OLD;
-    if (rows.length === 0 || total <= LARGE_PAGE || isOld) return this.reload();
+    // The next page may be on its way, and get lost.
+    if (rows.length === 0) return this.refresh();
+    if (total <= LARGE_PAGE || isOld) return this.reload();
     return rows.length < this.pageSize ? this.loadMore() : undefined;
   }
 
