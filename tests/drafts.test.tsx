@@ -87,8 +87,8 @@ const forms: [what: string, form: unknown, params: object, name: string, draft: 
   [
     'a stall’s notice',
     UserDataChangeScreen,
-    { title: '修改店铺公告', inputType: 'area', inputValue: '欢迎光临' },
-    '修改店铺公告 欢迎光临',
+    { title: '修改店铺公告', sid: 42005, inputType: 'area', inputValue: '欢迎光临' },
+    '修改店铺公告 42005 欢迎光临',
     { inputValue: WORDS },
   ],
   [
@@ -122,6 +122,16 @@ it.each(forms)(
     expect(await hasWords(Form, params)).toBe(false);
   },
 );
+
+it('a notice stays with its stall, and isn’t there again once it is saved', async () => {
+  signInAs(sandbox, 'seller-one');
+  const notice = { title: '公告', inputType: 'area', inputValue: '', headerRightOnPress: () => Promise.resolve(true) };
+  new Draft('公告 42005 ', { inputValue: '' }).write({ inputValue: WORDS });
+  expect(await hasWords(UserDataChangeScreen, { ...notice, sid: 42006 })).toBe(false);
+  expect(await hasWords(UserDataChangeScreen, { ...notice, sid: 42005 })).toBe(true);
+  await act(async () => screen.getByText('提交').click());
+  expect(await hasWords(UserDataChangeScreen, { ...notice, sid: 42005 })).toBe(false);
+});
 
 /** A record once without each of its fields, at any depth. */
 const withoutOne = (draft: object): object[] =>

@@ -39,7 +39,7 @@ beforeEach(() => {
 const stall = (): Stall => findStall(sandbox.world, SID) as Stall;
 
 /** Opens the form of a row, and gives what its button calls. */
-const edit = async (title: string): Promise<(...texts: string[]) => Promise<void>> => {
+const edit = async (title: string): Promise<(...texts: string[]) => Promise<unknown>> => {
   fireEvent.click(await screen.findByRole('button', { name: new RegExp(`^\\*?${title}`) }));
   await waitFor(() => expect(opened).toHaveBeenCalled());
   const form = opened.mock.lastCall?.[1];
@@ -51,8 +51,7 @@ it('locks what is reviewed until it is known, and again once it has been changed
   expect(screen.getAllByText('待审核')).toHaveLength(4);
   expect(screen.queryByText('未填写')).toBeNull();
   const save = await edit('店铺号');
-  await save(' ');
-  await save('C999');
+  expect([await save(' '), await save('C999')]).toEqual([undefined, true]);
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
   expect(screen.getAllByText('待审核')).toHaveLength(1);
   expect(sandbox.countOf(apiMap.seller.updateShop)).toBe(1);
@@ -127,6 +126,7 @@ it('keeps the number that a colleague has added, and sends nothing while it can�
   addFault(sandbox.world, { on: 'shop/detail', status: 500, times: 1 });
   await save(changed, '');
   expect([failures.mock.calls.length, sandbox.countOf(apiMap.seller.updateShop)]).toEqual([1, 0]);
+  addFault(sandbox.world, { on: 'shop/detail', isDropped: true, times: 1 });
   await save(changed, '');
   expect(stall().phone).toBe(`${changed}/${added}`);
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));

@@ -13,6 +13,7 @@ import { currentPage, type Page } from '../../../framework/navigation/Page';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { Resource } from '../../../parts/loading/Resource';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { ContactRows } from './ContactRows';
 import { actingStallId, fetchReviews, fetchStall, cachedReviews, cachedStall } from './ownStall';
@@ -54,17 +55,18 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
 
   private refresh = (): Promise<unknown> => Promise.all([this.stall.refresh(), this.reviews.refresh()]);
 
-  /** `editor`: the form in which the change was made, to be closed. */
+  /** `editor`: the form in which the change was made, to be closed. True once it is saved. */
   private save = async (
     changes: readonly StallChange[],
     editor?: Page,
     failureText = '更新资料失败',
-  ): Promise<void> => {
+  ): Promise<boolean> => {
     Toast.loading('加载中', 0);
     try {
       await this.changes.send(changes);
     } catch (error) {
-      return toastFailure(error, failureText);
+      toastFailure(error, failureText);
+      return false;
     }
     Toast.hide();
     // Reviewed fields keep their value until the review ends; contacts change at once.
@@ -77,7 +79,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     this.reviews.setValue(reviews);
     this.stall.setValue(stall);
     editor?.back();
-    return undefined;
+    return true;
   };
 
   private saveText = (row: ProfileRow, typed: string): unknown => {
@@ -93,7 +95,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     const editor = currentPage();
     Toast.loading('加载中', 0);
     try {
-      const [mainNow, backupNow] = splitPhones((await fetchStall(this.sid)).phone);
+      const [mainNow, backupNow] = splitPhones((await retryOnNetworkError(() => fetchStall(this.sid))).phone);
       const checked = checkPhones(main === opened[0] ? mainNow : main, backup === opened[1] ? backupNow : backup);
       return 'error' in checked ? Toast.info(checked.error) : this.save([checked.change], editor, PHONES_FAILED);
     } catch (error) {
@@ -119,6 +121,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     Navigator.to('ROUTES_USER_DATA_CHANGE', {
       ...row.form,
       title: `修改${row.title}`,
+      sid: this.sid,
       // Older notices contain HTML tags, which validation would reject.
       inputValue: filterHtmlText(this.stall.view.value?.[row.field]),
       headerRightOnPress: (text: string) => this.saveText(row, text),
