@@ -23,7 +23,10 @@ export class ChoiceDraft<Content extends object> extends Draft<Content> {
     const saved = super.read() as (Content & { chosen?: Ids }) | undefined;
     if (!saved) return undefined;
     const { chosen = this.chosen, ...content } = saved;
-    return chosen.some((id) => this.chosen.includes(id)) ? (content as unknown as Content) : undefined;
+    if (chosen.some((id) => this.chosen.includes(id))) return content as unknown as Content;
+    // It stays when this choice is sent without a word.
+    this.text = undefined;
+    return undefined;
   }
 
   override write(content: Content | undefined): void {

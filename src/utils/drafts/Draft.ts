@@ -10,16 +10,23 @@ import { layOver } from './layOver';
 /** Milliseconds. People go back by mistake, or to look something up; later, a new form begins empty. */
 const KEPT_AFTER_LEAVING = 30 * 60_000;
 
-/** The user's drafts by form, as JSON texts, and until when some of them are kept. */
-const ownDrafts = (): { forms: Record<string, string>; until: Record<string, number> } => {
-  const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
-  if (!drafts || drafts.userId !== userId()) return { forms: {}, until: {} };
-  const { forms, until = {} } = drafts;
+/** Drafts by form, as JSON texts, and until when some of them are kept. */
+interface Drafts {
+  forms: Record<string, string>;
+  until?: Record<string, number>;
+}
+
+const withoutOld = ({ forms, until = {} }: Drafts): Required<Drafts> => {
   const isKept = ([form]: [string, unknown]): boolean => (until[form] ?? Infinity) > Date.now();
   return {
     forms: Object.fromEntries(Object.entries(forms).filter(isKept)),
     until: Object.fromEntries(Object.entries(until).filter(isKept)),
   };
+};
+
+const ownDrafts = (): Required<Drafts> => {
+  const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
+  return withoutOld(drafts && drafts.userId === userId() ? drafts : { forms: {} });
 };
 
 /**
@@ -30,8 +37,10 @@ const ownDrafts = (): { forms: Record<string, string>; until: Record<string, num
  */
 export class Draft<Content extends object> {
   private isOver = false;
+  /** Whose form it is: somebody else may sign in above it, and it may draw once more before it closes. */
+  private owner = userId();
   /** As this form has read or written it last: another one of its name may have been filled in since. */
-  private text?: string;
+  protected text?: string;
   protected keptUntil?: number;
 
   /** `form` identifies the draft: the same form for another record needs another name. */
@@ -74,9 +83,12 @@ export class Draft<Content extends object> {
 
   private store(text: string | undefined): void {
     const user = userId();
+    // A guest's form is that of whoever signs in to send it.
+    this.owner ??= user;
+    if (!user || user !== this.owner) return;
     const { form, keptUntil } = this;
     const { forms, until } = ownDrafts();
-    if (!user || (text === forms[form] && (text === undefined || keptUntil === until[form]))) return;
+    if (text === forms[form] && (text === undefined || keptUntil === until[form])) return;
     const { [form]: _text, ...otherForms } = forms;
     const { [form]: _time, ...otherTimes } = until;
     Store.update(STATEKEYS.TEMP_DRAFTS, {
@@ -91,4 +103,13 @@ export class Draft<Content extends object> {
 export const removeDraftsOfOthers = (id?: number): void => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
   if (drafts && drafts.userId !== id) Store.update(STATEKEYS.TEMP_DRAFTS, undefined);
+};
+
+/** Removes what its user didn't come back for: names and addresses, and what keeps chosen pictures on the phone. */
+export const removeOldDrafts = (): void => {
+  const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
+  if (!drafts) return;
+  const kept = withoutOld(drafts);
+  if (Object.keys(kept.forms).length < Object.keys(drafts.forms).length)
+    Store.update(STATEKEYS.TEMP_DRAFTS, { userId: drafts.userId, ...kept });
 };

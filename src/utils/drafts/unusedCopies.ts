@@ -2,6 +2,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { oldCopies } from '../../platform/photos/oldCopies';
+import { removeOldDrafts } from './Draft';
 
 const drafts = (): string => Object.values(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {}).join();
 
@@ -14,6 +15,7 @@ export const unusedCopies = {
   /** In bytes. */
   getSize: (): number => (isPageOpen() ? 0 : oldCopies.getSize(drafts())),
   discard: (): void => {
+    removeOldDrafts();
     if (isPageOpen()) return;
     try {
       oldCopies.discard(drafts());
