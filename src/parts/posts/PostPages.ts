@@ -3,7 +3,6 @@ import type { NewsPost } from '../../framework/api/records/post';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { monotonicNow } from '../../platform/monotonicClock';
 import { addFollows } from '../../utils/follow/followCache';
-import { isFollowPending } from '../../utils/follow/requestFollow';
 import { supplementShopsCrossSiteInfo } from '../../utils/user/supplementShopsCrossSiteInfo';
 import type { PageOf } from '../list/Pages';
 import { ShrinkingPages } from '../list/ShrinkingPages';
@@ -19,8 +18,7 @@ export const postShape = ({ video_url }: NewsPost): string => (video_url ? 'vide
 /** Stalls may have been followed on another phone. */
 const cacheFollowedStalls = (posts: readonly NewsPost[], askedAt: number): void => {
   const followed = posts.filter(({ shop }) => shop.is_collect === 1).map(({ shop }) => shop.sid);
-  const known = followed.filter((sid) => !isFollowPending(`stall ${sid}`));
-  addFollows(STATEKEYS.USER_COLLECTS_SHOPS, known, askedAt);
+  addFollows(STATEKEYS.USER_COLLECTS_SHOPS, followed, askedAt);
 };
 
 /** Any list of posts. Reflects changes made to them elsewhere in the app. */

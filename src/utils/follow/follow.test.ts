@@ -4,6 +4,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { monotonicNow } from '../../platform/monotonicClock';
 import {
   addFollows,
+  followName,
   isShopFollowed,
   replaceFollows,
   updateFollowGoodsCache,
@@ -11,6 +12,7 @@ import {
   type Id,
 } from './followCache';
 import { eventSubject, updateFollowGoodsSubject, updateFollowShopSubject, type FollowEvent } from './followEvents';
+import { requestFollow } from './requestFollow';
 
 beforeEach(() => {
   new Store({ state: { user: {} } });
@@ -45,6 +47,25 @@ it('late answers take back nothing that was pressed meanwhile', () => {
   // Another phone has unfollowed most of them since.
   replaceFollows(key, [1], Infinity);
   expect(Store.get(key)).toEqual(['1']);
+});
+
+it('answers take back no follow that is still on its way', async () => {
+  const key = STATEKEYS.USER_COLLECTS_GOODS;
+  let arrive = (_answer?: unknown): void => undefined;
+  const unfollowing = requestFollow({
+    name: followName(key, 1),
+    isFollowed: false,
+    wasFollowed: true,
+    show: (isFollowed) => updateFollowGoodsCache(isFollowed, 1),
+    send: () => new Promise((resolve) => (arrive = resolve)),
+  });
+  addFollows(key, [1, 2], Infinity);
+  replaceFollows(key, [1, 2], Infinity);
+  expect(Store.get(key)).toEqual(['2']);
+  arrive();
+  await unfollowing;
+  replaceFollows(key, [1, 2], Infinity);
+  expect(Store.get(key)).toEqual(['1', '2']);
 });
 
 it('tells those who listen at the time, with the cache already changed', () => {

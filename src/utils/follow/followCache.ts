@@ -2,6 +2,7 @@ import type { StateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { monotonicNow } from '../../platform/monotonicClock';
+import { isFollowPending } from './requestFollow';
 
 export type Id = number | string;
 
@@ -12,11 +13,14 @@ type Follows = StateKey<string[]>;
 /** When people have last followed or unfollowed something here. */
 const pressedAt = new Map<string, number>();
 
-const nameOf = (key: Follows, id: string): string => `${key} ${id}`;
+/** The `name` of its `requestFollow`. */
+export const followName = (key: Follows, id: Id): string => `${key} ${id}`;
 
 /** An answer to a request of that moment may be older than this follow. */
-const isPressedSince = (key: Follows, id: string, askedAt: number): boolean =>
-  (pressedAt.get(nameOf(key, id)) ?? -Infinity) >= askedAt;
+const isPressedSince = (key: Follows, id: string, askedAt: number): boolean => {
+  const name = followName(key, id);
+  return isFollowPending(name) || (pressedAt.get(name) ?? -Infinity) >= askedAt;
+};
 
 /** Updates the phone's copy of what the user follows, from which buttons read their state without a request. */
 const updateCache =
@@ -25,7 +29,7 @@ const updateCache =
     try {
       const followed = new Set(Store.get(key));
       for (const id of toTexts(ids)) {
-        pressedAt.set(nameOf(key, id), monotonicNow());
+        pressedAt.set(followName(key, id), monotonicNow());
         if (isFollowed) followed.add(id);
         else followed.delete(id);
       }

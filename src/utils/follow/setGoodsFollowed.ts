@@ -1,12 +1,13 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { updateFollowGoodsCache } from './followCache';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { followName, updateFollowGoodsCache } from './followCache';
 import { updateFollowGoodsSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
 /** Follows or unfollows a goods, here and on the server. */
 export const setGoodsFollowed = async (isFollowed: boolean, gid: number, spm?: string): Promise<void> => {
   const serverState = await requestFollow({
-    name: `goods ${gid}`,
+    name: followName(STATEKEYS.USER_COLLECTS_GOODS, gid),
     isFollowed,
     wasFollowed: !isFollowed,
     show: (isShown) => updateFollowGoodsCache(isShown, gid),

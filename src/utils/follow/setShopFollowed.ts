@@ -1,5 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { updateFollowShopsCache } from './followCache';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { followName, updateFollowShopsCache } from './followCache';
 import { updateFollowShopSubject } from './followEvents';
 import { requestFollow } from './requestFollow';
 
@@ -7,7 +8,7 @@ import { requestFollow } from './requestFollow';
 export const setShopFollowed = async (isFollowed: boolean, sid: number): Promise<void> => {
   const { postFollowShop, postUnFollowShop } = ApiClient.market;
   const serverState = await requestFollow({
-    name: `stall ${sid}`,
+    name: followName(STATEKEYS.USER_COLLECTS_SHOPS, sid),
     isFollowed,
     wasFollowed: !isFollowed,
     show: (isShown) => updateFollowShopsCache(isShown, sid),

@@ -1,5 +1,6 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { isShopFollowed, updateFollowShopsCache } from '../follow/followCache';
+import { STATEKEYS } from '../../framework/store/stateKeys';
+import { followName, isShopFollowed, updateFollowShopsCache } from '../follow/followCache';
 import { isFollowPending } from '../follow/requestFollow';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
@@ -18,8 +19,9 @@ export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => 
     return undefined;
   });
   const isKnown = isShopFollowed(sid);
+  const isPressed = isKnown !== wasKnown || isFollowPending(followName(STATEKEYS.USER_COLLECTS_SHOPS, Number(sid)));
   // Without an answer, or after a press of the button meanwhile, the cached state counts.
-  if (isFollowed === undefined || isKnown !== wasKnown || isFollowPending(`stall ${sid}`)) return isKnown;
+  if (isFollowed === undefined || isPressed) return isKnown;
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };

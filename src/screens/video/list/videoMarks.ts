@@ -4,6 +4,7 @@ import type { VideoGoods } from '../../../framework/api/records/video';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { video as recordAction } from '../../../utils/actionRecord/ActionRecord';
+import { followName } from '../../../utils/follow/followCache';
 import { requestFollow } from '../../../utils/follow/requestFollow';
 import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
 import { VideoMark } from './VideoMark';
@@ -44,7 +45,7 @@ export const like = new VideoMark({
 });
 
 export const collect = new VideoMark({
-  keyOf: ({ gid }) => `goods ${gid}`,
+  keyOf: ({ gid }) => followName(STATEKEYS.USER_COLLECTS_GOODS, gid),
   isSet: ({ favourite_status }) => favourite_status === 1,
   withMark: (video, isCollected) => ({ ...video, favourite_status: isCollected ? 1 : 0 }),
   send: async (video, isCollected) => {
