@@ -1,4 +1,4 @@
-import type { TimeAway } from './subscribeToChanges';
+import type { TimeAway } from './reloadAfterAway';
 
 /** Data that a view shows but doesn't load itself: a list's `Pages`, or a single `Resource`. */
 export interface DataSource<View> {

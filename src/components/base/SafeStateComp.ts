@@ -4,7 +4,8 @@ import type { Changes } from '../../framework/events/changes';
 import { pageOf } from '../../framework/navigation/Page';
 import { afterInteractions } from './afterInteractions';
 import type { DataSource } from './DataSource';
-import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
+import { reloadAfterAway, type TimeAway } from './reloadAfterAway';
+import { subscribeToChanges, type ChangesHandler } from './subscribeToChanges';
 
 /** Some fields of the state; a false value stands for no update at all. */
 type Update<State, Key extends keyof State> = Pick<State, Key> | null | undefined | false;
@@ -49,7 +50,7 @@ export class SafeStateComp<Props = object, State = object> extends Component<Pro
     this.addCleanup(subscribeToChanges(name, onChange, navigation, initialLoad));
   }
 
-  /** Reloads when people come back to the screen after being away this long. */
+  /** `reloadAfterAway` until the component unmounts. */
   protected reloadAfterAway(away: TimeAway, reload: () => unknown): void {
     this.addCleanup(reloadAfterAway(away, reload, this.context as NavigationProp<ParamListBase> | undefined));
   }

@@ -2,7 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import type { Changes } from '../../framework/events/changes';
 import { useStableHandler } from '../form/useStableHandler';
-import { subscribeToChanges, reloadAfterAway, type TimeAway, type ChangesHandler } from './subscribeToChanges';
+import { reloadAfterAway, type TimeAway } from './reloadAfterAway';
+import { subscribeToChanges, type ChangesHandler } from './subscribeToChanges';
 
 /** `subscribeToChanges` for function components, while they are mounted. */
 export const useChanges = <Name extends keyof Changes>(name: Name, onChange: ChangesHandler<Name>): void => {

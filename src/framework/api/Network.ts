@@ -3,7 +3,7 @@ import { monotonicNow } from '../../platform/monotonicClock';
 import type { NetworkState } from '../../platform/network/types';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
-import { hasFailures } from './unanswered';
+import { hasUnanswered } from './unanswered';
 
 export const updateNetworkStatus = ({ type }: NetworkState): void => {
   Store.update(STATEKEYS.IS_WIFI_NETWORK, type === 'wifi');
@@ -39,7 +39,8 @@ export const addConnectivityListener = (onRegained: () => void): (() => void) =>
     if (used === undefined || type === 'none') used = type;
     if (type === used) return;
     lasting = setTimeout(() => {
-      const isNeeded = used === 'none' || hasFailures(usedSince);
+      // Over this one, a service that seemed to be down may answer.
+      const isNeeded = used === 'none' || hasUnanswered(usedSince, Infinity);
       [used, usedSince] = [type, monotonicNow()];
       if (isNeeded) onRegained();
     }, LASTING);

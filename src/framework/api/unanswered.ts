@@ -17,9 +17,6 @@ const failures = new Map<string, Failure>();
 /** After so many errors a service is taken to be down: asking it at every return helps nobody. */
 const MAX_ERRORS = 3;
 
-/** Whether any request that was sent since this `monotonicNow()` still has no answer. */
-export const hasFailures = (since: number): boolean => [...failures.values()].some(({ sentAt }) => sentAt >= since);
-
 /** What has refused them may be over: there is another network, or the login has been renewed. */
 export const forgetErrors = (): void => failures.forEach((failure) => (failure.errors = 0));
 
@@ -68,7 +65,7 @@ export const untilAnswered = async <Answer>(
 
 /**
  * Whether any request of the app, whichever page sent it, has had no answer since a `monotonicNow()`: who comes back to a
- * page then has it loaded again.
+ * page then has it loaded again. One that was answered with `mostErrors` in a row doesn't count.
  */
-export const hasUnanswered = (since: number): boolean =>
-  [...failures.values()].some(({ sentAt, errors }) => sentAt >= since && errors < MAX_ERRORS);
+export const hasUnanswered = (since: number, mostErrors = MAX_ERRORS): boolean =>
+  [...failures.values()].some(({ sentAt, errors }) => sentAt >= since && errors < mostErrors);

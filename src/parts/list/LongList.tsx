@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useContext, useEffect, useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react';
 import { View, type Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { runAfterAway, type TimeAway } from '../../components/base/subscribeToChanges';
+import { runAfterAway, type TimeAway } from '../../components/base/reloadAfterAway';
 import { RedrawOnResize } from '../../components/base/RedrawOnResize';
 import { useReloadAfterAway } from '../../components/base/useChanges';
 import { useStableHandler } from '../../components/form/useStableHandler';

@@ -1,4 +1,4 @@
-import type { TimeAway } from '../../components/base/subscribeToChanges';
+import type { TimeAway } from '../../components/base/reloadAfterAway';
 import type { RequestError } from '../../framework/api/RequestError';
 import { toRequestError } from '../../framework/api/toRequestError';
 import { delayPromise } from '../../utils/common/delayPromise';

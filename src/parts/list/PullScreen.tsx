@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { TimeAway } from '../../components/base/subscribeToChanges';
+import type { TimeAway } from '../../components/base/reloadAfterAway';
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';

@@ -1,5 +1,5 @@
 import { useInsertionEffect, useMemo, useState } from 'react';
-import type { TimeAway } from '../../components/base/subscribeToChanges';
+import type { TimeAway } from '../../components/base/reloadAfterAway';
 import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
 import type { ApiResponse } from '../../framework/api/ApiResponse';
 import type { RequestError } from '../../framework/api/RequestError';

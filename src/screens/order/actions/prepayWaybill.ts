@@ -21,7 +21,7 @@ export const prepayWaybill = async (order: OrderRecord, pkg: PackageRecord): Pro
   const page = currentPage();
   const { refundNoShippingFeeOnFailSite = [] } = await getAppConfig();
   if (!page.isInSight()) return;
-  const isPostageRefunded = refundNoShippingFeeOnFailSite.map(Number).includes(order.siteID);
+  const isPostageRefunded = refundNoShippingFeeOnFailSite.includes(order.siteID);
   confirmAndSend(
     '预支单号成功后（没拿到货没发货的情况下是无物流信息的），如是电商平台订单将同步通知发货；' +
       (isPostageRefunded

@@ -9,8 +9,7 @@ export const fetchDiskInfo = async ({
   data_extend,
 }: Pick<LoadedGoods, 'sid'> & Partial<LoadedGoods>): Promise<CloudDisk | undefined> => {
   const { link, password } = data_extend?.cloudDrive ?? {};
-  if (link || !getAppCofigSync().showShopDrive?.map(Number).includes(sid))
-    return { link: link ?? '', password: password ?? '' };
+  if (link || !getAppCofigSync().showShopDrive?.includes(sid)) return { link: link ?? '', password: password ?? '' };
   try {
     const { data } = await ApiClient.shop_data.getShopResource({ sid });
     return { link: data?.link ?? '', password: data?.password ?? '' };

@@ -1,4 +1,4 @@
-import type { TimeAway } from '../../../../components/base/subscribeToChanges';
+import type { TimeAway } from '../../../../components/base/reloadAfterAway';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
