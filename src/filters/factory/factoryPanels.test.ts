@@ -34,6 +34,8 @@ it('offers cities and their markets, which are asked for once', async () => {
   await getCityFilterPanel();
   expect(counts()).toEqual(before);
   const [city] = panel ? itemsOf(panel) : [];
+  // A server that has sent a number need not take a text.
+  expect(city?.values).toEqual([{ type: 'cityIDs', value: expect.any(Number) }]);
   const { childPanel } = city ?? {};
   const markets = childPanel && typeof childPanel !== 'function' ? itemsOf(childPanel) : [];
   const inCity = city ? await countOf(city) : 0;

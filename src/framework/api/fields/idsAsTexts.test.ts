@@ -18,8 +18,8 @@ it('converts only the ids that it is told', () => {
 });
 
 it('reads ids of addresses and regions as texts, however they are sent', async () => {
-  const address = { id: 7, districtID: 440106, mobile: '13800135672' };
+  const address = { id: 7, cityID: 440100, districtID: 440106, mobile: '13800135672' };
   sandbox.answer(apiMap.order_commonv2.getAddresses, () => ({ items: [address], total: 1 }) as never);
   const { data } = await ApiClient.order_commonv2.getAddresses({ type: 'receiver' });
-  expect(data.items).toEqual([{ ...address, id: '7', districtID: '440106' }]);
+  expect(data.items).toEqual([{ ...address, id: '7', cityID: '440100', districtID: '440106' }]);
 });

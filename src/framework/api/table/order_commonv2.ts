@@ -12,13 +12,16 @@ type SendTypeParams = { siteID: number; teamID: number; count: string };
 /** Addresses, regions and settings that all orders need. */
 export const order_commonv2 = {
   getAddresses: readingTextIds(
-    'items.id',
+    'items.id items.cityID',
     get<AddressParams, Page<Address>>('/address/list?host=agencyorder', 8798, { items: [] }),
   ),
   deleteAddresses: post<{ ids: string[] }, NoData>('/address/delete?host=agencyorder', 8799),
   /** Extracts name, phone and address from a text. */
-  analyseAddress: get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
-  createAddress: readingTextIds('id', post<NewAddress, Address>('/address/add?host=agencyorder', 8801)),
+  analyseAddress: readingTextIds(
+    'cityID',
+    get<{ address: string }, AnalysedAddress>('/address/analysis?host=agencyorder', 8800),
+  ),
+  createAddress: readingTextIds('id cityID', post<NewAddress, Address>('/address/add?host=agencyorder', 8801)),
   updateAddress: post<NewAddress & { id: string }, NoData>('/address/update?host=agencyorder', 8803),
   getAdministrativeRegion: readingTextIds(
     'items.id',
