@@ -6,6 +6,7 @@ import {
   ESocketLiveEvent,
   type ESocketLiveUserStatus,
 } from '../../../framework/config/enums/messages';
+import { Request } from '../../../framework/session/Request';
 import { UserToken } from '../../../framework/session/UserToken';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -64,7 +65,13 @@ export class LiveSocket {
   /** Identifies the current connection attempt. */
   private run = {};
   /** The library's own would be the same on all phones as soon as they last, and end while a server restarts. */
-  private readonly retries = new Retries(LINE_WAITS, () => this.socket?.connect());
+  private readonly retries = new Retries(LINE_WAITS, () => {
+    // The login may have been renewed since, and the former token is refused.
+    this.query.token = Request.iSession?.jwt ?? '';
+    this.socket?.connect();
+  });
+  /** The library reads it at each attempt. */
+  private query: { ZEL_liveId?: number | string; ZEL_userId?: number; token?: string } = {};
 
   constructor(private readonly listeners: LiveSocketListeners) {}
 
@@ -81,8 +88,8 @@ export class LiveSocket {
       Toast.info('缺少socket服务地址', 1.5);
       return this.listeners.onConnectionChange(false);
     }
-    const query = { ZEL_liveId: id, ZEL_userId: Store.get(STATEKEYS.USER_INFO)?.id, token };
-    const socket = await connect(address, { query, autoConnect: false, reconnection: false });
+    this.query = { ZEL_liveId: id, ZEL_userId: Store.get(STATEKEYS.USER_INFO)?.id, token };
+    const socket = await connect(address, { query: this.query, autoConnect: false, reconnection: false });
     if (run !== this.run) return;
     this.socket = socket;
     this.listen(socket);
