@@ -30,6 +30,8 @@ export class ChoiceDraft<Content extends object> extends Draft<Content> {
   }
 
   override write(content: Content | undefined): void {
+    // The page may have been open since yesterday.
+    if (this.keptUntil < Date.now()) this.keptUntil = Date.now() + A_DAY;
     super.write(content && { ...content, chosen: this.chosen });
   }
 }

@@ -140,6 +140,13 @@ it.each([
   expect(new ChoiceDraft('refund', chosen, { text: '' }).read()?.text).toBe(text);
 });
 
+it('what is written on a page that has been open since yesterday is kept, too', () => {
+  const open = new ChoiceDraft('refund', ['1'], { text: '' });
+  vi.setSystemTime(Date.now() + 25 * 3_600_000);
+  open.write({ text: '破了' });
+  expect(new ChoiceDraft('refund', ['1'], { text: '' }).read()?.text).toBe('破了');
+});
+
 it('what was written about other pieces stays when these are sent without a word', () => {
   const remarkFor = (id: string) => new ChoiceDraft('remark', [id], { text: '' });
   remarkFor('1').write({ text: '用纸箱' });
