@@ -165,6 +165,16 @@ it('keeps the remark for one more piece of the same cart, but for no other order
   expect(remarks()).toEqual(['', '']);
 });
 
+it('keeps the remark for goods that are ordered without the cart, too', async () => {
+  const { id: _id, ...goods } = lines[0] as ConfirmGoods;
+  lines = [goods];
+  await open();
+  fireEvent.change(screen.getByLabelText('订单备注'), { target: { value: '请用纸箱' } });
+  cleanup();
+  await open();
+  expect(screen.getByLabelText<HTMLInputElement>('订单备注').value).toBe('请用纸箱');
+});
+
 it('says which site’s goods were not ordered and why, keeps them in the cart and pays for the others', async () => {
   await open();
   const refused = lines.find(({ siteID }) => siteID === 52);

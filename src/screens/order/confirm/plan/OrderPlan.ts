@@ -26,9 +26,10 @@ import { TeamsLoad } from './TeamsLoad';
 
 const withoutCourier = (choices: SiteChoices): SiteChoices => ({ ...choices, courier: undefined, douyinOrderId: '' });
 
-/** What the buyer writes to the team of one site. It is kept for people who go back to the cart for one more piece. */
+/** What the buyer writes to the team of one site. It is kept for people who go back for one more piece, or by mistake. */
 const remarkFor = (zdid: number, lines: readonly ConfirmGoods[]): ChoiceDraft<Pick<SiteChoices, 'mark'>> => {
-  const ids = lines.flatMap(({ id }) => id ?? []);
+  // Goods may be ordered without the cart.
+  const ids = lines.map(({ id, goodsID, color, size }) => id ?? [goodsID, color, size].join(' '));
   return new ChoiceDraft(`remark ${zdid}`, ids, { mark: '' });
 };
 
