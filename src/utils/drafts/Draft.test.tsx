@@ -10,6 +10,7 @@ import { Navigator } from '../../framework/navigation/Navigator';
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { userId } from '../user/forThisUser';
 import { ChoiceDraft } from './ChoiceDraft';
 import { Draft, removeDraftsOfOthers, removeOldDrafts } from './Draft';
 
@@ -157,11 +158,18 @@ it('what was written about other pieces stays when these are sent without a word
 });
 
 it('what nobody came back for leaves the phone', () => {
-  new Draft('a form', { text: '' }).write({ text: '要 300 件' });
+  const pass = (days: number): string[] => {
+    vi.setSystemTime(Date.now() + days * 24 * 3_600_000);
+    removeOldDrafts();
+    return Object.keys(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {});
+  };
+  // As the first release has stored them.
+  Store.update(STATEKEYS.TEMP_DRAFTS, { userId: userId() ?? 0, forms: { 'a form': '{}', 'an old form': '{}' } });
   new ChoiceDraft('refund', ['1'], { text: '' }).write({ text: '破了' });
-  vi.setSystemTime(Date.now() + 25 * 3_600_000);
-  removeOldDrafts();
-  expect(Object.keys(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {})).toEqual(['a form']);
+  expect(pass(1.1)).toEqual(['a form', 'an old form']);
+  new Draft('a form', { text: '' }).write({ text: '要 5 件' });
+  expect(pass(31)).toEqual(['a form']);
+  expect(pass(31)).toEqual([]);
 });
 
 it('a draft that was sent stays away while its form is still open', () => {

@@ -9,6 +9,7 @@ import { layOver } from './layOver';
 
 /** Milliseconds. People go back by mistake, or to look something up; later, a new form begins empty. */
 const KEPT_AFTER_LEAVING = 30 * 60_000;
+const A_MONTH = 30 * 24 * 3_600_000;
 
 /** Drafts by form, as JSON texts, and until when some of them are kept. */
 interface Drafts {
@@ -105,11 +106,15 @@ export const removeDraftsOfOthers = (id?: number): void => {
   if (drafts && drafts.userId !== id) Store.update(STATEKEYS.TEMP_DRAFTS, undefined);
 };
 
-/** Removes what its user didn't come back for: names and addresses, and what keeps chosen pictures on the phone. */
+/**
+ * Removes what its user didn't come back for: names and addresses, and what keeps chosen pictures on the phone. A form that
+ * was open when the phone ended the app, perhaps in an earlier release, has a month.
+ */
 export const removeOldDrafts = (): void => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
   if (!drafts) return;
-  const kept = withoutOld(drafts);
-  if (Object.keys(kept.forms).length < Object.keys(drafts.forms).length)
-    Store.update(STATEKEYS.TEMP_DRAFTS, { userId: drafts.userId, ...kept });
+  const { forms, until } = withoutOld(drafts);
+  const end = Date.now() + A_MONTH;
+  const ends = Object.keys(forms).map((form) => [form, until[form] ?? end]);
+  Store.update(STATEKEYS.TEMP_DRAFTS, { userId: drafts.userId, forms, until: Object.fromEntries(ends) });
 };
