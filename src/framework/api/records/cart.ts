@@ -68,7 +68,7 @@ export interface CartStall {
 
 export const cartStall: Lists<CartStall> = { serviceNum: orEmpty(), cartInfos: [cartLine] };
 
-/** What is put into the cart. The server looks up the price itself. */
+/** What is put into the cart. Whether the platform uses the price, or looks it up itself, isn't known. */
 export interface CartGoods {
   goodsID: number;
   color: string;
