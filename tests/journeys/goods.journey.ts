@@ -95,7 +95,8 @@ it('keeps the tabs of the description under the finger that changes them', async
   await open(4200112);
   await app.see('规格选择').waitFor();
   await app.page.mouse.move(180, 500);
-  const tab = app.inReach(app.page.getByRole('tab', { name: '宝贝参数' }));
+  // Below the header lies a second copy, once the page was scrolled that far.
+  const tab = app.inReach(app.page.getByRole('tab', { name: '宝贝参数' })).last();
   const placeOf = async () => Math.round((await tab.boundingBox())?.y ?? -1);
   await expect
     .poll(async () => {
