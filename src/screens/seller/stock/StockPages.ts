@@ -45,6 +45,14 @@ const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> 
 
 const lineKey = (row: StockRow, { id }: StockLine): string => `${rowKey(row)} ${id}`;
 
+/** Whether pieces of an earlier report are chosen as they were then. */
+const isAnyChosen = (rows: readonly StockRow[], earlier: readonly StockRow[]): boolean => {
+  const keysOf = (row: StockRow): string[] =>
+    checkedLinesOf([row]).map((line) => `${lineKey(row, line)} ${line.count}`);
+  const chosen = new Set(rows.flatMap(keysOf));
+  return earlier.flatMap(keysOf).some((key) => chosen.has(key));
+};
+
 /** Milliseconds. */
 const OLD = 5 * 60_000;
 
@@ -156,7 +164,12 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     const rows = this.view.rows.filter((row) => checkedLinesOf([row]).length > 0);
     const operation = new PendingOperation(`report stock ${shopID} ${status}`, findReportOutcome);
     const previous = await operation.findLastOutcome();
-    if (previous?.result) return previous.result === 'done' ? 'late' : 'changed';
+    if (previous?.result) {
+      const areChosen = isAnyChosen(rows, previous.note.rows);
+      if (previous.result === 'done') this.takeOut(previous.note.rows);
+      // Other goods may have been chosen since: then this is another report.
+      if (areChosen) return previous.result === 'done' ? 'late' : 'changed';
+    }
 
     const preparedSKUs = checkedLinesOf(rows).map(({ id, readyCount }) => ({ id, count: readyCount }));
     const outcome = await operation.run({ shopID, status, action, rows }, async () => {
@@ -164,17 +177,21 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
       return 'done';
     });
     if (outcome === 'changed') return outcome;
-    // Removed at once, so that the same pieces can't be reported again before the list is reloaded.
-    const reported = new Map(rows.map((row) => [rowKey(row), checkedLinesOf([row])]));
-    for (const row of rows) for (const line of row.details) if (line.checked) this.setLines.delete(lineKey(row, line));
-    const { length } = this.view.rows;
-    this.updateRows((shown) => withoutReported(shown, reported));
-    this.countRemoved(length - this.view.rows.length);
+    this.takeOut(rows);
     changes.emit(
       'goods',
       rows.map(({ goodsID }) => goodsID),
     );
     changes.emit('orders', []);
     return 'done';
+  }
+
+  /** For reported rows: at once, so that the same pieces can't be reported again before the list is reloaded. */
+  private takeOut(rows: readonly StockRow[]): void {
+    const reported = new Map(rows.map((row) => [rowKey(row), checkedLinesOf([row])]));
+    for (const row of rows) for (const line of row.details) if (line.checked) this.setLines.delete(lineKey(row, line));
+    const { length } = this.view.rows;
+    this.updateRows((shown) => withoutReported(shown, reported));
+    this.countRemoved(length - this.view.rows.length);
   }
 }
