@@ -131,7 +131,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private send = (message: OutgoingMessage): void => this.session?.send(message);
   private retry = (message: ChatMessage): void => this.session?.retry(message);
   private loadMore = async (): Promise<void> => this.session?.loadEarlier();
-  private discardReturnedTexts = (): void => this.session?.discardReturnedTexts();
+  private rewriteReturnedTexts = (text: string): void => this.session?.rewriteReturnedTexts(text);
   private keepAtEnd = (): void => this.list.current?.keepAtEnd();
   private closeBoard = (): void => this.input.current?.closeActionBoard();
 
@@ -197,7 +197,7 @@ export class ChatPage extends SafeStateScreen<Props, State> {
             peer={accounts.peer}
             goods={this.goods}
             onSend={this.send}
-            onRewritten={this.discardReturnedTexts}
+            onRewritten={this.rewriteReturnedTexts}
             onMove={this.keepAtEnd}
           />
         ) : (

@@ -23,8 +23,8 @@ interface Props {
   /** Suggested above the field. */
   goods?: ChatGoods;
   onSend: (said: OutgoingMessage) => void;
-  /** The user has deleted or rewritten the texts that came back unsent. */
-  onRewritten: () => void;
+  /** The user has rewritten the texts that came back unsent, or emptied the field. */
+  onRewritten: (text: string) => void;
   /** Called for each frame while the bar moves up or down. */
   onMove: () => void;
 }
@@ -117,9 +117,9 @@ export class ChatInputBar extends SafeStateComp<Props, State> {
 
   private changeText = (text: string): void => {
     this.setStateSafely({ text });
-    if (text.startsWith(this.returned)) return;
+    if (text && text.startsWith(this.returned)) return;
     this.returned = '';
-    this.props.onRewritten();
+    this.props.onRewritten(text);
   };
 
   private sendText = (): void => {

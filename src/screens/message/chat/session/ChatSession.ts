@@ -15,7 +15,7 @@ import { mergeMessages } from './mergeMessages';
 import { matchArrived } from './matchArrived';
 import { Outbox } from './Outbox';
 import { ChatHistory, type HistoryOptions } from './ChatHistory';
-import { removeUnsent, unsentTo } from './unsent';
+import { markRepeated, removeUnsent, unsentTo } from './unsent';
 import { chinaNow } from '../../../../framework/date/ChinaTime';
 
 interface ChatSessionOptions extends HistoryOptions {
@@ -104,10 +104,15 @@ export class ChatSession extends ChatHistory<ChatSessionOptions> {
     if (isText) this.returned = [];
   };
 
-  /** The user has deleted the texts that were returned to the input field. */
-  discardReturnedTexts = (): void => {
+  /**
+   * The user has changed the texts that were returned to the input field. `text`: what stands there now. Unless that is
+   * empty, it may still say what has arrived after all.
+   */
+  rewriteReturnedTexts = (text: string): void => {
+    if (text) return markRepeated(this.options.peer, this.returned);
     removeUnsent(this.options.peer, this.returned);
     this.returned = [];
+    return undefined;
   };
 
   /** Tries a picture or a goods once more. */

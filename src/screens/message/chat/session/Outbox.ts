@@ -4,7 +4,7 @@ import { getAccountSync } from '../../../../utils/im/chatAccounts';
 import { getChatManager, isChatUsedElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
 import { chatLogin } from '../../../../utils/im/chatLogin';
 import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
-import { removeUnsent, saveUnsent, unsentTo } from './unsent';
+import { markRepeated, removeUnsent, saveUnsent, unsentTo } from './unsent';
 
 interface OutboxOptions {
   /** Chat accounts. */
@@ -69,7 +69,7 @@ export class Outbox {
    */
   send(message: ChatMessage, after: number, repeated: readonly string[]): void {
     const { peer } = this.options;
-    for (const one of unsentTo(peer)) if (repeated.includes(one.id)) saveUnsent(peer, { ...one, isRepeated: true });
+    markRepeated(peer, repeated);
     saveUnsent(peer, { id: message.id, content: message.content, custom: toCustomData(message), after });
     this.waiting.push(message);
     if (this.waiting.length === 1) void this.run();
