@@ -45,10 +45,9 @@ const reportCalls: Record<StockAction, (batch: StockBatch) => Promise<unknown>> 
 
 const lineKey = (row: StockRow, { id }: StockLine): string => `${rowKey(row)} ${id}`;
 
-/** Whether pieces of an earlier report are chosen as they were then. */
+/** Whether colours and sizes of an earlier report are chosen again: people may mean the same pieces. */
 const isAnyChosen = (rows: readonly StockRow[], earlier: readonly StockRow[]): boolean => {
-  const keysOf = (row: StockRow): string[] =>
-    checkedLinesOf([row]).map((line) => `${lineKey(row, line)} ${line.count}`);
+  const keysOf = (row: StockRow): string[] => checkedLinesOf([row]).map((line) => lineKey(row, line));
   const chosen = new Set(rows.flatMap(keysOf));
   return earlier.flatMap(keysOf).some((key) => chosen.has(key));
 };
@@ -167,7 +166,7 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     if (previous?.result) {
       const areChosen = isAnyChosen(rows, previous.note.rows);
       if (previous.result === 'done') this.takeOut(previous.note.rows);
-      // Other goods may have been chosen since: then this is another report.
+      // Otherwise this is another report.
       if (areChosen) return previous.result === 'done' ? 'late' : 'changed';
     }
 
