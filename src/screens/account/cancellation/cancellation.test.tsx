@@ -68,7 +68,10 @@ it('cancels no account whose owner has gone back before it was asked for', async
   expect([sandbox.countOf(apiMap.user.deregister), stack()?.at(-1)]).toEqual([0, 'ROUTES_USER_SETTING_PAGE']);
 });
 
-it('finds out whether the account is gone when the answer is lost', async () => {
+it.each([
+  ['its own code', []],
+  ['a bare status', [{ on: 'passportv2.info', status: 401 }]],
+])('finds out by %s whether the account is gone when the answer is lost', async (_how, refusals) => {
   open('ROUTES_CANCELLATION_NOTICE');
   const { world } = sandbox;
   addFault(world, { on: 'deregister', isCutOff: true });
@@ -78,6 +81,7 @@ it('finds out whether the account is gone when the answer is lost', async () => 
   expect([account(), stack()?.at(-1)]).toEqual([undefined, 'ROUTES_CANCELLATION_NOTICE']);
 
   clearFaults(world);
+  for (const refusal of refusals) addFault(world, refusal);
   fireEvent.click(screen.getByText('确认注销'));
   await screen.findByText('注销成功');
   await waitFor(() => expect(Store.get(STATEKEYS.USER_INFO)).toEqual({}));

@@ -2,8 +2,9 @@ import { Toast } from '../../../components/overlay/Toast';
 import { toFailure } from '../../../components/edit/failure';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { ApiStopError } from '../../../framework/api/ApiStopError';
+import { isTokenInvalid } from '../../../framework/api/handlerError';
 import { isRefusal } from '../../../framework/api/isRefusal';
-import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
+import { toRequestError } from '../../../framework/api/toRequestError';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { currentPage, type Page } from '../../../framework/navigation/Page';
@@ -54,7 +55,7 @@ const findGone = async (sentAt: Moment): Promise<Outcome | undefined> => {
     await ApiClient.user.getUserInfo({ token, channel: getDeviceChannel() }, { isGotoLogin: false });
     return undefined;
   } catch (error) {
-    if (toFailure(error).code === RESPONSE_CODE.RESPONSE_TOKEN_INVALID) return DONE;
+    if (isTokenInvalid(toRequestError(error))) return DONE;
     throw error;
   }
 };
