@@ -92,6 +92,7 @@ it.each([
   ['heard', undefined],
   ['lost', { on: 'cart.put', isCutOff: true }],
   ['a gateway’s, which gave up too early', { on: 'cart.put', status: 504, isCutOff: true }],
+  ['a gateway’s, which has lost the server', { on: 'cart.put', status: 502, isCutOff: true }],
 ])('adds to the pieces that are in the cart already, once where the answer is %s', async (_what, fault) => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
   const entry = cartOf(sandbox.world, buyer).find(({ goods }) => goods.stall.zdid === 42) as CartEntry;

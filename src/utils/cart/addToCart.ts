@@ -4,7 +4,7 @@ import type { Site } from '../../framework/api/records/site';
 import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { isAnswerLost } from '../common/isAnswerLost';
+import { mayBeDone } from '../common/isAnswerLost';
 import { SITE_ALL } from '../market/SITE_ALL';
 import { cartSite } from './cartCount';
 import { keepForNewGoods, onCartSiteChanged } from './onCartSiteChanged';
@@ -29,7 +29,7 @@ export const addToCart = async (siteID: number, goodsInfos: CartGoods[]): Promis
   try {
     await ApiClient.cart.putCartItem({ goodsInfos, siteID, appendType: 'append' });
   } catch (error) {
-    if (isOffline || !isAnswerLost(error)) throw error;
+    if (isOffline || !mayBeDone(error)) throw error;
     // Asking people to try again could lead to a double purchase.
     throw new Error(`网络不稳定，商品可能已加入，请先查看${showCartOf(siteID)}进货车`, { cause: error });
   }

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallChange } from '../../../framework/api/records/seller';
 import { changes as changeEvents } from '../../../framework/events/changes';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { isAnswerLost } from '../../../utils/common/isAnswerLost';
+import { mayBeDone } from '../../../utils/common/isAnswerLost';
 import { fetchReviews } from './ownStall';
 
 /**
@@ -22,7 +22,7 @@ export class StallChanges {
       try {
         await ApiClient.seller.updateShop({ shop_id: this.sid, data: [...changes] });
       } catch (error) {
-        if (!isAnswerLost(error)) throw error;
+        if (!mayBeDone(error)) throw error;
         this.unconfirmed = text;
         if (!(await wasApplied().catch(() => false))) throw error;
       }

@@ -82,10 +82,13 @@ it('sends no review of the floor where the stall is already', async () => {
   expect(sandbox.countOf(apiMap.seller.updateShop)).toBe(0);
 });
 
-it('has a change once although its answer got lost, and says so when it hasn’t', async () => {
+it.each([
+  ['got lost', undefined],
+  ['is a gateway’s, which has lost the server', 502],
+])('has a change once although its answer %s, and says so when it hasn’t', async (_how, status) => {
   render(<UserShopPersonalInfoScreen />);
   const save = await edit('QQ');
-  addFault(sandbox.world, { on: 'shop/update', isCutOff: true, times: 1 });
+  addFault(sandbox.world, { on: 'shop/update', isCutOff: true, status, times: 1 });
   await save('998877');
   expect([back.mock.calls.length, sandbox.countOf(apiMap.seller.updateShop), stall().qq]).toEqual([1, 1, '998877']);
 
