@@ -1,18 +1,15 @@
-import { ApiClient } from '../../framework/api/ApiClient';
 import type { OrderRecord } from '../../framework/api/records/order';
 import { ORDER_STATUS } from '../../framework/config/enums/orderStatus';
 import { changes } from '../../framework/events/changes';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
-
-const fetchOrder = async (id: string): Promise<OrderRecord> =>
-  (await retryOnNetworkError(() => ApiClient.orderv2.getOrder({ id, platform: 'app' }))).data;
+import { readOrder } from './readOrder';
 
 const outcomeText = ({ status }: OrderRecord): string =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel ? '取消' : '付款';
 
 /** Why the orders can't be paid any more, such as a payment from another phone; undefined when they can. */
 export const findPaymentObstacle = async (ids: readonly string[]): Promise<string | undefined> => {
-  const orders = await Promise.all(ids.map(fetchOrder));
+  const orders = await Promise.all(ids.map((id) => retryOnNetworkError(() => readOrder(id))));
   const ended = orders.filter(({ status }) => status !== ORDER_STATUS.unpaid);
   if (ended.length === 0) return undefined;
   changes.emit('orders', ids);

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../framework/api/ApiClient';
 import type { OrderRecord } from '../../framework/api/records/order';
 import { addSelfPickupStatus } from './addSelfPickupStatus';
 import { checkBatchWaiting } from './checkBatchWaiting';
 import { checkOrderIsPickBySelf } from './orderChecks';
+import { readOrder } from './readOrder';
 
 /** Converts orders from the server into those that screens show. */
 export const correctOrders = async (orders: readonly OrderRecord[]): Promise<OrderRecord[]> => {
@@ -12,7 +12,7 @@ export const correctOrders = async (orders: readonly OrderRecord[]): Promise<Ord
 
 /** One order, as screens show it. */
 export const getOrderDetail = async (id: string): Promise<OrderRecord> => {
-  const { data } = await ApiClient.orderv2.getOrder({ id, platform: 'app' });
-  const [order = data] = await correctOrders([data]);
-  return order;
+  const order = await readOrder(id);
+  const [corrected = order] = await correctOrders([order]);
+  return corrected;
 };

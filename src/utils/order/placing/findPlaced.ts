@@ -3,6 +3,7 @@ import type { ConfirmGoods } from '../../../framework/api/records/cart';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/orderStatus';
 import { retryOnNetworkError } from '../../common/retryOnNetworkError';
+import { readOrder } from '../readOrder';
 import { linesBySite } from '../request/OrderDraft';
 
 /** The order of one site. Noted on phones until it is settled: the next release must understand these names. */
@@ -67,11 +68,8 @@ const isEqual = (one: Record<string, number>, other: Record<string, number>): bo
 const isCancelled = ({ status }: OrderRecord): boolean =>
   status === ORDER_STATUS.activeCancel || status === ORDER_STATUS.timeoutCancel;
 
-const readOrders = async (placed: readonly PlacedOrder[]): Promise<OrderRecord[]> => {
-  const read = ({ orderId: id }: PlacedOrder) => ApiClient.orderv2.getOrder({ id, platform: 'app' });
-  const orders = await retryOnNetworkError(() => Promise.all(placed.map(read)));
-  return orders.map(({ data }) => data);
-};
+const readOrders = (placed: readonly PlacedOrder[]): Promise<OrderRecord[]> =>
+  retryOnNetworkError(() => Promise.all(placed.map(({ orderId }) => readOrder(orderId))));
 
 /** Whether none of the orders is left. */
 export const areCancelled = async (placed: readonly PlacedOrder[]): Promise<boolean> =>
