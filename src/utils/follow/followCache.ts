@@ -17,7 +17,7 @@ const pressedAt = new Map<string, number>();
 export const followName = (key: Follows, id: Id): string => `${key} ${id}`;
 
 /** An answer to a request of that moment may be older than this follow. */
-const isPressedSince = (key: Follows, id: string, askedAt: number): boolean => {
+export const isPressedSince = (key: Follows, id: string, askedAt: number): boolean => {
   const name = followName(key, id);
   return isFollowPending(name) || (pressedAt.get(name) ?? -Infinity) >= askedAt;
 };

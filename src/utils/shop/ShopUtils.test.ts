@@ -9,6 +9,7 @@ import type { StallCamel, StallExtend, StallRow, StallView } from '../../framewo
 import { Request } from '../../framework/session/Request';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { updateFollowShopsCache } from '../follow/followCache';
 import { toRankingCategory } from './getShopTopRankingCategory';
 import * as ShopUtils from './ShopUtils';
 
@@ -190,7 +191,7 @@ describe('questions about a stall', () => {
 
   it('believes the press of a button that came while the server was asked', async () => {
     sandbox.answer(market.getShopIsFollow, () => {
-      Store.update(STATEKEYS.USER_COLLECTS_SHOPS, ['7']);
+      updateFollowShopsCache(true, 7);
       return { isFavourite: false };
     });
     expect(await ShopUtils.checkShopFollowFromApi(7)).toBe(true);

@@ -1,7 +1,7 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { followName, isShopFollowed, updateFollowShopsCache } from '../follow/followCache';
-import { isFollowPending } from '../follow/requestFollow';
+import { monotonicNow } from '../../platform/monotonicClock';
+import { isPressedSince, isShopFollowed, updateFollowShopsCache } from '../follow/followCache';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
 
@@ -13,15 +13,14 @@ const fetchIsFollowed = async (sid: number): Promise<boolean> => {
 
 /** Whether the user follows a stall. Updates the phone's list of followed stalls. */
 export const checkShopFollowFromApi = async (sid?: number): Promise<boolean> => {
-  const wasKnown = isShopFollowed(sid);
+  const askedAt = monotonicNow();
   const isFollowed = await forThisUser(fetchIsFollowed(Number(sid))).catch((error: unknown) => {
     console.log('店铺关注状态读取失败', error);
     return undefined;
   });
-  const isKnown = isShopFollowed(sid);
-  const isPressed = isKnown !== wasKnown || isFollowPending(followName(STATEKEYS.USER_COLLECTS_SHOPS, Number(sid)));
   // Without an answer, or after a press of the button meanwhile, the cached state counts.
-  if (isFollowed === undefined || isPressed) return isKnown;
+  if (isFollowed === undefined || isPressedSince(STATEKEYS.USER_COLLECTS_SHOPS, String(sid), askedAt))
+    return isShopFollowed(sid);
   updateFollowShopsCache(isFollowed, sid);
   return isFollowed;
 };
