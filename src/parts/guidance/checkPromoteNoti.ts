@@ -26,8 +26,8 @@ const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
 /** Shows the site's campaign, as often as its cycle allows. True when there was one. */
 export const checkPromoteNoti = async (mayShow = async () => true): Promise<boolean> => {
   try {
-    const siteID = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0;
-    const params = { siteID, target: PromoteNoticeTarget.app };
+    const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0;
+    const params = { siteID: zdid, target: PromoteNoticeTarget.app };
     const { data } = await ApiClient.promote.getPromoteNotice(params, { isShowError: false });
     const notice = (data ?? {}) as Partial<PromoteNotice>;
     const last = Store.get(STATEKEYS.NOTICE_PROMOTE) || undefined;

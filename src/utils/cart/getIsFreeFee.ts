@@ -2,8 +2,8 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { orFallback } from '../common/orFallback';
 
 /** Whether a site charges no dropship fee at present. */
-export const fetchIsFreeFee = async (siteID?: number): Promise<boolean> =>
-  Boolean(siteID && (await ApiClient.temporary.isFreeFee({ siteID })).data?.is_free);
+export const fetchIsFreeFee = async (zdid?: number): Promise<boolean> =>
+  Boolean(zdid && (await ApiClient.temporary.isFreeFee({ siteID: zdid })).data?.is_free);
 
 /** The same; false when it can't be loaded. */
-export const getIsFreeFee = (siteID?: number): Promise<boolean> => orFallback(fetchIsFreeFee(siteID), false);
+export const getIsFreeFee = (zdid?: number): Promise<boolean> => orFallback(fetchIsFreeFee(zdid), false);

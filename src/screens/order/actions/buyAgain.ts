@@ -69,10 +69,10 @@ const putIntoCart = async (lines: readonly BuyAgainLine[]): Promise<void> => {
   const sites = [...new Set(lines.map(({ zdid }) => zdid))];
   try {
     let done = '';
-    for (const siteID of sites) {
+    for (const zdid of sites) {
       done = await addToCart(
-        siteID,
-        lines.filter(({ zdid }) => zdid === siteID),
+        zdid,
+        lines.filter((line) => line.zdid === zdid),
       );
     }
     Toast.success(sites.length > 1 ? '加入进货车成功, 注意存在多个站点的宝贝' : done);

@@ -17,7 +17,7 @@ const GRAM_WEIGHT_OPTIONS = [180, 200, 220, 230, 240, 250, 260, 300, 320, 330, 4
 
 class SupplyGoods extends Pages<GoodsRow, Choice> {
   constructor(
-    private readonly siteID: number,
+    private readonly zdid: number,
     choice: Choice,
   ) {
     super(choice);
@@ -26,7 +26,7 @@ class SupplyGoods extends Pages<GoodsRow, Choice> {
   override keyOf = ({ gid }: GoodsRow): number => gid;
 
   protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<GoodsRow>> {
-    const query = { ...choice, siteID: this.siteID, page, pageSize: PAGE_SIZE, isFilterVIP: 1 } as const;
+    const query = { ...choice, siteID: this.zdid, page, pageSize: PAGE_SIZE, isFilterVIP: 1 } as const;
     const { data } = await retryOnNetworkError(() => ApiClient.item.getSupplyChainItemList(query));
     return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }

@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { CartLine } from '../../../framework/api/records/cart';
 
 /** As the platform has them now. */
-export const linesInCart = async (siteID: number): Promise<CartLine[]> => {
-  const { data } = await ApiClient.cart.getCartList({ siteID });
+export const linesInCart = async (zdid: number): Promise<CartLine[]> => {
+  const { data } = await ApiClient.cart.getCartList({ siteID: zdid });
   return data.items.flatMap(({ cartInfos }) => cartInfos);
 };

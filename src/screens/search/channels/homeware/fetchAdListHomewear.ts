@@ -14,20 +14,20 @@ const CACHE = { maxCacheTimes: 3, expire: 300 };
 const MAX_STALLS = 100;
 const GOODS_PER_STALL = 10;
 
-const load = async (siteID: number): Promise<HomewareShopAdvert[]> => {
+const load = async (zdid: number): Promise<HomewareShopAdvert[]> => {
   const [categories, marketIds] = await Promise.all([
-    ApiClient.market.getMarketCategory({ siteID }),
-    homewareMarkets(siteID),
+    ApiClient.market.getMarketCategory({ siteID: zdid }),
+    homewareMarkets(zdid),
   ]);
   const category = categories.data.items.find(({ cid }) => Number(cid) === HomeWareCateInfo.cid);
   if (!category?.last_level_cids) return [];
   const mainSellers = category.last_level_cids.split(',');
-  const asked = { page: 1, pageSize: MAX_STALLS, is_flagship: 1, mainSellers, zdid: siteID, marketIds } as const;
+  const asked = { page: 1, pageSize: MAX_STALLS, is_flagship: 1, mainSellers, zdid, marketIds } as const;
   const stalls = await ApiClient.shop_data.getShopList(asked, { cache: CACHE });
   const sids = stalls.data.items.map(({ sid }) => sid);
   if (sids.length === 0) return [];
   const { data } = await ApiClient.user.getShopPartOfGoods({
-    siteId: siteID,
+    siteId: zdid,
     customOrder: [
       { asc: false, field: 'item_extend.recommend' },
       { asc: false, field: 'item_created' },

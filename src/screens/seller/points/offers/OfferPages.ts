@@ -21,8 +21,7 @@ export class OfferPages extends Pages<Offer> {
   override keyOf = ({ id }: Offer): number => id;
 
   protected override async fetchPage(page: number): Promise<PageOf<Offer>> {
-    const siteID = ownStall(this.shopId)?.zdid;
-    const offers = await this.kind.fetch({ siteID, page, pageSize: PAGE_SIZE });
+    const offers = await this.kind.fetch({ siteID: ownStall(this.shopId)?.zdid, page, pageSize: PAGE_SIZE });
     const ids = offers.map(({ id }) => id);
     const allowed = ids.length > 0 ? await this.kind.fetchAllowedIds(this.shopId, ids) : [];
     return {
