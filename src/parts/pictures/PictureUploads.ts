@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
-import { getSaveErrorReason } from '../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 
 export interface UploadedPicture {
   id: string;

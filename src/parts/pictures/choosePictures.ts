@@ -2,7 +2,7 @@ import { showAction } from '../../components/overlay/showAction';
 import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
 import { behindAlbum } from '../../utils/image/behindAlbum';
-import { getSaveErrorReason } from '../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 import { applyForPhoto } from '../../utils/permissions/applyForPermission';
 
 /** Lets the user choose pictures from the camera or the album. `form`: the name of the form's draft, if it has one. */

@@ -2,7 +2,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { pickPicture } from '../../platform/photos';
 import { discardCopy } from '../../platform/photos/discardCopy';
 import { decode } from '../../utils/image/decode';
-import { getSaveErrorReason } from '../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 
 /**
  * The text of the code in a picture of the album; undefined, after an error message, if there is none. The picture may

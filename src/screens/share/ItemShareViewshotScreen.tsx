@@ -19,7 +19,7 @@ import { album } from '../../platform/album';
 import type { CaptureHandle } from '../../platform/capture';
 import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { toastFailure } from '../../utils/common/toastFailure';
-import { getSaveErrorReason } from '../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../../utils/permissions/applyForPermission';
 import { addGoodsSharelog, Operate, Type } from '../../utils/share/goodsShareLog';
 import { Collage, MAX_IN_COLLAGE } from './collage/Collage';

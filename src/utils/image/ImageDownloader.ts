@@ -7,7 +7,8 @@ import { album } from '../../platform/album';
 import { normalizeUrl } from '../../platform/http/normalizeUrl';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
-import { getSaveErrorReason, savePictures, type SavedPictures } from './savePictures';
+import { getSaveErrorReason } from './getSaveErrorReason';
+import { savePictures, type SavedPictures } from './savePictures';
 
 /** True: saved. False: failed. Undefined: the permission was refused. */
 export type SaveResult = boolean | undefined;

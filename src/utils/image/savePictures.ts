@@ -1,5 +1,6 @@
 import { album } from '../../platform/album';
 import { fewAtOnce } from '../common/fewAtOnce';
+import { getSaveErrorReason } from './getSaveErrorReason';
 
 export interface SavedPictures {
   /** The addresses of the pictures that weren't saved. */
@@ -7,14 +8,6 @@ export interface SavedPictures {
   /** The error message, where the user can do something about it. */
   reason: string;
 }
-
-/** What phones say. For a file in the app's own folder that can't be written there is no other reason. */
-const FULL =
-  /空间不足|ENOSPC|no space|not enough space|quota|storage full|PHPhotosErrorDomain\D*3305|failed to (write|create the file)|writing image data/i;
-
-/** Why a picture couldn't be saved, where the user can do something about it. */
-export const getSaveErrorReason = (error: unknown): string =>
-  FULL.test(String(error)) ? '手机存储空间不足，请清理后再试' : '';
 
 /** Processes the pictures, five at a time, and reports the progress. */
 export const processPictures = async (

@@ -6,7 +6,7 @@ import { applyForPhoto } from '../permissions/applyForPermission';
 import { behindAlbum } from './behindAlbum';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
-import { getSaveErrorReason } from './savePictures';
+import { getSaveErrorReason } from './getSaveErrorReason';
 import { toDataUri } from './imageMime';
 import { toPickedImage, type Base64Image, type PickedImage } from './PickedImage';
 

@@ -1,7 +1,7 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
 import { behindAlbum } from '../image/behindAlbum';
-import { getSaveErrorReason } from '../image/savePictures';
+import { getSaveErrorReason } from '../image/getSaveErrorReason';
 import { applyForPhoto } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';

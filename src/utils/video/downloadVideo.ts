@@ -3,7 +3,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
-import { getSaveErrorReason } from '../image/savePictures';
+import { getSaveErrorReason } from '../image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from './SavingProgress';
 

@@ -8,7 +8,7 @@ import * as Theme from '../../../components/theme/Theme';
 import { album } from '../../../platform/album';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { getSaveErrorReason } from '../../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { shareTo, type Outcome } from '../shareTo';
 import { chooseShare, SharePanel } from '../SharePanel';

@@ -2,7 +2,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
 import type { CaptureHandle } from '../../../platform/capture';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { getSaveErrorReason } from '../../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 
 /**

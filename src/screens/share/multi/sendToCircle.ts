@@ -1,6 +1,7 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
-import { getSaveErrorReason, savePictures } from '../../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
+import { savePictures } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { onClipTitle, type ShareContent } from './sendPictures';
 import { openWechat, showCircleDialog } from './showCircleDialog';

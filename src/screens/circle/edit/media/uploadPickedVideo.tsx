@@ -8,7 +8,7 @@ import { pickVideo, type PickedVideo } from '../../../../platform/photos';
 import { discardCopy } from '../../../../platform/photos/discardCopy';
 import { videoFiles } from '../../../../platform/videoFiles';
 import { behindAlbum } from '../../../../utils/image/behindAlbum';
-import { getSaveErrorReason } from '../../../../utils/image/savePictures';
+import { getSaveErrorReason } from '../../../../utils/image/getSaveErrorReason';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { validateVideo } from './videoRules';
 import { uploadVideo } from './uploadVideo';
