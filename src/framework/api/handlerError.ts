@@ -3,6 +3,7 @@ import { Request } from '../session/Request';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { ApiStopError } from './ApiStopError';
+import { isTokenInvalid } from './failureKinds';
 import { isNetworkConnected } from './Network';
 import type { AppFeConfig } from './records/appConfig';
 import { RequestError } from './RequestError';
@@ -33,9 +34,6 @@ const PINNING_MESSAGE = '此服务器的证书无效。您可能正在连接到�
 const DEFAULT_MESSAGE = '系统繁忙，请稍后重试';
 
 const isPinningFailure = ({ name }: RequestError): boolean => name === 'CertificatePinningError';
-
-export const isTokenInvalid = ({ errorCode, httpCode }: RequestError): boolean =>
-  errorCode === CONSTANTS.RESPONSE_TOKEN_INVALID || httpCode === CONSTANTS.UNAUTH_ERROR_CODE;
 
 /** The message for the user. Replaces the error's own where that is too technical. */
 const getMessage = async (error: RequestError): Promise<string> => {

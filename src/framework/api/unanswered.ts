@@ -1,8 +1,6 @@
 import { monotonicNow } from '../../platform/monotonicClock';
-import { CONSTANTS } from '../config/constants';
+import { isFinal, isLost } from './failureKinds';
 import { md5OfText } from './gateway/md5';
-import { RESPONSE_CODE } from './responseCodes';
-import { toRequestError } from './toRequestError';
 
 interface Failure {
   sentAt: number;
@@ -22,20 +20,6 @@ export const forgetErrors = (): void => failures.forEach((failure) => (failure.e
 
 /** Without what people have typed. */
 const keyOf = (call: string, params: unknown): string => md5OfText(`${call} ${JSON.stringify(params)}`);
-
-/** Codes of the platform's own from here on; below are HTTP's and the phone's. */
-const FIRST_OWN_CODE = 10_000;
-
-/** "Off the shelf" or "not allowed" are answers: the next one would be the same. A busy or broken gateway's aren't. */
-export const isFinal = (error: unknown): boolean => {
-  const { code } = toRequestError(error);
-  const isBroken = code >= RESPONSE_CODE.RESPONSE_CRASH && code < RESPONSE_CODE.RESPONSE_CRASH + 100;
-  return code >= FIRST_OWN_CODE && code !== RESPONSE_CODE.RESPONSE_REJECT && !isBroken;
-};
-
-/** No answer has come. */
-export const isLost = (error: unknown): boolean =>
-  [CONSTANTS.NETWORK_ERROR_CODE, CONSTANTS.APIS_TIMEOUT_LIMIT].some((code) => code === toRequestError(error).code);
 
 const noteFailure = (key: string, sentAt: number, error: unknown): void => {
   const { failedAt = 0, errors = 0 } = failures.get(key) ?? {};

@@ -5,7 +5,7 @@ import { menuHeader } from '../../components/header/menuHeader';
 import { LoadingScreen } from '../../components/page/LoadingScreen';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
-import { isLastingRefusal } from '../../framework/api/isRefusal';
+import { isLastingRefusal } from '../../framework/api/failureKinds';
 import type { RouteName } from '../../framework/navigation/routeNames';
 import { Resource } from '../loading/Resource';
 import { PullPage } from './PullPage';

@@ -1,6 +1,6 @@
 import { Screen } from '../../components/page/Screen';
 import { ApiClient } from '../../framework/api/ApiClient';
-import { isTokenInvalid } from '../../framework/api/handlerError';
+import { isTokenInvalid } from '../../framework/api/failureKinds';
 import { RequestError } from '../../framework/api/RequestError';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { removeDraftsOfOthers } from '../../utils/drafts/Draft';

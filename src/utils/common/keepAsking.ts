@@ -1,5 +1,5 @@
 import { RequestError } from '../../framework/api/RequestError';
-import { isLost } from '../../framework/api/unanswered';
+import { isLost } from '../../framework/api/failureKinds';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { monotonicNow } from '../../platform/monotonicClock';

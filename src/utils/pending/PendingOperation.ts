@@ -1,5 +1,5 @@
 import { md5OfText } from '../../framework/api/gateway/md5';
-import { isAnswerLost, isServerSlow } from '../common/isAnswerLost';
+import { isAnswerLost, isServerSlow } from '../../framework/api/failureKinds';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { delayPromise } from '../common/delayPromise';
 import { pollForResult } from '../common/pollForResult';

@@ -1,4 +1,4 @@
-import { isRefusal } from '../../framework/api/isRefusal';
+import { isRefusal } from '../../framework/api/failureKinds';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { pollForResult } from '../common/pollForResult';
 

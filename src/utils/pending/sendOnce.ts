@@ -1,4 +1,4 @@
-import { isRefusal } from '../../framework/api/isRefusal';
+import { isRefusal } from '../../framework/api/failureKinds';
 import { EarlierSent } from './EarlierSent';
 import { PendingOperation } from './PendingOperation';
 import { retryOnNetworkError } from '../common/retryOnNetworkError';

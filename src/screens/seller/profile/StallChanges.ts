@@ -2,7 +2,7 @@ import { ApiClient } from '../../../framework/api/ApiClient';
 import type { StallChange } from '../../../framework/api/records/seller';
 import { changes as changeEvents } from '../../../framework/events/changes';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
-import { mayBeDone } from '../../../utils/common/isAnswerLost';
+import { mayBeDone } from '../../../framework/api/failureKinds';
 import { fetchReviews } from './ownStall';
 
 /**

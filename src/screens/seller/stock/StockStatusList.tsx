@@ -7,7 +7,7 @@ import { EditBar } from '../../../components/bottombar/EditBar';
 import { Alert } from '../../../components/overlay/Alert';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
-import { isRefusal } from '../../../framework/api/isRefusal';
+import { isRefusal } from '../../../framework/api/failureKinds';
 import type { StockStatus } from '../../../framework/api/records/stock';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedEntries } from '../../../parts/list/PagedEntries';

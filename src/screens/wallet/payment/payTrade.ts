@@ -6,7 +6,7 @@ import type { Page } from '../../../framework/navigation/Page';
 import type { AlipayResult } from '../../../platform/alipay/types';
 import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import type { PaymentMethod } from '../../../framework/api/records/trade';
-import { isAnswerLost, isServerSlow } from '../../../utils/common/isAnswerLost';
+import { isAnswerLost, isServerSlow } from '../../../framework/api/failureKinds';
 import { pollForResult } from '../../../utils/common/pollForResult';
 import type { Due } from '../../../utils/payment/Due';
 import { dueKinds } from '../../../utils/payment/dueKinds';

@@ -10,7 +10,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import * as Theme from '../../../../components/theme/Theme';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { isLastingRefusal } from '../../../../framework/api/isRefusal';
+import { isLastingRefusal } from '../../../../framework/api/failureKinds';
 import { RequestError } from '../../../../framework/api/RequestError';
 import { childKey } from '../../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';

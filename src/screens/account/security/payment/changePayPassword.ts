@@ -1,6 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { RequestError } from '../../../../framework/api/RequestError';
-import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
+import { isAnswerLost } from '../../../../framework/api/failureKinds';
 import { pollForResult } from '../../../../utils/common/pollForResult';
 
 const UNKNOWN = '网络不好，暂时无法确认是否修改成功。付款时请先试新密码';

@@ -3,7 +3,7 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CartInfo } from '../../../../framework/api/records/cart';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { isAnswerLost } from '../../../../utils/common/isAnswerLost';
+import { isAnswerLost } from '../../../../framework/api/failureKinds';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
 import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
