@@ -32,15 +32,11 @@ export default Theme.createStyle({
   titleIcon: { position: 'absolute', top: 0, left: 0, width: 49, height: 18 },
   titleIconSecond: { left: 50 },
   titleIconThird: { left: 100 },
-  titleIconPostFree: { width: 53 },
-  titleIconPrepare: { width: 47 },
 
   // Flags at the left edge of the picture, in three places.
   badge: { position: 'absolute', left: 0, top: 4, width: 44, height: 24 },
   badgeSecond: { top: 38 },
   badgeThird: { top: 72 },
-  badgeTall: { width: 40, height: 30 },
-  badgeDelivery: { width: 54, height: 30 },
 
   playStrip: {
     position: 'absolute',

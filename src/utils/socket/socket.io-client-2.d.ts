@@ -6,7 +6,6 @@ declare module 'socket.io-client-2' {
     jsonp?: boolean;
     reconnection?: boolean;
     reconnectionDelay?: number;
-    reconnectionDelayMax?: number;
     reconnectionAttempts?: number;
     transports?: string[];
     forceNew?: boolean;
