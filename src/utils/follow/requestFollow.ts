@@ -2,7 +2,7 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 
 interface FollowRequest {
-  /** Identifies what is followed; for goods and stalls it is their `followName`. */
+  /** Identifies what is followed, such as "factory 12". */
   name: string;
   isFollowed: boolean;
   /** The button's state before the press. */
