@@ -60,10 +60,6 @@ const OLD = 5 * 60_000;
  * report, so one rule holds whenever the list loads again: it reads as many rows as it shows, and corrects them where
  * they stand. Only what has changed loses its tick, what has gone goes, and new goods come in where the platform has
  * them.
- *
- * It does so when people pull it down, when they come back and it is five minutes old, and when a report was refused. A
- * report that succeeds takes its own pieces out of the rows: after it the list loads if it is short, or once it is five
- * minutes old. A stall reports hundreds of times a day.
  */
 export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
@@ -115,7 +111,10 @@ export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
     this.loadedAt = monotonicNow();
   }
 
-  /** For a report that has succeeded. */
+  /**
+   * For a report that has succeeded, whose pieces have left the rows. A stall reports hundreds of times a day: a long list
+   * isn't loaded after each.
+   */
   async followReport(): Promise<unknown> {
     const { rows, total = 0 } = this.view;
     const isOld = monotonicNow() - this.loadedAt > OLD;
