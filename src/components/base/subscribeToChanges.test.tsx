@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { startStore } from '../../../tests/sandbox/startSandbox';
 import { changes } from '../../framework/events/changes';
 import { foreground } from '../../framework/events/foreground';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -49,6 +50,8 @@ const move = (go: () => void) =>
     Navigator.onTransitionEnd();
   });
 
+// Another file may have left the app in the background.
+beforeEach(startStore);
 beforeEach(() => {
   onChange.mockReset();
   initialLoad = undefined;
