@@ -6,11 +6,15 @@ type AcceptsPress = (press: GestureResponderEvent) => boolean;
 
 const Gate = createContext<AcceptsPress>(acceptTap);
 
+/** The row in which a button stands. Where one has gone, lists draw another in the same views. */
+export const RowKey = createContext<string | undefined>(undefined);
+
 /** Returns a function that says whether a press is accepted. Call it once for each press. */
 export const usePressGate = (): AcceptsPress => {
   const isOpen = useContext(Gate);
   const tap = useRef<object>(undefined);
-  useEffect(() => () => recordGone(tap.current), []);
+  const row = useContext(RowKey);
+  useEffect(() => () => recordGone(tap.current), [row]);
   return (press) => {
     const isAccepted = isOpen(press);
     if (isAccepted) tap.current = latestTap();

@@ -52,6 +52,11 @@ export const recordTouchPosition = (touch: Partial<GestureResponderEvent>): void
   if (position && !isNearLastTap(position)) lastTap = undefined;
 };
 
+/** A finger that scrolls ends a possible double tap, too: the rows that come are drawn in the views of others. */
+export const recordScroll = (): void => {
+  lastTap = undefined;
+};
+
 /**
  * Whether a press is the second one of a double tap, and would hit something that has just appeared at that position. A
  * quick tap elsewhere is accepted, and so is one on what was there before.

@@ -129,8 +129,8 @@ export default class ItemSnapshotScreen extends SafeStateScreen<ScreenProps<'ROU
           </PressArea>
         )}
         <View style={styles.actions}>
-          {actions.map(({ glyph, name, color, onPress }) => (
-            <PressArea key={glyph} onPress={onPress} style={styles.action}>
+          {actions.map(({ glyph, name, color, onPress }, place) => (
+            <PressArea key={place} onPress={onPress} style={styles.action}>
               <ZIcon type={glyph} size={18} color={color} />
               <Text style={styles.actionName}>{name}</Text>
             </PressArea>
