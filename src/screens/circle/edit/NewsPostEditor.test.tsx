@@ -11,14 +11,18 @@ import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../../tests/sandbox/watchFailures';
 import { Root } from '../../../components/overlay/Root';
+import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
+import type { VideoExtendInfo } from '../../../framework/api/records/post';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import * as photos from '../../../platform/photos';
+import { Draft } from '../../../utils/drafts/Draft';
 import { getNewsShopList } from '../../../utils/user/ownShops';
 import { NewsPostEditor } from './NewsPostEditor';
 import type { PostOrigin } from './post/loadSubject';
+import { emptyDraft } from './post/postDraft';
 
 const SID = 42005;
 
@@ -122,6 +126,26 @@ it('has what was typed and chosen again after Android has ended the app, until i
   expect(posts()[0]).toMatchObject({ title: '早春新款', pictures: [2, 0].map((place) => goodsPictures(goods)[place]) });
   cleanup();
   expect((await open()).value).toBe(offered);
+});
+
+it('sends and says nothing any more when a link has taken the page’s place under the question', async () => {
+  const video = { video_url: 'https://files.example/1.mp4' } as VideoExtendInfo;
+  const chosen = { image: [], video: [video.video_url] };
+  new Draft(`post ${[SID, goods.gid, undefined].join(' ')}`, {}).write({ ...emptyDraft, videos: [video], chosen });
+  const origin = { sid: SID, gid: goods.gid, gid_unique: uniqueKeyOf(goods) };
+  const { rerender } = render(
+    <Root>
+      <NewsPostEditor {...origin} editModel={false} />
+    </Root>,
+  );
+  await titleField();
+  fireEvent.click(screen.getByText('发布'));
+  const button = await screen.findByText('知道了');
+  rerender(<Root>{null}</Root>);
+  const told = vi.spyOn(Toast, 'info');
+  fireEvent.click(button);
+  await waitFor(() => expect(screen.queryByText('知道了')).toBeNull());
+  expect([told.mock.calls, sandbox.countOf(apiMap.news.postCircleList)]).toEqual([[], 0]);
 });
 
 it('says after Android has ended the app that a video wasn’t uploaded', async () => {
