@@ -123,6 +123,24 @@ it.each(forms)(
   },
 );
 
+it.each([
+  ['a refund', RefundConfirmScreen, pieces, { ...pieces, details: [{ sku: '2', ids: ['13'] }] }, 'refund 1'],
+  ['a return', ReturnConfirmScreen, pieces, { ...pieces, details: [{ sku: '2', ids: ['13'] }] }, 'return 1'],
+  [
+    'a return of an older order',
+    ReturnConfirmDeprecateScreen,
+    olderPieces,
+    { orderId: '1', goods: [{ order_son_id: '13' }] },
+    'return old 1',
+  ],
+])('the draft of %s stays where others were chosen by mistake', async (_name, Form, params, others, name) => {
+  signInAs(sandbox, 'seller-one');
+  const draft = { reason: '', desc: WORDS, mark: WORDS, expressNo: '', pictures: [], wantsVideo: false, chosen };
+  new Draft(name, draft).write(draft);
+  expect(await hasWords(Form, others)).toBe(false);
+  expect(await hasWords(Form, params)).toBe(true);
+});
+
 it('a notice stays with its stall, and isn’t there again once it is saved', async () => {
   signInAs(sandbox, 'seller-one');
   const notice = { title: '公告', inputType: 'area', inputValue: '', headerRightOnPress: () => Promise.resolve(true) };

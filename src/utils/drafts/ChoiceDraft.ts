@@ -30,6 +30,8 @@ export class ChoiceDraft<Content extends object> extends Draft<Content> {
   }
 
   override write(content: Content | undefined): void {
+    // Chosen by mistake: what was written about others stays.
+    if (this.text === undefined && JSON.stringify(content) === JSON.stringify(this.empty)) return;
     // The page may have been open since yesterday.
     if (this.keptUntil < Date.now()) this.keptUntil = Date.now() + A_DAY;
     super.write(content && { ...content, chosen: this.chosen });

@@ -47,7 +47,7 @@ export class Draft<Content extends object> {
   /** `form` identifies the draft: the same form for another record needs another name. */
   constructor(
     readonly form: string,
-    private readonly empty: Content,
+    protected readonly empty: Content,
   ) {}
 
   read(): Content | undefined {
