@@ -55,6 +55,12 @@ it('corrects rows where they stand, and puts new ones where the platform has the
   expect(rows[2]).toBe(shown[2]);
 });
 
+it('has all that is left of a line ready for the next report, however few of its pieces the last one had', () => {
+  const shown = row(1, 0, 5);
+  const chosen = { ...shown, details: shown.details.map((line) => ({ ...line, checked: true, readyCount: 2 })) };
+  expect(withoutReported([chosen], new Map([[rowKey(shown), chosen.details]]))).toEqual([row(1, 0, 3)]);
+});
+
 it('reports no line of which somebody has typed 0 pieces', () => {
   const lines = row(1, 0, 3, 2, 1).details.map((line, place) => ({ ...line, checked: place < 2, readyCount: place }));
   expect(checkedLinesOf([{ ...row(1, 0), details: lines }]).map(({ id }) => id)).toEqual(['1']);
