@@ -106,6 +106,14 @@ it.each([
   expect(screen.queryByText(none)).toBeNull();
 });
 
+it('places the order at the first press though each of its checks loses a request', async () => {
+  await open();
+  const checks = ['get.fee', 'discount.shop', 'template.get.order', 'postage.calculation', 'cart.list', 'address.list'];
+  for (const on of checks) addFault(sandbox.world, { on, isDropped: true, times: 1 });
+  tap('确认支付');
+  await waitFor(() => expect(moves).toHaveLength(1));
+});
+
 it('submits once for five taps', async () => {
   await open();
   const button = screen.getByText('确认支付');
