@@ -73,6 +73,17 @@ it('orders as many pieces of each goods as there were in all packages', async ()
   expect(count(confirmation.goods.map(({ goodsID: gid, ...line }) => ({ ...line, gid })))).toEqual(ordered(parted));
 });
 
+it('shows the colours as they were ordered', async () => {
+  const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
+  for (const { ware } of parted.parcels.flatMap(({ pieces }) => pieces))
+    if (ware.kind === 'Goods') ware.color = ware.goods.colours.at(-1) ?? '';
+  const order = await getOrderDetail(parted.id);
+  await buyAgain(order);
+  const { goods } = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const ordered = order.pkgs.flatMap(({ sameType }) => sameType.map(({ image }) => image));
+  expect(ordered).toEqual(expect.arrayContaining(goods.map(({ img }) => img)));
+});
+
 it('lists what each piece costs today in the number that is ordered, and until that is known, what it has cost', async () => {
   const moves = vi.spyOn(Navigator, 'to').mockReturnValue().mock.calls as unknown[][];
   const order = await getOrderDetail(parted.id);

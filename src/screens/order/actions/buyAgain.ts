@@ -22,6 +22,8 @@ export interface BuyAgainLine {
   size: string;
   count: number;
   price: Fen;
+  /** The picture of its colour. */
+  skuImg: string;
 }
 
 /** The goods of all packages, with equal ones counted together. */
@@ -29,16 +31,16 @@ const linesToBuyAgain = ({ pkgs }: Pick<OrderRecord, 'pkgs'>): BuyAgainLine[] =>
   const lines = new Map<string, BuyAgainLine>();
   for (const line of pkgs.flatMap(({ sameType }) => sameType)) {
     if (line.goodsTypeAlias !== GOOD_TYPE_ALIAS.good) continue;
-    const { goodsID, shopID: sid, siteID: zdid, color, size, price, detail } = line;
+    const { goodsID, shopID: sid, siteID: zdid, color, size, price, image: skuImg, detail } = line;
     const key = [goodsID, color, size].join('|');
     const count = detail.reduce((sum, group) => sum + group.count, 0);
-    lines.set(key, { goodsID, sid, zdid, color, size, price, count: count + (lines.get(key)?.count ?? 0) });
+    lines.set(key, { goodsID, sid, zdid, color, size, price, skuImg, count: count + (lines.get(key)?.count ?? 0) });
   }
   return [...lines.values()];
 };
 
 const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[]): ConfirmGoods[] =>
-  lines.flatMap(({ goodsID, color, size, count, price }) => {
+  lines.flatMap(({ goodsID, color, size, count, price, skuImg }) => {
     const row = rows.find(({ gid }) => gid === goodsID);
     if (!row) return [];
     return {
@@ -51,7 +53,7 @@ const toConfirmGoods = (lines: readonly BuyAgainLine[], rows: readonly GoodsRow[
       skuPrice: price || toFen(row.item_price_pifa),
       isEarlierPrice: true,
       wholesalePrices: toFen(row.item_price),
-      img: row.item_pic_url,
+      img: skuImg || row.item_pic_url,
       title: row.item_title,
       shopID: row.sid,
       shopName: row.shop_name,
