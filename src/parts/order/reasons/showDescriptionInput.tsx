@@ -10,6 +10,8 @@ interface Options {
   desc?: string;
   title?: string;
   placeholder?: string;
+  onType?: (text: string) => void;
+  /** Once the text is confirmed. */
   onChnage?: (text: string) => void;
 }
 
@@ -20,13 +22,17 @@ const FOCUS_DELAY = 250;
 
 const close = (): void => modalHide(KEY);
 
-const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) => {
+const DescriptionInput = ({ desc = '', title, placeholder, onType, onChnage }: Options) => {
   const [text, setText] = useState(desc);
   const field = useRef<TextInput>(null);
   useEffect(() => {
     const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
     return () => clearTimeout(timer);
   }, []);
+  const type = (typed: string): void => {
+    setText(typed);
+    onType?.(typed);
+  };
   const confirm = (): void => {
     onChnage?.(text);
     close();
@@ -53,7 +59,7 @@ const DescriptionInput = ({ desc = '', title, placeholder, onChnage }: Options) 
         placeholder={placeholder}
         placeholderTextColor={Theme.color_default_font}
         value={text}
-        onChangeText={setText}
+        onChangeText={type}
         style={[plainField, styles.field]}
       />
       <Text style={styles.count}>{`${text.length}/${MOST}`}</Text>

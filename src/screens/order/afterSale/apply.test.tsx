@@ -13,6 +13,7 @@ import { Root } from '../../../components/overlay/Root';
 import { changes } from '../../../framework/events/changes';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { delayPromise } from '../../../utils/common/delayPromise';
 import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
 import RefundGoodsSelectScreen from './choose/RefundGoodsSelectScreen';
 import ReturnGoodsSelectScreen from './choose/ReturnGoodsSelectScreen';
@@ -78,6 +79,26 @@ it('applies for a refund of exactly the chosen pieces, with reason and descripti
   const refund = allRefunds(sandbox.world).at(-1);
   expect(refund).toMatchObject({ reason: '档口缺货', description: '袖口开线' });
   expect([refund?.order, refund?.entries.length]).toEqual([order, 1]);
+});
+
+it('keeps a description for who goes back before confirming it', async () => {
+  const params = await chooseOne(RefundGoodsSelectScreen, orderIn(PACKAGE_STATUS.paid));
+  render(
+    <Root>
+      <RefundConfirmScreen route={{ key: '', name: '', params }} />
+    </Root>,
+  );
+  const open = async (): Promise<HTMLInputElement> => {
+    fireEvent.click(await screen.findByText('说明'));
+    return screen.findByPlaceholderText('请填写退款说明');
+  };
+  fireEvent.change(await open(), { target: { value: '档口说要等到下周' } });
+  fireEvent.click(screen.getAllByLabelText('返回').at(-1) as HTMLElement);
+  await waitFor(() => expect(screen.queryByPlaceholderText('请填写退款说明')).toBeNull());
+  expect(screen.getByText('未填写')).toBeTruthy();
+  // Nobody opens it again sooner, and a second tap is ignored.
+  await delayPromise(600);
+  expect((await open()).value).toBe('档口说要等到下周');
 });
 
 it('applies for a return of exactly the chosen pieces, with a video if the buyer wants one', async () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ListEditItem } from '../../../../components/list/ListEditItem';
 import * as Theme from '../../../../components/theme/Theme';
@@ -37,12 +37,20 @@ export const selectReason = (
 export const ReasonCard = (props: Props) => {
   const { kind, reason, desc, prompts, onReasonChange, onDescChange, children } = props;
   const { name } = kinds[kind];
+  /** What people have typed before they went back, perhaps by mistake. */
+  const unconfirmed = useRef<string>(undefined);
   const editDescription = (): void =>
     showDescriptionInput({
-      desc,
+      desc: unconfirmed.current ?? desc,
       title: `填写${name}说明`,
       placeholder: prompts?.desc ?? `请填写${name}说明`,
-      onChnage: onDescChange,
+      onType: (text) => {
+        unconfirmed.current = text;
+      },
+      onChnage: (text) => {
+        unconfirmed.current = undefined;
+        onDescChange?.(text);
+      },
     });
   return (
     <InsetCard title={props.title ?? `${name}原因`} style={props.style}>
