@@ -229,6 +229,15 @@ describe('what stands in the way', () => {
     expect(screen.getAllByLabelText('S 增加').length).toBeGreaterThan(0);
   });
 
+  it('names a colour in full whose tab shows only how it begins', async () => {
+    const colours = ['8801#白色上衣配黑色长裤', '8801#白色上衣配卡其长裤'] as const;
+    lines.forEach((line, place) => Object.assign(line, { color: colours[place < 2 ? 0 : 1] }));
+    await open();
+    expect(screen.getAllByText(colours[0])).toHaveLength(2);
+    tap(colours[1]);
+    expect(colours.map((name) => screen.getAllByText(name).length)).toEqual([1, 2]);
+  });
+
   it('hides prices where only signed-in users see them', async () => {
     Store.update(STATEKEYS.APP_FECONFIG, { siteLoginToSeePrice: [42] });
     await open();

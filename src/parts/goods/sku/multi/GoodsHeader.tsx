@@ -8,6 +8,7 @@ import { PriceRangeFigure } from '../../PriceRangeFigure';
 import type { TierColumn } from './getBatchSizeData';
 
 interface Props {
+  colour: string;
   picture?: string;
   price?: PriceRange;
   /** Prices by count; without them the header shows a single price. */
@@ -38,21 +39,31 @@ const Tiers = ({ tiers: [first, ...others] }: { tiers: readonly TierColumn[] }) 
   </View>
 );
 
+/** Characters. The tab of a longer colour shows only how it begins, and others may begin like it. */
+const FITS_INTO_TAB = 7;
+
 /** The current colour and its price. */
-export const GoodsHeader = ({ picture, price, tiers, onShowPrices }: Props) => {
+export const GoodsHeader = ({ colour, picture, price, tiers, onShowPrices }: Props) => {
   const isTiered = tiers.length > 0;
   return (
     <View style={styles.header}>
       <ImageExtra source={picture} style={[styles.picture, isTiered && styles.smallPicture]} />
-      {onShowPrices ? (
-        <PressArea hitSlop={12} onPress={onShowPrices} style={styles.price}>
-          <Text style={styles.login}>登录查看价格</Text>
-        </PressArea>
-      ) : isTiered ? (
-        <Tiers tiers={tiers} />
-      ) : (
-        <View style={styles.price}>{price && <PriceRangeFigure {...price} />}</View>
-      )}
+      <View style={styles.facts}>
+        {colour.length > FITS_INTO_TAB && (
+          <Text numberOfLines={2} style={styles.colour}>
+            {colour}
+          </Text>
+        )}
+        {onShowPrices ? (
+          <PressArea hitSlop={12} onPress={onShowPrices}>
+            <Text style={styles.login}>登录查看价格</Text>
+          </PressArea>
+        ) : isTiered ? (
+          <Tiers tiers={tiers} />
+        ) : (
+          price && <PriceRangeFigure {...price} />
+        )}
+      </View>
     </View>
   );
 };
@@ -67,10 +78,11 @@ const styles = Theme.createStyle({
   header: { flexDirection: 'row', alignItems: 'flex-end', paddingTop: 16, paddingHorizontal: 16 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
   smallPicture: { width: TIERED_PICTURE, height: TIERED_PICTURE },
-  price: { flex: 1, marginLeft: 12 },
+  facts: { flex: 1, marginLeft: 12 },
+  colour: { ...Theme.commonStyles.font_base, marginRight: 32, marginBottom: 4 },
   login: { ...Theme.commonStyles.font_default_highlight },
 
-  tiers: { flex: 1, minHeight: 80, marginLeft: 12, justifyContent: 'space-between' },
+  tiers: { minHeight: 80, justifyContent: 'space-between' },
   first: { flexDirection: 'row', alignItems: 'baseline', paddingRight: 32 },
   firstPrice: { lineHeight: 32 },
   firstLabel: { ...Theme.commonStyles.font_brief, marginLeft: 8 },

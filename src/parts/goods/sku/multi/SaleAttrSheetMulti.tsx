@@ -164,6 +164,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
     return (
       <>
         <GoodsHeader
+          colour={color}
           picture={lines[0]?.img_url || itemInfo.item_pic_url}
           price={priceRange(lines.map(({ price2 }) => price2))}
           tiers={getBatchSizeData(lines, this.state.selectSize ?? lines[0]?.size)}
