@@ -73,6 +73,16 @@ it('shows what the buyer has, and each entry leads to its screen', async () => {
   expect(screen.getByLabelText('待付款 100').textContent).toContain('···');
 });
 
+it('opens the login for a guest who taps their picture', async () => {
+  const { container } = render(<UserTabScreen />);
+  // The tab has asked for the login by itself once.
+  await vi.advanceTimersByTimeAsync(2000);
+  vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
+  const picture = [...container.querySelectorAll('img')].find(({ src }) => src.includes('avatar'));
+  fireEvent.click(picture as HTMLElement);
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('ROUTES_USER_LOGIN', expect.anything()));
+});
+
 it('asks again for stalls that couldn’t be loaded when people come back', async () => {
   signInAs(sandbox, 'seller-many');
   addFault(sandbox.world, { on: 'shop/list', status: 500, times: 1 });

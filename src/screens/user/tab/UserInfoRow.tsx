@@ -24,21 +24,22 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
     Navigator.to('ROUTES_SHOP_DETAIL', { id: stall ?? 0, channel: 1, contentTab: EShopContentTab.GOOD });
   return (
     <View style={styles.row}>
-      {stall ? (
+      {stall && (
         <PressArea aria-label="我的店铺首页" onPress={openStall}>
           <RolePicture info={info} />
         </PressArea>
-      ) : (
-        <RolePicture info={info} />
       )}
-      <PressArea onPress={onPress} style={styles.words}>
-        <View style={styles.title}>
-          <Text numberOfLines={Theme.nameLines} style={styles.name}>
-            {filterHtmlText(info.name)}
-          </Text>
-          <ZIcon type={GLYPHS.down} size={14} color={Theme.color_theme_darker} marginLeft={6} />
+      <PressArea onPress={onPress} style={styles.role}>
+        {!stall && <RolePicture info={info} />}
+        <View style={styles.words}>
+          <View style={styles.title}>
+            <Text numberOfLines={Theme.nameLines} style={styles.name}>
+              {filterHtmlText(info.name)}
+            </Text>
+            <ZIcon type={GLYPHS.down} size={14} color={Theme.color_theme_darker} marginLeft={6} />
+          </View>
+          <RoleLine record={record} />
         </View>
-        <RoleLine record={record} />
       </PressArea>
     </View>
   );
@@ -46,7 +47,8 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
 
 const styles = Theme.createStyle({
   row: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', paddingLeft: Theme.halfIfEnlarged(16) },
-  words: { flex: 1, height: '100%', justifyContent: 'center', marginLeft: Theme.halfIfEnlarged(12) },
+  role: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
+  words: { flex: 1, marginLeft: Theme.halfIfEnlarged(12) },
   title: { flexDirection: 'row', alignItems: 'center' },
   name: {
     flexShrink: 1,
