@@ -79,7 +79,8 @@ it('shows the colours as they were ordered', async () => {
     if (ware.kind === 'Goods') ware.color = ware.goods.colours.at(-1) ?? '';
   const order = await getOrderDetail(parted.id);
   await buyAgain(order);
-  const { goods } = moves[0]?.[1] as ScreenParams['ROUTES_ORDER_CONFIRM'];
+  const goods = (moves[0]?.[1] as Partial<ScreenParams['ROUTES_ORDER_CONFIRM']> | undefined)?.goods ?? [];
+  expect(goods.length).toBeGreaterThan(0);
   const ordered = order.pkgs.flatMap(({ sameType }) => sameType.map(({ image }) => image));
   expect(ordered).toEqual(expect.arrayContaining(goods.map(({ img }) => img)));
 });
