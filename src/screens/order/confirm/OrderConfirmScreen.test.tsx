@@ -106,10 +106,11 @@ it.each([
   expect(screen.queryByText(none)).toBeNull();
 });
 
-it('places the order at the first press though each of its checks loses a request', async () => {
+it('places the order at the first press though the first answer to each of its checks is lost', async () => {
   await open();
-  const checks = ['get.fee', 'discount.shop', 'template.get.order', 'postage.calculation', 'cart.list', 'address.list'];
-  for (const on of checks) addFault(sandbox.world, { on, isDropped: true, times: 1 });
+  responseCache.clear();
+  const prices = ['get.fee', 'discount.shop', 'is.advert.shop', 'goodsv2.list', 'template.get.order', 'calculation'];
+  for (const on of [...prices, 'cart.list', 'address.list']) addFault(sandbox.world, { on, isCutOff: true, times: 1 });
   tap('确认支付');
   await waitFor(() => expect(moves).toHaveLength(1));
 });

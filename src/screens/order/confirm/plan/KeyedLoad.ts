@@ -1,5 +1,4 @@
 import { delayPromise } from '../../../../utils/common/delayPromise';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
 /** Two frames. */
 const DEBOUNCE = 32;
@@ -41,7 +40,7 @@ export class KeyedLoad {
   /** Waits until the choice is on the screen. Of several quick ones, only the last is loaded. */
   private async start<Result>(run: number, load: () => Promise<Result>): Promise<Result> {
     await delayPromise(DEBOUNCE);
-    return run === this.run ? retryOnNetworkError(load) : new Promise<never>(() => undefined);
+    return run === this.run ? load() : new Promise<never>(() => undefined);
   }
 
   /** Forgets the key and ignores a load under way. */
