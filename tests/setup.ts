@@ -2,6 +2,7 @@ import { cleanup } from '@testing-library/react';
 import { attachListeners, terminateResponder } from 'react-native-web/dist/modules/useResponderEvents/ResponderSystem';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import { setClockOffset } from '../src/framework/date/serverTime';
+import { foreground } from '../src/framework/events/foreground';
 import { clock } from './clock';
 import { endOpenActs } from './endOpenActs';
 import './browserMocks';
@@ -33,6 +34,21 @@ afterEach(async ({ task }) => {
   setClockOffset(0);
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
+});
+
+// What the app lacks it asks for again whenever people come back: not when those of the next file do.
+const { on } = foreground;
+const stops: (() => void)[] = [];
+beforeAll(() => {
+  foreground.on = (...given) => {
+    const stop = on(...given);
+    stops.push(stop);
+    return stop;
+  };
+});
+afterAll(() => {
+  foreground.on = on;
+  for (const stop of stops) stop();
 });
 
 // Code that a screen began to load ahead would arrive after the last file has gone.
