@@ -13,15 +13,15 @@ import { LiveSocket } from './LiveSocket';
 const sandbox = startSandbox();
 
 it('returns with a single connection and today’s login when the server has ended it, and leaves none behind', async () => {
-  signInAs(sandbox, 'buyer-full');
+  const login = signInAs(sandbox, 'buyer-full');
   const http = createServer();
   const server = new Server(http, { allowEIO3: true });
   const tokens: unknown[] = [];
   server.of('/live').on('connection', (viewer) => {
     tokens.push(viewer.handshake.query.token);
     if (tokens.length > 1) return;
-    // The former one would be refused.
-    Object.assign(Request.iSession ?? {}, { jwt: 'renewed' });
+    // The next day the platform wants another one.
+    Object.assign(Request.iSession ?? {}, { expired: 1 });
     viewer.disconnect();
   });
   await new Promise<void>((resolve) => http.listen(0, resolve));
@@ -39,7 +39,8 @@ it('returns with a single connection and today’s login when the server has end
   });
   await socket.open(1);
   await vi.waitFor(() => expect([tokens.length, socket.isConnected]).toEqual([2, true]));
-  expect(tokens[1]).toBe('renewed');
+  expect(tokens).toEqual([login, Request.iSession?.jwt]);
+  expect(tokens[1]).not.toBe(login);
   await vi.advanceTimersByTimeAsync(2000);
   await vi.waitFor(() => expect(server.engine.clientsCount).toBe(1));
   socket.close();

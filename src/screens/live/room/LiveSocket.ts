@@ -6,7 +6,6 @@ import {
   ESocketLiveEvent,
   type ESocketLiveUserStatus,
 } from '../../../framework/config/enums/messages';
-import { Request } from '../../../framework/session/Request';
 import { UserToken } from '../../../framework/session/UserToken';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -65,10 +64,11 @@ export class LiveSocket {
   /** Identifies the current connection attempt. */
   private run = {};
   /** The library's own would be the same on all phones as soon as they last, and end while a server restarts. */
-  private readonly retries = new Retries(LINE_WAITS, () => {
-    // The login may have been renewed since, and the former token is refused.
-    this.query.token = Request.iSession?.jwt ?? '';
-    this.socket?.connect();
+  private readonly retries = new Retries(LINE_WAITS, async () => {
+    const { socket } = this;
+    // The former one is refused once the login was renewed.
+    this.query.token = await UserToken.checkToken();
+    if (socket === this.socket) socket?.connect();
   });
   /** The library reads it at each attempt. */
   private query: { ZEL_liveId?: number | string; ZEL_userId?: number; token?: string } = {};
