@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { PressArea } from '../form/PressArea';
-import { createPressGuard } from '../form/pressGuard';
+import { usePressGuard } from '../form/pressGuard';
 import * as Theme from '../theme/Theme';
 
 export interface SubmitButtonProps {
@@ -14,7 +13,7 @@ export interface SubmitButtonProps {
 
 /** The full-width button at the end of a form. While a submit is running, further presses are ignored. */
 export function SubmitButton({ text, allow = false, onSubmit, style }: SubmitButtonProps) {
-  const [guard] = useState(createPressGuard);
+  const guard = usePressGuard();
   return (
     <PressArea
       keepsFocus

@@ -1,9 +1,9 @@
-import { memo, useState, type ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Text, View, type GestureResponderEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useTouchSlop } from '../base/useTouchSlop';
 import * as Theme from '../theme/Theme';
 import { PressArea } from './PressArea';
-import { createPressGuard } from './pressGuard';
+import { usePressGuard } from './pressGuard';
 
 export interface ButtonProps {
   children?: ReactNode;
@@ -25,7 +25,7 @@ export interface ButtonProps {
  */
 export const Button = memo(function Button(props: ButtonProps) {
   const { children, onPress, isDisable = false, minTouchSize = 48 } = props;
-  const [guard] = useState(createPressGuard);
+  const guard = usePressGuard();
   const touch = useTouchSlop(minTouchSize);
   const labelStyle = [
     styles.label,

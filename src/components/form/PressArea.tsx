@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Platform,
   View,
@@ -11,7 +11,7 @@ import { usePressGate } from '../overlay/PressGate';
 import * as Theme from '../theme/Theme';
 import { browserPress } from './browserPress';
 import { FadingPressable } from './FadingPressable';
-import { createPressGuard } from './pressGuard';
+import { usePressGuard } from './pressGuard';
 import { phonePress } from './phonePress';
 
 export interface Insets {
@@ -64,7 +64,7 @@ export function PressArea(props: PressAreaProps) {
     ...pressable
   } = props;
   const acceptsPress = usePressGate();
-  const [guard] = useState(() => createPressGuard(0));
+  const guard = usePressGuard(0);
   const handlePress = (event: GestureResponderEvent): void => {
     if (acceptsPress(event)) guard(() => onPress?.(event));
   };

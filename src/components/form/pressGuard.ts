@@ -1,4 +1,6 @@
+import { useContext, useState } from 'react';
 import { Request } from '../../framework/session/Request';
+import { RowKey } from '../overlay/PressGate';
 
 /** Milliseconds in which further presses are ignored after a handler that returns no promise. */
 const COOLDOWN = 500;
@@ -7,10 +9,10 @@ const TIMEOUT = 60_000;
 
 /** Ignores a press while the previous one is still being handled: a double tap must not pay, send or open twice. */
 export const createPressGuard = (cooldown = COOLDOWN) => {
-  let running: object | undefined;
-  return (press: () => unknown): void => {
-    if (running) return;
-    const run = (running = {});
+  let running: { row?: string } | undefined;
+  return (press: () => unknown, row?: string): void => {
+    if (running && running.row === row) return;
+    const run = (running = { row });
     const release = (): void => {
       if (running === run) running = undefined;
       Request.runningPresses.delete(run);
@@ -32,4 +34,11 @@ export const createPressGuard = (cooldown = COOLDOWN) => {
     } else if (cooldown > 0) setTimeout(release, cooldown);
     else release();
   };
+};
+
+/** The same for a button. Where a list draws another row in its views, that doesn't wait for what was pressed before. */
+export const usePressGuard = (cooldown?: number) => {
+  const [guard] = useState(() => createPressGuard(cooldown));
+  const row = useContext(RowKey);
+  return (press: () => unknown): void => guard(press, row);
 };

@@ -1,8 +1,8 @@
-import { memo, useRef, useState, type ReactNode } from 'react';
+import { memo, useRef, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { monotonicNow } from '../../platform/monotonicClock';
 import { PressArea } from '../form/PressArea';
-import { createPressGuard } from '../form/pressGuard';
+import { usePressGuard } from '../form/pressGuard';
 import { useStableHandler } from '../form/useStableHandler';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
@@ -111,7 +111,7 @@ const Row = memo(function Row(props: ListEditItemProps) {
 
 /** The form row of settings and edit screens. It renders again only when its content has changed. */
 export function ListEditItem({ onPress, onDoublePress, ...data }: ListEditItemProps) {
-  const [guard] = useState(createPressGuard);
+  const guard = usePressGuard();
   const lastPress = useRef(0);
   const press = useStableHandler(() => {
     const isDouble = !!onDoublePress && monotonicNow() - lastPress.current < DOUBLE_PRESS;
