@@ -24,7 +24,7 @@ export const UserInfoRow = ({ record, onPress }: Props) => {
     Navigator.to('ROUTES_SHOP_DETAIL', { id: stall ?? 0, channel: 1, contentTab: EShopContentTab.GOOD });
   return (
     <View style={styles.row}>
-      {stall && (
+      {Boolean(stall) && (
         <PressArea aria-label="我的店铺首页" onPress={openStall}>
           <RolePicture info={info} />
         </PressArea>
