@@ -40,9 +40,10 @@ export const ChoiceHeader = ({ picture, price, count, stock, hint, onChange }: P
 const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
-  header: { flexDirection: 'row', paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8 },
+  header: { flexDirection: 'row', alignItems: 'flex-end', paddingTop: 16, paddingHorizontal: 16, paddingBottom: 8 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: Theme.radius_md },
-  facts: { flex: 1, justifyContent: 'flex-end', marginLeft: 12 },
+  // The sheet's closing button lies above the count, also where the picture is small.
+  facts: { flex: 1, minHeight: 80, justifyContent: 'flex-end', marginLeft: 12 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', rowGap: 4 },
   price: { flex: 1, flexBasis: 60 },
   hint: { minHeight: 16, fontSize: 11, lineHeight: 16, textAlign: 'right', color: Theme.color_theme_orange },
