@@ -39,7 +39,7 @@ const Tiers = ({ tiers: [first, ...others] }: { tiers: readonly TierColumn[] }) 
   </View>
 );
 
-/** Characters. The tab of a longer colour shows only how it begins, and others may begin like it. */
+/** Characters. The tab of a longer colour says all of it, but shows only how it begins, and others may begin like it. */
 const FITS_INTO_TAB = 7;
 
 /** The current colour and its price. */
@@ -50,7 +50,7 @@ export const GoodsHeader = ({ colour, picture, price, tiers, onShowPrices }: Pro
       <ImageExtra source={picture} style={[styles.picture, isTiered && styles.smallPicture]} />
       <View style={styles.facts}>
         {colour.length > FITS_INTO_TAB && (
-          <Text numberOfLines={2} style={styles.colour}>
+          <Text aria-hidden style={styles.colour}>
             {colour}
           </Text>
         )}
