@@ -44,6 +44,8 @@ const styles = Theme.createStyle({
     position: 'absolute',
     top: Theme.TOP_OFFSET,
     left: 0,
+    // With enlarged text the title's area begins here, too.
+    zIndex: 1,
     height: 44,
     paddingHorizontal: 16,
     alignItems: 'center',
