@@ -46,6 +46,12 @@ export const clock = {
     });
   },
 
+  /** The phone is awake: its uptime passes with the app's time. From where it is: one that leaps makes clocks coarse. */
+  stayAwake(): void {
+    const begun = performance.now() - Date.now();
+    vi.spyOn(performance, 'now').mockImplementation(() => begun + Date.now());
+  },
+
   /** A test that has a clock of its own moves it by itself. */
   leave(): void {
     turn += 1;

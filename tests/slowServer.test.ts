@@ -380,8 +380,7 @@ describe.each(cases)('on an $phone, $what', ({ phone, call, user, begin, count, 
   afterEach(() => putPhoneAway());
   beforeEach(() => {
     putPhoneAway = sendAsOn(phone);
-    // The phone is awake.
-    vi.spyOn(performance, 'now').mockImplementation(Date.now);
+    clock.stayAwake();
     buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
     signIn(user);
   });

@@ -50,8 +50,7 @@ it.each([
 ])(
   'reports one transfer, although the first report got lost %s, and the order is paid',
   async (_when, fault, tries) => {
-    // Time that the phone is awake passes, too.
-    vi.spyOn(performance, 'now').mockImplementation(Date.now);
+    clock.stayAwake();
     addFault(sandbox.world, { times: 1, ...fault });
     const closed = pay();
     await screen.findByText('¥123.45');

@@ -98,8 +98,7 @@ it.each([
     sent: 2,
   },
 ])('never prepares the same pieces twice when $lost is lost', async ({ fault, says, sent }) => {
-  // Time that the phone is awake passes, too.
-  vi.spyOn(performance, 'now').mockImplementation(Date.now);
+  clock.stayAwake();
   open();
   await chooseAllButOne();
   addFault(sandbox.world, fault);

@@ -19,8 +19,7 @@ const sandbox = startSandbox();
 clock.hurry();
 
 beforeEach(() => {
-  // The phone is awake.
-  vi.spyOn(performance, 'now').mockImplementation(Date.now);
+  clock.stayAwake();
 });
 
 /** The list of orders can be read before the next order, and not after it. */
