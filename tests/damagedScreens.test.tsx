@@ -137,7 +137,7 @@ describe.each(damages)('with %s', (_damage, damage, shown) => {
     changeAnswers((answer) => damaged(answer, damage));
     await show();
     const expected = shown[screens.findIndex(([one]) => one === name)];
-    await waitFor(() => expect(document.body.textContent).toContain(expected), { timeout: 3000 });
+    await waitFor(() => expect(document.body.textContent).toContain(expected));
   });
 });
 
@@ -147,7 +147,7 @@ it('Home begins anew where the phone has kept what it can’t draw', async () =>
   const categories = [{ id: 7, display_name: { text: '女装' } }];
   Store.update(STATEKEYS.INDEX_HOME_KEPT, { zdid: 42, categories } as never);
   open(HomeTabScreen);
-  await waitFor(() => expect(document.body.textContent).toContain('¥'), { timeout: 3000 });
+  await waitFor(() => expect(document.body.textContent).toContain('¥'));
   // What it then keeps is loaded beside the goods.
   await waitFor(() => expect(JSON.stringify(Store.get(STATEKEYS.INDEX_HOME_KEPT))).not.toContain('"text"'));
 });
@@ -157,7 +157,7 @@ it.each(screens.filter(([name]) => /cart|order/.test(name)))(
   async (_name, show) => {
     changeAnswers(without(DESCRIPTION));
     await show();
-    await waitFor(() => expect(document.body.textContent).toMatch(/¥\d/), { timeout: 3000 });
+    await waitFor(() => expect(document.body.textContent).toMatch(/¥\d/));
     expect(document.body.innerHTML).not.toMatch(/null|undefined|NaN/);
   },
 );
@@ -165,7 +165,7 @@ it.each(screens.filter(([name]) => /cart|order/.test(name)))(
 it('a goods page leaves out what it isn’t told', async () => {
   changeAnswers(without(GOODS_DESCRIPTION));
   open(ItemDetailScreen, { id: goods.gid });
-  await waitFor(() => expect(document.body.textContent).toMatch(/¥\d.*规格选择.*加入进货车/), { timeout: 3000 });
+  await waitFor(() => expect(document.body.textContent).toMatch(/¥\d.*规格选择.*加入进货车/));
   fireEvent.click(screen.getByText('宝贝参数'));
   expect(document.body.textContent).toContain('颜色：');
   expect(document.body.innerHTML).not.toMatch(/null|undefined|NaN/);
@@ -181,7 +181,7 @@ it.each([
   signInAs(sandbox, 'seller-one');
   changeAnswers(without(POST_DESCRIPTION));
   show();
-  await waitFor(() => expect(document.body.textContent).toMatch(shown), { timeout: 3000 });
+  await waitFor(() => expect(document.body.textContent).toMatch(shown));
   expect(document.body.textContent).not.toMatch(/null|undefined|NaN/);
 });
 
@@ -212,5 +212,5 @@ it.each([
 ])('%s stand without one %s', async (_name, gone, show, shown) => {
   changeAnswers(withoutFirst(gone));
   show();
-  await waitFor(() => expect(document.body.textContent).toMatch(shown), { timeout: 3000 });
+  await waitFor(() => expect(document.body.textContent).toMatch(shown));
 });

@@ -48,7 +48,7 @@ const enter = async (scenario: string) => {
   for (const event of Object.values(ESocketLiveEvent)) socket.on(event, (data) => received.push({ event, data }));
   await new Promise<void>((resolve, reject) => socket.on('connect', () => resolve()).on('error', reject));
   const receives = (event: string, data: unknown) =>
-    vi.waitFor(() => expect(received).toContainEqual({ event, data: expect.objectContaining(data as object) }), 3000);
+    vi.waitFor(() => expect(received).toContainEqual({ event, data: expect.objectContaining(data as object) }));
   return { socket, received, receives, id: account?.id };
 };
 

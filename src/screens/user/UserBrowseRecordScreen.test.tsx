@@ -47,6 +47,6 @@ it('deletes what is ticked and clears everything after a question', async () => 
 
   fireEvent.click(screen.getByText('清空所有'));
   fireEvent.click(await screen.findByText('确定'));
-  await screen.findByText('暂无浏览记录', undefined, { timeout: 4000 });
+  await screen.findByText('暂无浏览记录');
   expect(screen.queryByText('编辑')).toBeNull();
 });

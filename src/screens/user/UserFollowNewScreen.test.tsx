@@ -38,7 +38,7 @@ it('searches once typing has paused', async () => {
   });
   const field = screen.getByPlaceholderText('搜索商品货号、标题或档口名');
   for (const value of ['没', '没有', '没有这个 ']) fireEvent.change(field, { target: { value } });
-  await screen.findByText('暂无商品', undefined, { timeout: 3000 });
+  await screen.findByText('暂无商品');
   // The list also asks for a further page of what it had before.
   expect(asked.filter(Boolean)).toEqual(['没有这个']);
 });

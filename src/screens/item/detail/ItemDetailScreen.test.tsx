@@ -25,7 +25,7 @@ const [BELOW, ABOVE] = [4200112, 4200113];
 
 const titleOf = (gid: number): string => findGoods(sandbox.world, gid)?.title ?? 'no such goods';
 
-const seeGoods = (gid: number) => waitFor(() => screen.getByText(titleOf(gid)), { timeout: 3000 });
+const seeGoods = (gid: number) => waitFor(() => screen.getByText(titleOf(gid)));
 
 const move = (go: () => void): void =>
   act(() => {
@@ -92,6 +92,6 @@ it('shows a new price and stock when people come back, and lets nobody choose fr
   move(() => Navigator.back());
   await act(async () => undefined);
   expect(stock()).toBeUndefined();
-  await waitFor(() => expect(document.body.textContent).toContain('77.7'), { timeout: 3000 });
+  await waitFor(() => expect(document.body.textContent).toContain('77.7'));
   await waitFor(() => expect(stock()).toBe(0));
 });

@@ -49,7 +49,7 @@ const leftInCart = (): number[] =>
   cartOf(sandbox.world, buyer)
     .filter(({ id }) => lines.some((line) => line.id === id))
     .map(({ goods }) => goods.stall.zdid);
-const sees = (words: RegExp | string) => screen.findByText(words, undefined, { timeout: 10_000 });
+const sees = (words: RegExp | string) => screen.findByText(words);
 const tap = (name: string) => fireEvent.click(screen.getByText(name));
 
 beforeEach(() => {
@@ -101,7 +101,7 @@ it.each([
   responseCache.clear();
   failures.mockClear();
   fireEvent.click(screen.getAllByText(row)[0] as HTMLElement);
-  await waitFor(() => expect(failures).toHaveBeenCalled(), { timeout: 5000 });
+  await waitFor(() => expect(failures).toHaveBeenCalled());
   await act(() => delayPromise(100));
   expect(screen.queryByText(none)).toBeNull();
 });

@@ -30,6 +30,6 @@ it('shows the packages at once, and asks for the tracking of few at a time', asy
     return { status: 0, result: { deliverystatus: '1' as const, list: [{ time: '', status: '到达' }] } };
   });
   render(<OrderExpressListScreen route={{ key: '', name: '', params: { orderId: order?.id ?? '' } }} />);
-  await vi.waitFor(() => expect(screen.getAllByText(/，到达$/)).toHaveLength(12), { timeout: 3000 });
+  await vi.waitFor(() => expect(screen.getAllByText(/，到达$/)).toHaveLength(12));
   expect([shownMeanwhile, most]).toEqual([12, 5]);
 });

@@ -114,7 +114,7 @@ it('brings what stands below the title at once, and waits for nothing less impor
   };
   addFault(sandbox.world, { on: 'goods.in.detail', delay: 2 });
   const loading = new GoodsLoader({ storeKey: 'page', show: watch }).loadDetail(GOODS);
-  await vi.waitFor(() => expect(seen).toHaveLength(1), { timeout: 3000 });
+  await vi.waitFor(() => expect(seen).toHaveLength(1));
   expect(shownGoods()?.sku).toBeDefined();
   expect(seen[0]?.serviceItems.length).toBeGreaterThan(0);
   await loading;
