@@ -64,7 +64,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     );
     if (this.order.state.lines.length === 0) return;
     void this.init();
-    this.reloadAfterAway('5 minutes', this.order.reloadPrices);
+    this.reloadAfterAway('5 minutes', () => Promise.all([this.loadMissing(), this.order.reloadPrices()]));
     // After a failure it is checked again before the order is sent.
     this.checkIdentityAuth().catch((error: unknown) => console.log('店主身份读取失败', error));
   }
@@ -77,12 +77,15 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
 
   /** Waits for the receiver: without one, the sum would lack the postage. */
   private init = async (): Promise<void> => {
-    const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
-    const address = this.initAddress();
-    await this.initMode();
-    await Promise.all([sites, address]);
+    await this.loadMissing();
     await this.order.retryFailed();
     this.setStateSafely({ isReady: true });
+  };
+
+  /** What the page needs besides the plan, and hasn't got yet. */
+  private loadMissing = (): Promise<unknown> => {
+    const sites = Store.get(STATEKEYS.SITE_LIST)?.length ? undefined : updateSites();
+    return Promise.all([sites, this.initMode(), this.initAddress()]);
   };
 
   /** False while it isn't known whether the buyer may only pick up. */
@@ -132,8 +135,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
     }
     if (!isAgree) return Toast.info('请阅读并同意协议');
     await this.setStateSafelySync({ submiting: true });
-    // What couldn't be loaded before is tried again.
-    await Promise.all([this.initMode(), this.initAddress()]);
+    await this.loadMissing();
     await this.submission.run(plan);
     return this.setStateSafely({ submiting: false });
   };
@@ -163,7 +165,7 @@ export default class OrderConfirmScreen extends SafeStateScreen<ScreenProps<'ROU
               isSubmitting={submiting}
               onAgree={(checked) => this.setStateSafely({ isAgree: checked })}
               onSubmit={this.onSubmit}
-              onRetry={this.order.retryFailed}
+              onRetry={() => Promise.all([this.loadMissing(), this.order.retryFailed()])}
             />
           </>
         ) : (
