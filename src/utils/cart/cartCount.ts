@@ -2,7 +2,6 @@ import { ApiClient } from '../../framework/api/ApiClient';
 import { changes } from '../../framework/events/changes';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
-import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import { latestOnly } from '../common/latestOnly';
 import { checkLogin } from '../user/checkLogin';
 import { forThisUser } from '../user/forThisUser';
@@ -16,7 +15,7 @@ export const cartSite = (): SiteId =>
 
 const loadCount = latestOnly(
   async (site: SiteId): Promise<number> => {
-    const { data } = await forThisUser(retryOnNetworkError(() => ApiClient.cart.getCartCount()));
+    const { data } = await forThisUser(ApiClient.cart.getCartCount());
     return data?.find(({ siteID }) => siteID === site)?.count ?? 0;
   },
   (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),

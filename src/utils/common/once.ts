@@ -1,5 +1,3 @@
-import { retryOnNetworkError } from './retryOnNetworkError';
-
 const cache = new Map<string, Promise<unknown>>();
 
 /**
@@ -9,7 +7,7 @@ const cache = new Map<string, Promise<unknown>>();
 export const once = <List>(key: string, load: () => Promise<List>): Promise<List> => {
   const running = cache.get(key) as Promise<List> | undefined;
   if (running) return running;
-  const loading = retryOnNetworkError(load);
+  const loading = load();
   cache.set(key, loading);
   loading.catch(() => cache.delete(key));
   return loading;

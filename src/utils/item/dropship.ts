@@ -1,5 +1,4 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { retryOnNetworkError } from '../common/retryOnNetworkError';
 import type { LoadedGoods } from './LoadedGoods';
 
 /** Whether a stall has a dropship team, and whether it accepts orders. */
@@ -17,7 +16,7 @@ export const isDropshipReady = (goods: DropshipFacts): boolean =>
 /** An empty record when it can't be loaded. */
 export const fetchDropship = async (sid: number): Promise<Dropship> => {
   try {
-    const { data } = await retryOnNetworkError(() => ApiClient.seller.hasDaifaV2({ shopIDs: [sid] }));
+    const { data } = await ApiClient.seller.hasDaifaV2({ shopIDs: [sid] });
     const [team] = data?.items ?? [];
     return { is_exist_team: team?.isExists ?? false, out_of_service: team?.isOutOfService, shop_status: team?.status };
   } catch (error) {

@@ -1,12 +1,9 @@
 import { ApiClient } from '../../framework/api/ApiClient';
-import { retryOnNetworkError } from '../common/retryOnNetworkError';
 
 /** Whether the user may only place pick-up orders; undefined when that can't be loaded. */
 export const getUserPickUpInfo = async (): Promise<{ isOnlySelfPickUpOrder: boolean } | undefined> => {
   try {
-    const { data } = await retryOnNetworkError(() =>
-      ApiClient.user.getUserPickUpInfo({}, { cache: { maxCacheTimes: 1, expire: 3600 } }),
-    );
+    const { data } = await ApiClient.user.getUserPickUpInfo({}, { cache: { maxCacheTimes: 1, expire: 3600 } });
     return data;
   } catch (error) {
     console.log('自提权限加载失败', error);

@@ -4,7 +4,6 @@ import type { Advert } from '../../../framework/api/records/advert';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import { getAppCofigSync, getAppConfig } from '../../../framework/config/appConfig';
 import type { PageOf } from '../../../parts/list/Pages';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { getShuffleList } from '../../../utils/common/getShuffleList';
 import { machiningParams } from '../../../utils/search/machiningParams';
 import type { LikeCategory } from './likeCategories';
@@ -46,26 +45,24 @@ export const getAdvertGoods = async ({ zdid, category, page }: FeedQuery): Promi
     page,
     pageSize: PAGE_SIZE,
   };
-  const { data } = await retryOnNetworkError(() =>
-    ApiClient.index.aggregateRequest({
-      items: [
-        {
-          alias: 'advertGoods',
-          action: 'Tavo.advertv2.getMobileAdvert',
-          method: 'POST',
-          body: JSON.stringify(placement),
-        },
-        {
-          alias: 'goodList',
-          action: 'Tavo.goodsv2.list',
-          method: 'POST',
-          link: 'advertGoods',
-          // The service puts a list in the place of the braces, which makes this JSON.
-          body: `{"gidArr":{{data.items.#.goods_id}},"pageSize":${PAGE_SIZE}}`,
-        },
-      ],
-    }),
-  );
+  const { data } = await ApiClient.index.aggregateRequest({
+    items: [
+      {
+        alias: 'advertGoods',
+        action: 'Tavo.advertv2.getMobileAdvert',
+        method: 'POST',
+        body: JSON.stringify(placement),
+      },
+      {
+        alias: 'goodList',
+        action: 'Tavo.goodsv2.list',
+        method: 'POST',
+        link: 'advertGoods',
+        // The service puts a list in the place of the braces, which makes this JSON.
+        body: `{"gidArr":{{data.items.#.goods_id}},"pageSize":${PAGE_SIZE}}`,
+      },
+    ],
+  });
   const adverts = data?.advertGoods?.data;
   const rows = getShuffleList(data?.goodList?.data?.items ?? []);
   return {
@@ -146,10 +143,8 @@ export const getDailyNewGoods = async (query: FeedQuery, cursors?: Cursors): Pro
   const config = Object.keys(stored).length > 0 ? stored : await getAppConfig();
   const { freeShippingSites, indexedSites, homepageShowVipOnly } = config;
   const { zdid } = query;
-  return retryOnNetworkError(() => {
-    if (freeShippingSites?.includes(zdid)) return getFreeShippingGoods(query);
-    if (indexedSites?.includes(zdid))
-      return getIndexedGoods(query, cursors, Boolean(homepageShowVipOnly?.includes(zdid)));
-    return searchDailyNewGoods(query);
-  });
+  if (freeShippingSites?.includes(zdid)) return getFreeShippingGoods(query);
+  if (indexedSites?.includes(zdid))
+    return getIndexedGoods(query, cursors, Boolean(homepageShowVipOnly?.includes(zdid)));
+  return searchDailyNewGoods(query);
 };

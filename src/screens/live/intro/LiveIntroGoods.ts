@@ -5,7 +5,6 @@ import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { LiveIntroduction } from '../../../framework/api/records/live';
 import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
 import type { PageOf } from '../../../parts/list/Pages';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 const MAX_PAGE_INDEX = 40;
 
@@ -40,18 +39,16 @@ export class LiveIntroGoods extends ChoosableGoods<FilterMap> {
       sub_cate_id?: number;
     };
     const [category, part] = hasCategories(about) ? [cate_id, sub_cate_id] : [ownCategory, ownPart];
-    const { data } = await retryOnNetworkError(() =>
-      ApiClient.search.getGoodsSearchResult({
-        ...narrowed,
-        gid,
-        page,
-        keyword: ownPart || ownCategory ? undefined : about.cate_name || about.keyword,
-        // The search takes one category: the most specific.
-        new_cate_id: part || category,
-        currentSubId: part,
-        currentParentId: part ? undefined : category,
-      }),
-    );
+    const { data } = await ApiClient.search.getGoodsSearchResult({
+      ...narrowed,
+      gid,
+      page,
+      keyword: ownPart || ownCategory ? undefined : about.cate_name || about.keyword,
+      // The search takes one category: the most specific.
+      new_cate_id: part || category,
+      currentSubId: part,
+      currentParentId: part ? undefined : category,
+    });
     const rows = data?.items ?? [];
     return { rows, isLast: rows.length === 0 || page >= MAX_PAGE_INDEX };
   }

@@ -4,7 +4,6 @@ import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch
 import type { Page } from '../../../framework/api/records/paging';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { FilteredGoods } from '../goods/FilteredGoods';
 import { orFallback } from '../../../utils/common/orFallback';
 import type { GoodsChoice } from '../goods/goodsChoice';
@@ -34,7 +33,7 @@ export abstract class ChannelGoods extends FilteredGoods {
     const hasPromoted = page === 1 && query.sort === 'default';
     const [promoted, found] = await Promise.all([
       hasPromoted ? orFallback(this.fetchPromoted(merged), []) : [],
-      retryOnNetworkError(() => this.search(merged)),
+      this.search(merged),
     ]);
     return { rows: [...promoted, ...found.items], isLast: isLastPage(found, page, found.pageSize) };
   }

@@ -13,7 +13,6 @@ import { currentPage, type Page } from '../../../framework/navigation/Page';
 import { settingStyles } from '../../../parts/settings/settingStyles';
 import { Resource } from '../../../parts/loading/Resource';
 import { filterHtmlText } from '../../../utils/common/filterHtmlText';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { ContactRows } from './ContactRows';
 import { actingStallId, fetchReviews, fetchStall, cachedReviews, cachedStall } from './ownStall';
@@ -95,7 +94,7 @@ export default class UserShopPersonalInfoScreen extends SafeStateScreen {
     const editor = currentPage();
     Toast.loading('加载中', 0);
     try {
-      const [mainNow, backupNow] = splitPhones((await retryOnNetworkError(() => fetchStall(this.sid))).phone);
+      const [mainNow, backupNow] = splitPhones((await fetchStall(this.sid)).phone);
       const checked = checkPhones(main === opened[0] ? mainNow : main, backup === opened[1] ? backupNow : backup);
       return 'error' in checked ? Toast.info(checked.error) : this.save([checked.change], editor, PHONES_FAILED);
     } catch (error) {

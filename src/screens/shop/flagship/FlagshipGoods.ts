@@ -5,7 +5,6 @@ import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import { isLastPage } from '../../../parts/list/isLastPage';
 import type { PageOf } from '../../../parts/list/Pages';
-import { retryOnNetworkError } from '../../../utils/common/retryOnNetworkError';
 
 const PAGE_SIZE = 20;
 
@@ -19,17 +18,15 @@ export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   }
 
   protected override async fetchPage(page: number, query: GoodsIndexQuery): Promise<PageOf<GoodsRow>> {
-    const { data } = await retryOnNetworkError(() =>
-      ApiClient.item.getEsItemList({
-        ...query,
-        siteId: this.zdid,
-        feature: ['flagship'],
-        itemStatus: [1],
-        isShow: 1,
-        page,
-        pageSize: PAGE_SIZE,
-      }),
-    );
+    const { data } = await ApiClient.item.getEsItemList({
+      ...query,
+      siteId: this.zdid,
+      feature: ['flagship'],
+      itemStatus: [1],
+      isShow: 1,
+      page,
+      pageSize: PAGE_SIZE,
+    });
     return { rows: data.items, isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 

@@ -2,7 +2,6 @@ import type { TimeAway } from '../../../../components/base/reloadAfterAway';
 import { Toast } from '../../../../components/overlay/Toast';
 import type { RouteName } from '../../../../framework/navigation/routeNames';
 import { PullScreen } from '../../../../parts/list/PullScreen';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { toastFailure } from '../../../../utils/common/toastFailure';
 
 /** The page of a refund or a return, which is reloaded whenever something may have changed. */
@@ -32,7 +31,7 @@ export abstract class ApplicationScreen<
       return this.reloadQuietly();
     }
     try {
-      await retryOnNetworkError(this.load);
+      await this.load();
       if (doneText) Toast.success(doneText);
       else Toast.hide();
     } catch (error) {

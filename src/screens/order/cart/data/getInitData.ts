@@ -2,7 +2,6 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { currentSite } from '../../../../utils/market/currentSite';
 import { forThisUser } from '../../../../utils/user/forThisUser';
 import { supplementShopsCrossSiteInfo } from '../../../../utils/user/supplementShopsCrossSiteInfo';
@@ -14,7 +13,7 @@ import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 const cartSite = (): number => Store.get(STATEKEYS.SITE_CART_SITE)?.zdid ?? currentSite();
 
 const load = async (zdid: number) => {
-  const { data } = await retryOnNetworkError(() => ApiClient.cart.getCartList({ siteID: zdid }));
+  const { data } = await ApiClient.cart.getCartList({ siteID: zdid });
   const items: CartShop[] = data?.items ?? [];
   const [shops, discounts] = await Promise.all([
     supplementShopsCrossSiteInfo(items, 'shopID', 'isCrossSite'),

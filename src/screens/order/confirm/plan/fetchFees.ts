@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { FeeAmount, OrderFee } from '../../../../framework/api/records/order';
 import type { OrderFeeItem } from '../../../../framework/api/records/orderRequest';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
 /** Fees that don't apply may be missing or null. Of one that has a single amount, nothing is taken off. */
 const readFee = (fee?: Partial<FeeAmount> | null): FeeAmount => {
@@ -11,7 +10,7 @@ const readFee = (fee?: Partial<FeeAmount> | null): FeeAmount => {
 
 /** Fails where a site or its total is missing: its order would seem to cost nothing. */
 export const fetchFees = async (items: OrderFeeItem[]): Promise<OrderFee[]> => {
-  const { data } = await retryOnNetworkError(() => ApiClient.orderv2.getOrderFee({ items }));
+  const { data } = await ApiClient.orderv2.getOrderFee({ items });
   const priced = new Set(
     data.items.flatMap(({ siteID, total }) => (typeof total?.discount === 'number' ? siteID : [])),
   );

@@ -3,7 +3,6 @@ import { ApiClient } from '../../../../framework/api/ApiClient';
 import type { Receiver } from '../../../../framework/api/records/address';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
 const MAX_HISTORY = 6;
@@ -11,7 +10,7 @@ const MAX_HISTORY = 6;
 /** Not cached: addresses change on other screens and other phones. */
 const fetchAddressList = async (): Promise<Receiver[]> => {
   try {
-    const { data } = await retryOnNetworkError(() => ApiClient.order_commonv2.getAddresses({ type: 'receiver' }));
+    const { data } = await ApiClient.order_commonv2.getAddresses({ type: 'receiver' });
     return data.items;
   } catch (error) {
     const { code = '' } = error as { code?: number };

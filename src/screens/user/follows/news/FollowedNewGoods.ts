@@ -3,7 +3,6 @@ import type { GoodsRow } from '../../../../framework/api/records/goods';
 import { chinaTime } from '../../../../framework/date/ChinaTime';
 import { isLastPage } from '../../../../parts/list/isLastPage';
 import { Pages, type PageOf } from '../../../../parts/list/Pages';
-import { retryOnNetworkError } from '../../../../utils/common/retryOnNetworkError';
 
 export interface NewGoodsFilter {
   keyword?: string;
@@ -36,17 +35,15 @@ export class FollowedNewGoods extends Pages<GoodsRow, NewGoodsFilter> {
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
   protected override async fetchPage(page: number, { keyword, day }: NewGoodsFilter): Promise<PageOf<GoodsRow>> {
-    const { data } = await retryOnNetworkError(() =>
-      ApiClient.item.getEsItemList({
-        page,
-        pageSize: PAGE_SIZE,
-        keyword: keyword || undefined,
-        like: ['follow'],
-        type: 'daily-new',
-        sort: 'new_desc',
-        ...createdOn(day),
-      }),
-    );
+    const { data } = await ApiClient.item.getEsItemList({
+      page,
+      pageSize: PAGE_SIZE,
+      keyword: keyword || undefined,
+      like: ['follow'],
+      type: 'daily-new',
+      sort: 'new_desc',
+      ...createdOn(day),
+    });
     return { rows: data.items.map(withDefaults), isLast: isLastPage(data, page, PAGE_SIZE) };
   }
 }
