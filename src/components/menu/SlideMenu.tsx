@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { ScrollView, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SlideMenuType } from '../../framework/config/enums/pages';
-import { currentPage } from '../../framework/navigation/Page';
+import { Navigator } from '../../framework/navigation/Navigator';
 import { childKey } from '../../framework/store/stateKey';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
@@ -27,10 +27,10 @@ export interface SlideMenuProps {
 }
 
 /** Hides the menu without an animation, so that the site menu opens at once. */
-const switchSite = (): void => {
-  const page = currentPage();
+const switchSite = async (): Promise<void> => {
   modalHide(SLIDE_MENU_MODAL_KEY);
-  page.to('ROUTES_SITE_MENU');
+  await Navigator.checkTransition();
+  Navigator.to('ROUTES_SITE_MENU');
 };
 
 class Menu extends SafeStateComp<SlideMenuProps> {

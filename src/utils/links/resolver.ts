@@ -1,6 +1,5 @@
 import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
 import type { Move } from '../../framework/navigation/ScreenParams';
 import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
@@ -28,15 +27,15 @@ const openNewGoods = async (): Promise<void> => {
 const openFromFirstScreen = async (move: Move): Promise<void> => {
   Toast.loading('正在跳转', 2);
   Navigator.backToTop();
-  const page = currentPage();
   await Navigator.checkTransition();
   Toast.hide();
-  page.to(...move);
+  Navigator.to(...move);
 };
 
-const openInPlace = (move: Move, depth: number): void => {
+const openInPlace = async (move: Move, depth: number): Promise<void> => {
   if (depth > 1) Navigator.makeRoom();
-  currentPage().to(...move);
+  await Navigator.checkTransition();
+  Navigator.to(...move);
 };
 
 /**

@@ -1,5 +1,4 @@
 import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
 import { Request } from '../../framework/session/Request';
 
 export const isLoginShown = (): boolean =>
@@ -14,7 +13,7 @@ export const openLogin = async (): Promise<void> => {
   while (Navigator.blocked) await Navigator.checkTransition();
   const session = Request.iSession;
   if (!Navigator.stackNavigation.isReady()) session?.onRefreshCancel();
-  else if (!session?.onPending) currentPage().to('ROUTES_USER_LOGIN', { title: '请先登录' });
+  else if (!session?.onPending) Navigator.to('ROUTES_USER_LOGIN', { title: '请先登录' });
 };
 
 /** Waits until the login and all screens opened from it have closed. */

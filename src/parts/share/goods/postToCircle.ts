@@ -23,7 +23,7 @@ export const isOpenForPosts = (goods: SharedGoods): boolean => {
 const leaveFor = async (type: NewsItemType): Promise<void> => {
   Navigator.back();
   await Navigator.checkTransition();
-  currentPage().to('ROUTES_NEWS_MY_NEWS', { type });
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
 /** Where to go after the post editor: it was opened above the goods. */

@@ -66,7 +66,7 @@ export default class AccountLoginScreen extends SafeStateScreen<Props, State> {
     const answer = await requestLogin(account, this.state.password.trim());
     Toast.hide();
     // The login was closed meanwhile: nobody is signed in against their will.
-    if (!this.page.isOpen()) return;
+    if (!this.page.isInSight()) return;
     void handleLogged(answer, { username: account });
     loginBackHandler();
   };

@@ -44,7 +44,7 @@ export default class AccountLoginVerifyScreen extends CommonEditScreen<Props> {
     });
     Toast.hide();
     // The login was closed meanwhile: nobody is signed in against their will.
-    if (!this.page.isOpen()) return;
+    if (!this.page.isInSight()) return;
     void handleLogged(answer, { username: this.phone });
     Toast.success('登录成功', 1);
     loginBackHandler();

@@ -77,7 +77,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
       const finish = await (this.isSkippable ? this.bind() : this.register());
       Toast.hide();
       // The login was closed meanwhile: nobody is signed in against their will.
-      if (!this.page.isOpen()) return;
+      if (!this.page.isInSight()) return;
       finish();
       loginBackHandler();
     } catch (error) {

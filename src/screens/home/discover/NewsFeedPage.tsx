@@ -11,7 +11,6 @@ import { StallKeys } from '../../../filters/shop/stallPanels';
 import { isSameChoice, select } from '../../../filters/state/filterMap';
 import { NewsItemType } from '../../../framework/config/enums/propTypes';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { currentPage } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { LongListRef } from '../../../parts/list/LongList';
@@ -45,7 +44,7 @@ const siteOnly = (zdid: number): FilterMap =>
 const showOwnPosts = async (type: NewsItemType): Promise<void> => {
   await Navigator.backToTab('Home');
   await Navigator.checkTransition();
-  currentPage().to('ROUTES_NEWS_MY_NEWS', { type });
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
 const callbacks = {

@@ -4,7 +4,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { Page } from '../../../framework/navigation/Page';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { chinaNow } from '../../../framework/date/ChinaTime';
@@ -58,7 +57,7 @@ const fetchNotice = async (zdid: number): Promise<SiteNotice | undefined> => {
 /** Shows the notices that the buyer hasn't acknowledged yet. `onNotice` gets every notice in force. */
 export const checkDaifaOrderNotice = async (
   lines: readonly ConfirmGoods[],
-  page: Page,
+  isClosed: () => boolean,
   onNotice: (notice: SiteNotice) => void,
 ): Promise<void> => {
   const noReturn = noReturnText(lines);
@@ -66,7 +65,7 @@ export const checkDaifaOrderNotice = async (
   try {
     for (const zdid of new Set(lines.map(({ siteID }) => siteID))) {
       const notice = await fetchNotice(zdid);
-      if (!page.isOpen()) break;
+      if (isClosed()) break;
       if (notice) onNotice(notice);
       const isNew = notice !== undefined && notice.content !== acknowledged[zdid]?.content;
       if (!isNew && !noReturn) continue;

@@ -49,7 +49,7 @@ export default class OrderExpressListScreen extends PullScreen<'ROUTES_ORDER_EXP
     const packages: TrackedPackage[] = pkgs.map((pkg) => ({ pkg, isLoading: true }));
     showPart({ order, packages });
     await fewAtOnce(pkgs, async (pkg, place) => {
-      if (!this.page.isOpen()) return;
+      if (this.unmount) return;
       packages[place] = await this.fetchPackage(pkg);
       showPart({ order, packages });
     });

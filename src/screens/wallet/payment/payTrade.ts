@@ -58,7 +58,7 @@ const begin = async (id: string, due: Due, method: PaymentMethod) => {
 /** Resolves with false if its page was closed before any money moved. */
 export const payByBalance = async (tradeID: string, due: Due, pswd: string, page: Page): Promise<boolean> => {
   const payment = await begin(tradeID, due, 'balance');
-  if (!page.isOpen()) {
+  if (!page.isInSight()) {
     await payment.giveUp();
     return false;
   }

@@ -34,11 +34,11 @@ export default class RetrievePasswordSubmit extends PasswordStep<ScreenProps<'RO
 
   /** The password is set already: if the login fails, people can still sign in by hand. */
   private async signIn(password: string): Promise<boolean> {
-    if (!this.page.isOpen()) return false;
+    if (!this.page.isInSight()) return false;
     try {
       const answer = await requestLogin(this.login_id, password);
       // Nobody is signed in against their will.
-      if (!this.page.isOpen()) return false;
+      if (!this.page.isInSight()) return false;
       void handleLogged(answer, { username: this.login_id });
       return true;
     } catch (error) {

@@ -3,7 +3,7 @@ import type { NewsPostStatus } from '../../../../framework/api/records/post';
 import { NewsItemType } from '../../../../framework/config/enums/propTypes';
 import { changes } from '../../../../framework/events/changes';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { currentPage, type Page } from '../../../../framework/navigation/Page';
+import type { Page } from '../../../../framework/navigation/Page';
 import type { NewsPublishCallbacks } from '../../../../framework/store/keys/circle';
 import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
@@ -15,7 +15,7 @@ const ALL = 0;
 const redirectToMyCircles = async (type: NewsItemType): Promise<void> => {
   await Navigator.backToTab('Home');
   await Navigator.checkTransition();
-  currentPage().to('ROUTES_NEWS_MY_NEWS', { type });
+  Navigator.to('ROUTES_NEWS_MY_NEWS', { type });
 };
 
 /** Where the editor leads when the opening screen has set no callbacks. */
