@@ -11,7 +11,7 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
 import TaobaoTokenChecker from '../../parts/guidance/TaobaoTokenChecker';
 import { pageCtrl, type HomeTab } from '../../utils/home/pageCtrl';
-import { refreshToken } from '../../utils/user/checkLogin';
+import { checkLogin } from '../../utils/user/checkLogin';
 import { isSignedIn } from '../../utils/user/isSignedIn';
 import { ensureLogin } from '../../utils/user/ensureLogin';
 import { DiscoverTab } from './discover/DiscoverTab';
@@ -70,7 +70,7 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
   }
 
   checkAndRefreshToken = async (): Promise<void> => {
-    await refreshToken();
+    await checkLogin();
     const loginIsExpired = !isSignedIn();
     if (loginIsExpired !== this.state.loginIsExpired) this.setStateSafely({ loginIsExpired });
   };

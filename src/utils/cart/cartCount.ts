@@ -4,7 +4,6 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { latestOnly } from '../common/latestOnly';
 import { checkLogin } from '../user/checkLogin';
-import { forThisUser } from '../user/forThisUser';
 import { PageHistory } from './PageHistory';
 
 type SiteId = number | undefined;
@@ -15,7 +14,7 @@ export const cartSite = (): SiteId =>
 
 const loadCount = latestOnly(
   async (site: SiteId): Promise<number> => {
-    const { data } = await forThisUser(ApiClient.cart.getCartCount());
+    const { data } = await ApiClient.cart.getCartCount();
     return data?.find(({ siteID }) => siteID === site)?.count ?? 0;
   },
   (count) => Store.update(STATEKEYS.ORDER_LIST_LENGTH, count),
