@@ -13,8 +13,6 @@ export interface RowSource<Row, View extends PagesView<Row> = PagesView<Row>> ex
   keyOf: (row: Row) => unknown;
   refresh: () => unknown;
   loadMore: () => unknown;
-  /** Reloads correct its rows where they stand. */
-  keepsPlace?: boolean;
 }
 
 /** The options of a paged list that don't depend on its rows. */
@@ -51,7 +49,6 @@ export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, op
     isRefreshing: isRefreshing && rows.length > 0,
     onRefresh,
     onReload: pages.reload,
-    keepsPlace: pages.keepsPlace,
     reloadAfter: failure ? 'a moment' : pages.reloadAfter,
     isLoadingMore,
     isAllLoaded,
