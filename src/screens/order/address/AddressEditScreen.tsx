@@ -59,7 +59,7 @@ export default class AddressEditScreen extends SafeStateScreen<ScreenProps<'ROUT
 
   override componentDidUpdate(): void {
     // An existing address may have been edited elsewhere, too: an old draft would undo that.
-    if (this.type === 'create') this.draft.write(this.isUnchanged ? undefined : this.state);
+    if (this.type === 'create') this.draft.write(this.state);
   }
 
   private get isUnchanged(): boolean {

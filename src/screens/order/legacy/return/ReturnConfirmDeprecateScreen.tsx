@@ -5,7 +5,7 @@ import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
 import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { recoverPendingPictures } from '../../../../platform/photos';
-import { ChoiceDraft } from '../../../../utils/drafts/ChoiceDraft';
+import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
 import { useLegacyApplicationForm } from '../apply/useLegacyApplicationForm';
@@ -42,10 +42,10 @@ export default function ReturnConfirmDeprecateScreen({
   const { orderId, goods, team } = choice;
   const [draft] = useState(
     () =>
-      new ChoiceDraft(
+      new Draft(
         `return old ${orderId}`,
-        goods.map((line) => line.order_son_id),
         emptyForm,
+        goods.map((line) => line.order_son_id),
       ),
   );
   const [savedForm] = useState(() => draft.read() ?? emptyForm);
