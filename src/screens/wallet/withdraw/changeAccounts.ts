@@ -20,6 +20,7 @@ export const addAccount = async ({ name, account, smsCode }: AccountForm): Promi
     find: async (wanted) =>
       (await fetchAccounts()).find((one) => one.account === wanted.account && one.name === wanted.name),
     note: details,
+    content: details,
     ifOtherExists: '该支付宝账号已按上次填写的姓名添加。姓名有误的话，请先删除再重新添加',
   });
   const stateKey = STATEKEYS.USER_WITHDRAW_ACCOUNTS;

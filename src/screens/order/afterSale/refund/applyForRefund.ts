@@ -16,5 +16,6 @@ export const applyForRefund = (orderId: string, request: RefundRequest): Promise
       return reason === sent.initiateReason ? found : undefined;
     },
     note: request,
+    content: request,
     ifOtherExists: OTHER_EXISTS,
   });

@@ -20,5 +20,6 @@ export const applyForReturn = (orderId: string, request: ReturnRequest): Promise
       return reason === sent.reason ? found : undefined;
     },
     note: request,
+    content: request,
     ifOtherExists: OTHER_EXISTS,
   });
