@@ -25,8 +25,6 @@ const screenCover = join(__dirname, 'src/platform/screenCover/CardA11yWrapper.ts
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isLeftOut(name)) return { type: 'empty' };
-  // Only for a logo within a QR code, which the app never draws: a whole CSS parser.
-  if (name === 'react-native-svg/css') return { type: 'empty' };
   // In the browser the navigation library's own one lets the keyboard into covered pages.
   if (platform === 'web' && /\/CardA11yWrapper(\.js)?$/.test(name))
     return { type: 'sourceFile', filePath: screenCover };

@@ -1,4 +1,3 @@
-// Made by scripts/make-animations.mjs.
 export { default as LoadingMain } from './LoadingMain.json';
 export { default as HomeIcon } from './HomeIcon.json';
 export { default as HomeIconFilled } from './HomeIconFilled.json';
