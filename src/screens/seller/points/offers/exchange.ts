@@ -32,5 +32,6 @@ export const exchange = async (kind: OfferKind, sid: number, offer: Offer): Prom
       return paid && { id: await kind.findPurchaseId(sid, offer, paid).catch(() => undefined) };
     },
     note: { known, name, count },
+    isAlwaysNew: true,
   });
 };
