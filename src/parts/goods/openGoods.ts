@@ -1,6 +1,8 @@
 import type { Yuan } from '../../framework/api/records/money';
+import { EGoodsTag } from '../../framework/config/enums/goods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { Id } from '../../framework/navigation/ScreenParams';
+import type { Id, ParamsOf } from '../../framework/navigation/ScreenParams';
+import type { LoadedGoods } from '../../utils/item/LoadedGoods';
 import { checkIsPostageFree } from '../../utils/item/tags';
 import type { GoodsItem } from './GoodsItem';
 
@@ -27,3 +29,22 @@ export const openGoods = (goods: KnownGoods, channel?: Id): void =>
     channel,
     spm: goods.spm,
   });
+
+/** The same for the page: goods without a `gid`, which stand in for the real ones until those have come. */
+export const knownGoods = ({
+  itemTitle,
+  itemPrice,
+  itemImg,
+  itemNo,
+  isPostageFree,
+  isPreSale,
+  zdid,
+}: Omit<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'id'>): Partial<LoadedGoods> => ({
+  item_title: itemTitle,
+  item_price_pifa: Number(itemPrice) || undefined,
+  item_pic_url: itemImg,
+  item_no: itemNo,
+  tags: isPostageFree ? [EGoodsTag.POSTAGEFREE] : [],
+  is_pre_sale: isPreSale ? 1 : 0,
+  zdid,
+});

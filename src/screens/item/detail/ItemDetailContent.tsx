@@ -15,6 +15,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
+import { knownGoods } from '../../../parts/goods/openGoods';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
 import { subscribeToGoodsFollow } from '../../../utils/follow/subscribeToGoodsFollow';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
@@ -75,7 +76,8 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   /** Scrolled so far, the description's tabs reach the header. */
   private descMsgY?: number;
   private isHeaderDone = false;
-  private readGoods: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: {} };
+  private readonly known = knownGoods(this.props);
+  private readGoods: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: this.known };
   private loading?: Promise<void>;
 
   private readonly loader = new GoodsLoader({
@@ -132,11 +134,14 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     return this.loadDetail();
   };
 
-  /** Returns the same object until the stored record changes, so that memoised blocks aren't drawn again. */
+  /**
+   * All that is known of the goods: they are loaded once they have a `gid`. The same object until something in it
+   * changes, so that memoised blocks aren't drawn again.
+   */
   private get goods(): Partial<LoadedGoods> {
     const key = goodsDetailKey(this.props.storeKey);
     const stored = Store.getStored(key);
-    if (stored !== this.readGoods.stored) this.readGoods = { stored, goods: Store.get(key) ?? {} };
+    if (stored !== this.readGoods.stored) this.readGoods = { stored, goods: { ...this.known, ...Store.get(key) } };
     return this.readGoods.goods;
   }
 
@@ -152,11 +157,9 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   private showModal = (): void => {
     this.stopVideo();
-    const { storeKey, itemImg, itemPrice } = this.props;
     const { goods } = this;
-    const isPriced = Boolean(goods.sku || goods.item_price_pifa || itemPrice);
-    const price = isPriced ? getPrice({ ...goods, itemPrice }) : undefined;
-    void chooseSku(storeKey, { picture: goods.item_pic_url || itemImg, price }, this.loading);
+    const price = goods.sku || goods.item_price_pifa ? getPrice(goods) : undefined;
+    void chooseSku(this.props.storeKey, { picture: goods.item_pic_url, price }, this.loading);
   };
 
   /** Scrolls to the start of the chosen tab, so that the tab bar doesn't move. */
@@ -197,7 +200,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   };
 
   override render() {
-    const { storeKey, itemImg, channel } = this.props;
+    const { storeKey, channel } = this.props;
     const { isFailed, isGoodsNotExist, isShopDetailFailed, isInvailed, isFreeFee } = this.state;
     const { showTabBar, tabBarIndex } = this.state;
     const { goods } = this;
@@ -239,7 +242,8 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
         )}
         <ItemDetailHeader
           myRef={this.header}
-          {...{ storeKey, itemImg }}
+          storeKey={storeKey}
+          itemImg={goods.item_pic_url}
           isPlain={isFailed}
           stopVideo={this.stopVideo}
         />

@@ -38,25 +38,19 @@ export const GoodsSections = (props: Props) => {
   const { shopInfo, sku } = goods;
   return (
     <>
-      <ItemMediaSwiper
-        {...mediaOf(goods, routeProps.itemImg)}
-        itemInfo={goods}
-        itemImg={routeProps.itemImg}
-        getVideoRef={videoRef}
-      />
+      <ItemMediaSwiper {...mediaOf(goods)} itemInfo={goods} itemImg={routeProps.itemImg} getVideoRef={videoRef} />
       <ItemActivityBanner data={page.adBanners} />
-      {goods.gid || routeProps.itemTitle ? (
+      {goods.gid || goods.item_title ? (
         <ItemPriceBlock
           data={goods}
           storeKey={routeProps.storeKey}
-          card={routeProps}
           isInvailed={page.isInvailed}
           isComplete={page.isComplete}
           itemDiscount={page.discount}
           isPostageDiscount={page.isPostageDiscount}
           isSpotDiscount={checkIsSpotDiscount(goods)}
           isDiscountRelease={checkIsDiscountRelease(goods)}
-          isPostageFree={goods.gid ? checkIsPostageFree(goods) : routeProps.isPostageFree}
+          isPostageFree={checkIsPostageFree(goods)}
           shareIconRef={shareIconRef}
           stopVideo={stopVideo}
         />

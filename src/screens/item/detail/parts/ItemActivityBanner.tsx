@@ -4,7 +4,6 @@ import * as Theme from '../../../../components/theme/Theme';
 import type { Advert } from '../../../../framework/api/records/advert';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { bannerRatio } from '../load/banners';
-import { propsAreEqual } from './propsAreEqual';
 
 const open = ({ link, keywords }: Advert): void =>
   Navigator.to('ROUTES_VOSK_WEBVIEW', { url: link, ...(keywords && { title: keywords }) });
@@ -23,4 +22,4 @@ export const ItemActivityBanner = memo(function ItemActivityBanner({ data }: { d
       style={{ width: Theme.SCREEN_WIDTH, aspectRatio }}
     />
   );
-}, propsAreEqual());
+});

@@ -13,7 +13,6 @@ import { toggleFavourite } from './bar/toggleFavourite';
 import { useTemporaryFlag } from './bar/useTemporaryFlag';
 import { searchByImage, sameGoodsSearchKind } from './price/sameGoods';
 import { contactStall, enterStall, uploadGoods } from './goodsActions';
-import { propsAreEqual } from './propsAreEqual';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 
 interface Props {
@@ -29,63 +28,51 @@ interface Props {
 }
 
 /** What a buyer can do with the goods, always at hand. */
-export const ItemBottomBar = memo(
-  function ItemBottomBar(props: Props) {
-    const { itemInfo = {}, sku, isInvailed = false, storeKey, channel, stopVideo } = props;
-    const isFeeTipShown = useTemporaryFlag(Boolean(props.showDaifaFreeTip));
-    const isFollowed = Boolean(itemInfo.is_follow);
-    const obstacle = findSaleObstacle(itemInfo, sku, isInvailed);
-    const goToStall = (): Promise<void> => enterStall(storeKey, channel, stopVideo);
-    const contact = (): Promise<void> => contactStall(storeKey);
-    const upload = (): Promise<void> => {
-      stopVideo?.();
-      return uploadGoods(storeKey);
-    };
-    const purchase = canAddToCart(itemInfo)
-      ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
-      : { name: '联系档口', onPress: contact };
-    const alternative =
-      sameGoodsSearchKind(itemInfo) === 'image'
-        ? { name: '看看同款', onPress: () => searchByImage(itemInfo) }
-        : { name: '进店看看', onPress: goToStall };
-    return (
-      <View style={styles.bar}>
-        {obstacle && <ObstacleStrip reason={obstacle} alternative={alternative} />}
-        <View style={styles.line}>
-          <View style={styles.icons}>
-            <BarIcon icon={GLYPHS.stall} name="进店" onPress={goToStall} />
-            <BarIcon
-              icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
-              name={isFollowed ? '已收藏' : '收藏'}
-              isOn={isFollowed}
-              onPress={() => void toggleFavourite({ storeKey, isFollowed, stopVideo })}
-            />
-            <BarIcon icon={GLYPHS.customerService} name="客服" onPress={contact} />
-          </View>
-          <TwinButtons
-            leftColor="ink"
-            left={{ name: '一键上传', onPress: upload, disabled: isInvailed }}
-            right={{ ...purchase, disabled: isInvailed }}
-            style={styles.twins}
+export const ItemBottomBar = memo(function ItemBottomBar(props: Props) {
+  const { itemInfo = {}, sku, isInvailed = false, storeKey, channel, stopVideo } = props;
+  const isFeeTipShown = useTemporaryFlag(Boolean(props.showDaifaFreeTip));
+  const isFollowed = Boolean(itemInfo.is_follow);
+  const obstacle = findSaleObstacle(itemInfo, sku, isInvailed);
+  const goToStall = (): Promise<void> => enterStall(storeKey, channel, stopVideo);
+  const contact = (): Promise<void> => contactStall(storeKey);
+  const upload = (): Promise<void> => {
+    stopVideo?.();
+    return uploadGoods(storeKey);
+  };
+  const purchase = canAddToCart(itemInfo)
+    ? { name: '加入进货车', onPress: props.showSaleAttrMultiSheet }
+    : { name: '联系档口', onPress: contact };
+  const alternative =
+    sameGoodsSearchKind(itemInfo) === 'image'
+      ? { name: '看看同款', onPress: () => searchByImage(itemInfo) }
+      : { name: '进店看看', onPress: goToStall };
+  return (
+    <View style={styles.bar}>
+      {obstacle && <ObstacleStrip reason={obstacle} alternative={alternative} />}
+      <View style={styles.line}>
+        <View style={styles.icons}>
+          <BarIcon icon={GLYPHS.stall} name="进店" onPress={goToStall} />
+          <BarIcon
+            icon={isFollowed ? GLYPHS.liked : GLYPHS.like}
+            name={isFollowed ? '已收藏' : '收藏'}
+            isOn={isFollowed}
+            onPress={() => toggleFavourite({ storeKey, isFollowed, stopVideo })}
           />
+          <BarIcon icon={GLYPHS.customerService} name="客服" onPress={contact} />
         </View>
-        {isFeeTipShown && isDropshipReady(itemInfo) && !isInvailed && (
-          <Image accessibilityLabel="代发免服务费" source={daifa_free} style={styles.feeNews} />
-        )}
+        <TwinButtons
+          leftColor="ink"
+          left={{ name: '一键上传', onPress: upload, disabled: isInvailed }}
+          right={{ ...purchase, disabled: isInvailed }}
+          style={styles.twins}
+        />
       </View>
-    );
-  },
-  propsAreEqual('itemInfo', [
-    'gid',
-    'item_pic_url',
-    'shopInfo',
-    'is_exist_team',
-    'shop_status',
-    'out_of_service',
-    'is_follow',
-    'is_pre_sale',
-  ]),
-);
+      {isFeeTipShown && isDropshipReady(itemInfo) && !isInvailed && (
+        <Image accessibilityLabel="代发免服务费" source={daifa_free} style={styles.feeNews} />
+      )}
+    </View>
+  );
+});
 
 const styles = Theme.createStyle({
   bar: {

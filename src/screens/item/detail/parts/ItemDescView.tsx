@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ItemSpec } from '../GoodsPage';
 import { DescPage } from './description/DescPage';
-import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   itemSpecList?: readonly ItemSpec[];
@@ -28,7 +27,7 @@ export const ItemDescView = memo(function ItemDescView({ itemSpecList, itemDescF
       {tabBarIndex === 0 && itemDescFull === '' && <Text style={styles.none}>档口没有写图片详情</Text>}
     </View>
   );
-}, propsAreEqual());
+});
 
 const styles = Theme.createStyle({
   box: { width: Theme.SCREEN_WIDTH, minHeight: 50, backgroundColor: Theme.color_background },

@@ -10,12 +10,10 @@ import { PageName } from '../../../../components/page/PageName';
 import * as Theme from '../../../../components/theme/Theme';
 import { ImageViewer } from '../../../../components/viewer/ImageViewer';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { childKey } from '../../../../framework/store/stateKey';
 import { useStored } from '../../../../framework/store/useStored';
 import { hidden } from '../../../../platform/hidden';
 import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
 import { goToCartPage } from '../../../../utils/cart/goToCartPage';
-import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
 import { removeStatusBarStyle, setStatusBarStyle } from './header/statusBarStyle';
 import { goodsOf } from './goodsActions';
 import { RoundButton } from './RoundButton';
@@ -33,7 +31,7 @@ export interface ItemDetailHeaderHandle {
 interface Props {
   /** Receives the header, to which the page hands its scroll events. */
   myRef?: Ref<ItemDetailHeaderHandle>;
-  /** Stands in for the goods' picture until that is known. */
+  /** The goods' picture. */
   itemImg?: string;
   storeKey: string;
   /** There is no picture below the header. */
@@ -57,7 +55,6 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
   const [isScrolled, setIsScrolled] = useState(false);
   const isOnWhite = isScrolled || isPlain;
   const wasOnWhite = useRef(false);
-  const picture = useStored(childKey(goodsDetailKey(storeKey), 'item_pic_url'));
   const cartCount = useStored(getDaifaCartCount);
 
   useEffect(() => {
@@ -88,7 +85,6 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
     [buttons, scrollY, storeKey],
   );
 
-  const shown = picture || itemImg;
   return (
     <View pointerEvents="box-none" style={styles.header}>
       <PageName>宝贝详情</PageName>
@@ -97,14 +93,14 @@ export const ItemDetailHeader = memo(function ItemDetailHeader(props: Props) {
         <RoundButton label="返回" icon={GLYPHS.back} isOnWhite={isOnWhite} onPress={() => Navigator.back()} />
       </Animated.View>
       <Deferred>
-        {Boolean(shown) && (
+        {Boolean(itemImg) && (
           <Animated.View
             {...hidden(!isScrolled)}
             pointerEvents={isScrolled ? 'auto' : 'none'}
             style={[styles.thumbnail, { opacity: appear }]}
           >
             <PressArea aria-label="查看大图" hitSlop={4} onPress={() => openImageView(storeKey)}>
-              <ImageExtra source={shown} resizeMode="cover" style={styles.picture} />
+              <ImageExtra source={itemImg} resizeMode="cover" style={styles.picture} />
             </PressArea>
           </Animated.View>
         )}

@@ -60,7 +60,7 @@ it('shows the tiers in place of the single price', () => {
     { batchSizeFrom: 10, batchSizeTo: 99, supplyChainPrice: 9.5 },
   ];
   const dearer = [{ batchSizeFrom: 2, batchSizeTo: 9, supplyChainPrice: 12 }];
-  const data = { zdid: 42, item_price_pifa: 77, skus: [{ supplyChain }, { supplyChain: dearer }] };
+  const data = { gid: 1, zdid: 42, item_price_pifa: 77, skus: [{ supplyChain }, { supplyChain: dearer }] };
   const text = show({ data: data as unknown as LoadedGoods });
   expect(text).toContain('¥10.00起2件起批¥9.50≥10件');
   expect(text).not.toContain('77');
@@ -68,10 +68,10 @@ it('shows the tiers in place of the single price', () => {
 
 it('shows guests what the tapped card knew, and its price only if its site may', () => {
   Store.update(STATEKEYS.APP_FECONFIG, { siteLoginToSeePrice: [54] } as never);
-  const card = { itemTitle: '连衣裙', itemPrice: 88, itemNo: 'A-12' };
-  expect(show({ card: { ...card, zdid: 42 } })).toMatch(/¥88.*连衣裙/);
-  expect(show({ card: { ...card, zdid: 54 } })).not.toContain('88');
-  expect(show({ card })).not.toContain('88');
+  const known = { item_title: '连衣裙', item_price_pifa: 88, item_no: 'A-12' };
+  expect(show({ data: { ...known, zdid: 42 } })).toMatch(/¥88.*连衣裙/);
+  expect(show({ data: { ...known, zdid: 54 } })).not.toContain('88');
+  expect(show({ data: known })).not.toContain('88');
 });
 
 it('names the order discount in whole yuan, and only when there is one', () => {

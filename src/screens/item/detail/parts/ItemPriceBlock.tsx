@@ -3,7 +3,6 @@ import { Image, View } from 'react-native';
 import { PressArea } from '../../../../components/form/PressArea';
 import * as Theme from '../../../../components/theme/Theme';
 import can_get_points_big from '../../../../components/vosk-img/can_get_points_big.png';
-import type { ParamsOf } from '../../../../framework/navigation/ScreenParams';
 import { UserContext } from '../../../../framework/session/UserContext';
 import { getSummaryBatchSizeData } from '../../../../utils/item/getSummaryBatchSizeData';
 import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
@@ -19,13 +18,9 @@ import { SearchButton } from './price/SearchButton';
 import { TitleLine } from './price/TitleLine';
 import { usePointsTip } from './price/usePointsTip';
 import { openSharePanel } from './goodsActions';
-import { propsAreEqual } from './propsAreEqual';
 
 export interface ItemPriceBlockProps extends Discounts {
-  /** Empty until it is loaded. */
   data?: Partial<LoadedGoods>;
-  /** What the page was opened with stands in for what the record lacks. */
-  card?: Pick<ParamsOf<'ROUTES_ITEM_DETAIL'>, 'itemTitle' | 'itemPrice' | 'itemNo' | 'isPreSale' | 'zdid'>;
   isInvailed?: boolean;
   /** The blocks below are loaded. */
   isComplete?: boolean;
@@ -36,81 +31,62 @@ export interface ItemPriceBlockProps extends Discounts {
 }
 
 /** Price, discounts, title and item number, under the pictures. */
-export const ItemPriceBlock = memo(
-  function ItemPriceBlock(props: ItemPriceBlockProps) {
-    const { data = {}, card = {}, isInvailed, storeKey, stopVideo } = props;
-    const { itemPrice } = card;
-    const isLogged = Boolean(useContext(UserContext).user?.isLogged);
-    const [isPointsTipShown, hidePointsTip] = usePointsTip(data.sid);
-    const isLoaded = Boolean(data.zdid);
-    const zdid = data.zdid ?? card.zdid;
-    // Not every site shows its prices to guests.
-    const isPriceKnown = isLoaded || (Boolean(itemPrice) && (isLogged || Boolean(zdid)));
-    const isHidden = !isLogged && isPriceLoginEnabled({ zdid }).isLimitLogin;
-    const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
-    const hasTiers = tiers.length > 0;
-    const showsTiers = hasTiers && !isHidden;
-    const search = isLoaded && <SearchButton goods={data} stopVideo={stopVideo} />;
-    return (
-      <View style={styles.block}>
-        {showsTiers ? (
-          <PriceTiers tiers={tiers} />
-        ) : (
-          <View style={styles.prices}>
-            <View style={styles.figures}>
-              <PriceLine price={isPriceKnown ? getPrice({ ...data, itemPrice }) : undefined} isHidden={isHidden} />
-              <DiscountTags {...props} />
-            </View>
-            {!hasTiers && search}
-          </View>
-        )}
-        <View style={styles.titleRow}>
-          <TitleLine
-            title={data.item_title || card.itemTitle || ''}
-            itemNo={data.item_no || card.itemNo}
-            isPreSale={Boolean(data.is_pre_sale ?? card.isPreSale)}
-            isPostageFree={props.isPostageFree}
-            isInvailed={isInvailed}
-            shareIconRef={props.shareIconRef}
-            onShare={() => openSharePanel(storeKey, stopVideo)}
-          />
-          {isPointsTipShown && !isInvailed && (
-            <PressArea aria-label="分享可得积分，知道了" hitSlop={4} onPress={hidePointsTip} style={styles.points}>
-              <Image source={can_get_points_big} style={styles.pointsPicture} />
-            </PressArea>
-          )}
-        </View>
-        <NumberLine
-          itemNo={machiningSpecialShopItemNo(data)}
-          date={data.item_created?.slice(0, 10)}
-          isNonRefundable={checkIsNonRefundable(data)}
-          search={hasTiers && search}
-        />
-        {showsTiers && props.isComplete && (
-          <View style={styles.tierTags}>
+export const ItemPriceBlock = memo(function ItemPriceBlock(props: ItemPriceBlockProps) {
+  const { data = {}, isInvailed, storeKey, stopVideo } = props;
+  const { gid, zdid, item_price_pifa } = data;
+  const isLogged = Boolean(useContext(UserContext).user?.isLogged);
+  const [isPointsTipShown, hidePointsTip] = usePointsTip(data.sid);
+  const isLoaded = Boolean(gid);
+  // Not every site shows its prices to guests.
+  const isPriceKnown = isLoaded || (Boolean(item_price_pifa) && (isLogged || Boolean(zdid)));
+  const isHidden = !isLogged && isPriceLoginEnabled({ zdid }).isLimitLogin;
+  const tiers = isLoaded ? getSummaryBatchSizeData(data.skus) : [];
+  const hasTiers = tiers.length > 0;
+  const showsTiers = hasTiers && !isHidden;
+  const search = isLoaded && <SearchButton goods={data} stopVideo={stopVideo} />;
+  return (
+    <View style={styles.block}>
+      {showsTiers ? (
+        <PriceTiers tiers={tiers} />
+      ) : (
+        <View style={styles.prices}>
+          <View style={styles.figures}>
+            <PriceLine price={isPriceKnown ? getPrice(data) : undefined} isHidden={isHidden} />
             <DiscountTags {...props} />
           </View>
+          {!hasTiers && search}
+        </View>
+      )}
+      <View style={styles.titleRow}>
+        <TitleLine
+          title={data.item_title ?? ''}
+          itemNo={data.item_no}
+          isPreSale={Boolean(data.is_pre_sale)}
+          isPostageFree={props.isPostageFree}
+          isInvailed={isInvailed}
+          shareIconRef={props.shareIconRef}
+          onShare={() => openSharePanel(storeKey, stopVideo)}
+        />
+        {isPointsTipShown && !isInvailed && (
+          <PressArea aria-label="分享可得积分，知道了" hitSlop={4} onPress={hidePointsTip} style={styles.points}>
+            <Image source={can_get_points_big} style={styles.pointsPicture} />
+          </PressArea>
         )}
       </View>
-    );
-  },
-  propsAreEqual('data', [
-    'gid',
-    'zdid',
-    'sid',
-    'item_no',
-    'item_title',
-    'item_price',
-    'item_price_pifa',
-    'item_pic_url',
-    'item_created',
-    'is_pre_sale',
-    'tags',
-    'skus',
-    'sku',
-    'shopInfo',
-  ]),
-);
+      <NumberLine
+        itemNo={machiningSpecialShopItemNo(data)}
+        date={data.item_created?.slice(0, 10)}
+        isNonRefundable={checkIsNonRefundable(data)}
+        search={hasTiers && search}
+      />
+      {showsTiers && props.isComplete && (
+        <View style={styles.tierTags}>
+          <DiscountTags {...props} />
+        </View>
+      )}
+    </View>
+  );
+});
 
 const styles = Theme.createStyle({
   block: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4, backgroundColor: Theme.color_background },

@@ -6,7 +6,6 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
 import { showServices } from './showServices';
-import { propsAreEqual } from './propsAreEqual';
 
 /** What the stall promises; a press explains it. */
 export const ItemServiceBar = memo(function ItemServiceBar({
@@ -30,7 +29,7 @@ export const ItemServiceBar = memo(function ItemServiceBar({
       <ZIcon type={GLYPHS.right} size={12} color={Theme.color_secondary} />
     </PressArea>
   );
-}, propsAreEqual());
+});
 
 const styles = Theme.createStyle({
   bar: {

@@ -10,7 +10,6 @@ import { FollowButton } from '../../../../parts/shop/FollowButton';
 import { checkShopFollowFromApi } from '../../../../utils/shop/checkShopFollowFromApi';
 import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
 import { openStall } from './goodsActions';
-import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   shopInfo?: ShopDetail;
@@ -27,63 +26,47 @@ export const addressOf = ({ zdid, city_name, market_name, floor_name, dangkou_no
 };
 
 /** The stall behind the goods. */
-export const ItemShopCard = memo(
-  function ItemShopCard({ shopInfo, stopVideo, channel }: Props) {
-    const sid = shopInfo?.shop_id;
-    useEffect(() => {
-      if (sid) void checkShopFollowFromApi(sid);
-    }, [sid]);
-    if (!shopInfo) return <View />;
-    const name = shopInfo.shop_name ?? '';
-    return (
-      <View style={styles.card}>
-        {/* The follow button lies over the pressable card, not in it: a screen reader finds no button in a button. */}
-        <PressArea
-          aria-label={`进店逛逛，${name}，${addressOf(shopInfo)}`}
-          onPress={() => openStall(shopInfo, channel, stopVideo)}
-          style={Theme.absoluteFillObject}
-        />
-        <View aria-hidden pointerEvents="none" style={styles.initial}>
-          <Text style={styles.initialText}>{Array.from(name)[0]}</Text>
-        </View>
-        <View pointerEvents="box-none" style={styles.words}>
-          <View pointerEvents="box-none" style={styles.nameLine}>
-            <View aria-hidden pointerEvents="none" style={styles.nameArea}>
-              <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
-                {name}
-              </Text>
-            </View>
-            <FollowButton shopID={sid} style={styles.follow} />
-          </View>
-          <View aria-hidden pointerEvents="none" style={styles.placeLine}>
-            <ShopFlagStatus shopCaption={shopInfo} />
-            <Text numberOfLines={2} style={styles.place}>
-              {addressOf(shopInfo)}
+export const ItemShopCard = memo(function ItemShopCard({ shopInfo, stopVideo, channel }: Props) {
+  const sid = shopInfo?.shop_id;
+  useEffect(() => {
+    if (sid) void checkShopFollowFromApi(sid);
+  }, [sid]);
+  if (!shopInfo) return <View />;
+  const name = shopInfo.shop_name ?? '';
+  return (
+    <View style={styles.card}>
+      {/* The follow button lies over the pressable card, not in it: a screen reader finds no button in a button. */}
+      <PressArea
+        aria-label={`进店逛逛，${name}，${addressOf(shopInfo)}`}
+        onPress={() => openStall(shopInfo, channel, stopVideo)}
+        style={Theme.absoluteFillObject}
+      />
+      <View aria-hidden pointerEvents="none" style={styles.initial}>
+        <Text style={styles.initialText}>{Array.from(name)[0]}</Text>
+      </View>
+      <View pointerEvents="box-none" style={styles.words}>
+        <View pointerEvents="box-none" style={styles.nameLine}>
+          <View aria-hidden pointerEvents="none" style={styles.nameArea}>
+            <Text numberOfLines={Theme.isEnlarged ? 2 : 1} ellipsizeMode="tail" style={styles.name}>
+              {name}
             </Text>
           </View>
+          <FollowButton shopID={sid} style={styles.follow} />
         </View>
-        <View aria-hidden pointerEvents="none" style={styles.enter}>
-          {!Theme.isEnlarged && <Text style={styles.enterText}>进店逛逛</Text>}
-          <ZIcon type={GLYPHS.right} size={10} color={Theme.color_base_} />
+        <View aria-hidden pointerEvents="none" style={styles.placeLine}>
+          <ShopFlagStatus shopCaption={shopInfo} />
+          <Text numberOfLines={2} style={styles.place}>
+            {addressOf(shopInfo)}
+          </Text>
         </View>
       </View>
-    );
-  },
-  propsAreEqual('shopInfo', [
-    'shop_id',
-    'shop_name',
-    'zdid',
-    'city_name',
-    'market_name',
-    'floor_name',
-    'dangkou_no',
-    'is_flagship',
-    'is_gold',
-    'vip_level',
-    'service_num',
-    'is_cross_site',
-  ]),
-);
+      <View aria-hidden pointerEvents="none" style={styles.enter}>
+        {!Theme.isEnlarged && <Text style={styles.enterText}>进店逛逛</Text>}
+        <ZIcon type={GLYPHS.right} size={10} color={Theme.color_base_} />
+      </View>
+    </View>
+  );
+});
 
 const styles = Theme.createStyle({
   card: {

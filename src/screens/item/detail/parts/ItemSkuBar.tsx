@@ -6,7 +6,6 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ItemSku } from '../../../../framework/api/records/goods';
-import { propsAreEqual } from './propsAreEqual';
 
 interface Props {
   sku?: ItemSku;
@@ -58,7 +57,7 @@ export const ItemSkuBar = memo(function ItemSkuBar({ sku, showSaleAttrMultiSheet
       </PressArea>
     </View>
   );
-}, propsAreEqual());
+});
 
 const styles = Theme.createStyle({
   ground: { paddingTop: 6, paddingBottom: 12, backgroundColor: Theme.color_background },
