@@ -25,11 +25,6 @@ export interface GoodsPage {
   isPostageDiscount: boolean;
   /** Rows of "宝贝参数"; absent until they are known. */
   itemSpecList?: ItemSpec[];
-  /** The description as HTML; absent until it is loaded. */
-  itemDescFull?: string;
-  /** The description is being loaded. */
-  loading: boolean;
-  loadDescDataFailed: boolean;
   serviceItems: ServiceItem[];
   /** Both texts are empty when there is none. */
   cloudDiskInfo?: CloudDisk;
@@ -47,8 +42,6 @@ export const emptyPage: GoodsPage = {
   discount: 0,
   isFreeFee: false,
   isPostageDiscount: false,
-  loading: false,
-  loadDescDataFailed: false,
   serviceItems: [],
   adBanners: [],
   adTrains: [],

@@ -11,12 +11,14 @@ import type { ChangesHandler } from '../../../components/base/subscribeToChanges
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ScrollTopButton } from '../../../components/indicator/ScrollTopButton';
 import * as Theme from '../../../components/theme/Theme';
+import { ApiClient } from '../../../framework/api/ApiClient';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
 import { childKey } from '../../../framework/store/stateKey';
 import { Store } from '../../../framework/store/Store';
 import { knownGoods } from '../../../parts/goods/openGoods';
 import { prepareSkuSheet } from '../../../parts/goods/sku/showSaleAttrMultiSheet';
+import { Resource } from '../../../parts/loading/Resource';
 import { subscribeToGoodsFollow } from '../../../utils/follow/subscribeToGoodsFollow';
 import { goodsDetailKey, type LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { pageHistory } from '../../../utils/item/pageHistory';
@@ -79,6 +81,9 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   private readonly known = knownGoods(this.props);
   private readGoods: { stored?: unknown; goods: Partial<LoadedGoods> } = { goods: this.known };
   private loading?: Promise<void>;
+  /** The heaviest answer: it loads when people come near the end of the page. */
+  private readonly description = new Resource(() => this.loadDesc(), { reloadAfter: 'overnight' });
+  private isDescWanted = false;
 
   private readonly loader = new GoodsLoader({
     storeKey: this.props.storeKey,
@@ -114,7 +119,10 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
 
   loadDetail = (id = this.props.itemId): Promise<void> => (this.loading = this.loader.loadDetail(id));
 
-  loadDesc = (): Promise<void> => this.loader.loadDesc(this.props.itemId);
+  private async loadDesc(): Promise<string> {
+    const { data } = await ApiClient.item.getItemDescFull({ id: this.goods.gid ?? 0 });
+    return data ?? '';
+  }
 
   /** The goods can also be followed in the cart and on other pages. */
   private updateFollow = (isFollowed: boolean): void => {
@@ -173,9 +181,9 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
   };
 
   private loadDescOnce(): void {
-    const { loading, loadDescDataFailed, itemDescFull } = this.state;
-    const shouldLoad = !loading && !loadDescDataFailed && itemDescFull === undefined;
-    if (shouldLoad && !this.unmount && this.goods.gid) void this.loadDesc();
+    if (this.isDescWanted || this.unmount || !this.goods.gid) return;
+    this.isDescWanted = true;
+    this.connect(this.description);
   }
 
   private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
@@ -234,7 +242,7 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
                 page={this.state}
                 tabBarIndex={tabBarIndex}
                 changeTabBarIndex={this.changeTabBarIndex}
-                onReload={this.loadDesc}
+                description={this.description}
                 onLayout={this.getDescMsgLayout}
               />
             )}

@@ -55,13 +55,6 @@ it('asks about the stall that the card knew before the goods have come, and only
   expect(timesAsked()).toBe(1);
 });
 
-it('finds the description of goods that a link has named by their other key', async () => {
-  const loader = openPage();
-  await loader.loadDetail(`u${GOODS}`);
-  await loader.loadDesc(`u${GOODS}`);
-  expect(page.itemDescFull).toBeTruthy();
-});
-
 it('asks by addresses that no server cuts off', async () => {
   await openPage().loadDetail(GOODS);
   expect(Math.max(...sandbox.requests.map(({ url }) => url.href.length))).toBeLessThan(2000);

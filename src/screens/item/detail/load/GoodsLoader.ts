@@ -75,9 +75,8 @@ const isHidden = ({ shop_id, is_item_show }: ShopDetail): boolean =>
  * its methods rejects; failures are reported through `show`.
  */
 export class GoodsLoader {
-  /** The number of the latest load of each kind; answers to earlier ones are ignored. */
-  private readonly latestLoads = { detail: 0, description: 0 };
-  private isRetriedAsGuest = false;
+  /** The number of the latest load; answers to earlier ones are ignored. */
+  private latestLoad = 0;
   private bannerSite?: number;
   private isComplete = false;
   private hasAdverts = false;
@@ -91,17 +90,12 @@ export class GoodsLoader {
 
   /** For a page that has gone. */
   stop(): void {
-    this.startLoad('detail');
-    this.startLoad('description');
+    this.latestLoad += 1;
   }
 
-  private startLoad(kind: keyof GoodsLoader['latestLoads']): () => boolean {
-    const load = ++this.latestLoads[kind];
-    return () => load === this.latestLoads[kind];
-  }
-
-  async loadDetail(id: number | string): Promise<void> {
-    const isCurrent = this.startLoad('detail');
+  async loadDetail(id: number | string, isRetry = false): Promise<void> {
+    const load = (this.latestLoad += 1);
+    const isCurrent = (): boolean => load === this.latestLoad;
     const { show, untilTransitionEnd } = this.options;
     this.prefetchStall();
     try {
@@ -127,9 +121,8 @@ export class GoodsLoader {
       await this.loadDetailRelate(goods, related, isCurrent);
     } catch (error) {
       if (!isCurrent()) return;
-      if (this.isRetriedAsGuest || !isLoginClosed(error)) return this.showStoredGoods(id, error);
-      this.isRetriedAsGuest = true;
-      await this.loadDetail(id);
+      if (isRetry || !isLoginClosed(error)) return this.showStoredGoods(id, error);
+      await this.loadDetail(id, true);
     }
   }
 
@@ -233,20 +226,5 @@ export class GoodsLoader {
     if (!Store.getStored(this.pageKey)) return;
     Store.merge(this.pageKey, update);
     Store.copy(this.pageKey, goodsDetailKey(gid));
-  }
-
-  async loadDesc(id: number | string): Promise<void> {
-    const isCurrent = this.startLoad('description');
-    const { show } = this.options;
-    show({ loading: true, loadDescDataFailed: false });
-    try {
-      // A link may have named the goods by its other key.
-      const gid = Store.get(childKey(this.pageKey, 'gid')) ?? Number(id);
-      const { data } = await ApiClient.item.getItemDescFull({ id: gid });
-      if (isCurrent()) show({ loading: false, itemDescFull: data ?? '' });
-    } catch (error) {
-      console.log('获取图文详情失败', error);
-      if (isCurrent()) show({ loading: false, loadDescDataFailed: true });
-    }
   }
 }
