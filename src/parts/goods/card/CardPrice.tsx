@@ -17,7 +17,7 @@ interface Props {
 
 /** Shown instead of the price on sites that show prices only to signed-in users. */
 export const LoginForPrice = ({ theme }: Pick<Props, 'theme'>) => (
-  <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => void ensureLogin()}>
+  <PressArea hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }} onPress={() => ensureLogin()}>
     <Text style={[layout.priceLogin, styles.login, theme === 'dark' && styles.dark]}>登录查看价格</Text>
   </PressArea>
 );

@@ -17,7 +17,7 @@ const copyAndOpen = async ({ link, password }: CloudDisk): Promise<void> => {
 
 /** The folder where the stall keeps the goods' pictures. */
 export const CloudDiskBlock = ({ link, password }: CloudDisk) => (
-  <PressArea role="link" onPress={() => void copyAndOpen({ link, password })} style={styles.block}>
+  <PressArea role="link" onPress={() => copyAndOpen({ link, password })} style={styles.block}>
     <Text style={styles.text}>网盘地址:</Text>
     <Text style={[styles.text, styles.link]}>{link}</Text>
     {Boolean(password) && <Text style={styles.text}>网盘密码: {password}</Text>}

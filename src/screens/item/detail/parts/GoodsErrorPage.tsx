@@ -16,7 +16,7 @@ export const GoodsErrorPage = ({ isShopDetailFailed, isGoodsNotExist, onReload }
         title="获取宝贝数据失败"
         message="别紧张，试试看刷新页面"
         buttonText="重新加载"
-        buttonOnPress={() => void onReload()}
+        buttonOnPress={onReload}
         style={styles.page}
       />
     );

@@ -1,9 +1,7 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
 import { showSaleAttrMultiSheet } from '../../../../parts/goods/sku/showSaleAttrMultiSheet';
 import type { GoodsPreview } from '../../../../parts/goods/sku/SkuSheetSkeleton';
 import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { pageHistory } from '../../../../utils/item/pageHistory';
-import { ensureLogin } from '../../../../utils/user/ensureLogin';
+import { withLogin } from '../../../../utils/user/openWithLogin';
 import { waitForGoods } from './waitForGoods';
 
 /** Whether everything that the sheet needs is loaded. */
@@ -17,11 +15,8 @@ const loadGoods = async (storeKey: string, loading?: Promise<void>): Promise<Loa
 };
 
 /** Colours, sizes and counts, for signed-in users. On a bad network they press before the page has loaded its goods. */
-export const chooseSku = async (storeKey: string, preview: GoodsPreview, loading?: Promise<void>): Promise<void> => {
-  if (!(await ensureLogin())) return;
-  await Navigator.checkTransition();
-  const isPageClosed = !pageHistory.routes.includes(storeKey);
-  if (isPageClosed) return;
-  const goods = loadGoods(storeKey, loading);
-  await showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
-};
+export const chooseSku = (storeKey: string, preview: GoodsPreview, loading?: Promise<void>): Promise<void> =>
+  withLogin(() => {
+    const goods = loadGoods(storeKey, loading);
+    return showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
+  })();

@@ -7,7 +7,7 @@ interface BarIconProps {
   icon: string;
   name: string;
   isOn?: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
 }
 
 export const BarIcon = ({ icon, name, isOn, onPress }: BarIconProps) => (

@@ -31,7 +31,7 @@ export const PriceLine = ({ price, isHidden }: Props) => {
       </View>
     );
   return (
-    <PressArea hitSlop={{ top: 6, bottom: 6, right: 8 }} onPress={() => void ensureLogin()} style={styles.line}>
+    <PressArea hitSlop={{ top: 6, bottom: 6, right: 8 }} onPress={() => ensureLogin()} style={styles.line}>
       <Text style={styles.login}>登录查看价格</Text>
     </PressArea>
   );

@@ -39,7 +39,7 @@ export const TitleLine = (props: Props) => {
     <View style={styles.line}>
       <PressArea
         aria-label={`${[title, ...badges.map(({ name }) => name)].join(' ')}，复制标题`}
-        onPress={() => void copyTitle(itemNo, title).catch((error: unknown) => console.log('标题未复制', error))}
+        onPress={() => copyTitle(itemNo, title).catch((error: unknown) => console.log('标题未复制', error))}
         style={styles.titleArea}
       >
         <Text numberOfLines={2} ellipsizeMode="tail" style={styles.title}>
