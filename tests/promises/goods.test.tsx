@@ -29,16 +29,13 @@ const homeCategory = () => {
   const tabs = toTabs([{ id: 131, cid: 16, name: '女装', display_name: '女装', tag_id: 0 }]);
   const listState = { scrollY: new Animated.Value(0), list: createRef<null>() };
   return tabs.map((category) => (
-    <CategoryGoodsList key={0} zdid={42} active onScroll={() => undefined} {...{ category, listState }} />
+    <CategoryGoodsList key={0} zdid={42} onScroll={() => undefined} {...{ category, listState }} />
   ));
 };
 
 it.each<[string, () => ReactNode]>([
-  ['the new goods', () => <NewGoodsPage zdid={42} active onSearchBtnVisible={() => undefined} />],
-  [
-    'the new goods of a site without days',
-    () => <NewGoodsPage zdid={54} active onSearchBtnVisible={() => undefined} />,
-  ],
+  ['the new goods', () => <NewGoodsPage zdid={42} onSearchBtnVisible={() => undefined} />],
+  ['the new goods of a site without days', () => <NewGoodsPage zdid={54} onSearchBtnVisible={() => undefined} />],
   ['the goods of a category', homeCategory],
   ['a stall’s goods', () => <ShopGoodsList scope={{ id: 42001 }} />],
   ['the followed goods', () => <FollowGoodsList />],

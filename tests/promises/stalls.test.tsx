@@ -61,7 +61,7 @@ it.each<[string, () => ReactElement]>([
   ['a search', () => results('shop')],
   ['the market', () => <MarketShopList site={{ zdid: 42, zd_name: '广州' }} tabKey={ShopType.all} />],
   ['the followed ones', () => <FollowShopList />],
-  ['their posts', () => <NewsFeedPage zdid={42} active onSearchBtnVisible={() => undefined} />],
+  ['their posts', () => <NewsFeedPage zdid={42} onSearchBtnVisible={() => undefined} />],
 ])('stalls: %s', async (_name, page) => {
   await expectKept(() => render(<Root>{page()}</Root>), keeps);
 });

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { PageVisible } from '../tabs/PageVisible';
 import { Swiper } from './Swiper';
 
 const pages = ['女装', '男装', '童装'].map((name) => <Text key={name}>{name}</Text>);
@@ -66,11 +67,14 @@ it('turns by itself only where people see it, and goes on when they are back', (
       return () => undefined;
     },
   };
-  const { container } = render(
+  const draw = (isOnVisibleTab: boolean) => (
     <NavigationContext value={navigation as never}>
-      <Swiper pages={pages} width={100} isLooping autoPlay={3000} />
-    </NavigationContext>,
+      <PageVisible value={isOnVisibleTab}>
+        <Swiper pages={pages} width={100} isLooping autoPlay={3000} />
+      </PageVisible>
+    </NavigationContext>
   );
+  const { container, rerender } = render(draw(true));
   const scroller = container.firstElementChild as HTMLElement;
   let top = 0;
   scroller.getBoundingClientRect = () => new DOMRect(0, top, 100, 50);
@@ -88,5 +92,9 @@ it('turns by itself only where people see it, and goes on when they are back', (
   top = -60;
   expect(turnsIn(9000)).toBe(0);
   top = 0;
+  expect(turnsIn(3100)).toBe(1);
+  rerender(draw(false));
+  expect(turnsIn(9000)).toBe(0);
+  rerender(draw(true));
   expect(turnsIn(3100)).toBe(1);
 });

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a component is on the visible tab page. Lists on other pages don't move the shared header. */
+/** Whether a component is on the visible tab page. What stands on the others neither moves nor reloads. */
 export const PageVisible = createContext(true);

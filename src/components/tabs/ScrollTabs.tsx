@@ -1,4 +1,4 @@
-import { Children, createRef, startTransition, type ReactNode } from 'react';
+import { Children, createRef, startTransition, useContext, type ReactNode } from 'react';
 import {
   Animated,
   Platform,
@@ -14,6 +14,7 @@ import {
 import { hidden } from '../../platform/hidden';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
+import { PageVisible } from './PageVisible';
 
 export interface ScrollTabsProps {
   /** The pages, in tab order. */
@@ -52,6 +53,12 @@ const isBrowser = Platform.OS === 'web';
  * Milliseconds. The browser reports no end of a swipe: without a scroll event for this long, the pages have stopped.
  */
 const SETTLED = 120;
+
+/** Pages may stand on a page of other tabs. */
+const Page = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => {
+  const isVisible = useContext(PageVisible);
+  return <PageVisible value={isVisible && isShown}>{children}</PageVisible>;
+};
 
 /** Pages side by side, changed by swiping or by the screen. */
 export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
@@ -200,6 +207,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
   override render() {
     const { children, contentContainerStyle, getTouchY, style, swipeable = true } = this.props;
     const { visibleIndex, isEnabled, pageWidth, mountedPages, tabIndex } = this.state;
+    const shownIndex = this.props.tabIndex ?? tabIndex;
     if (this.pages.from !== children) this.pages = { from: children, elements: Children.toArray(children) };
     return (
       <Animated.ScrollView
@@ -227,7 +235,7 @@ export class ScrollTabs extends SafeStateComp<ScrollTabsProps, State> {
             {...hidden(index !== tabIndex && index !== visibleIndex)}
             style={[styles.page, { width: pageWidth }]}
           >
-            {mountedPages.includes(index) && page}
+            {mountedPages.includes(index) && <Page isShown={index === shownIndex}>{page}</Page>}
           </View>
         ))}
       </Animated.ScrollView>

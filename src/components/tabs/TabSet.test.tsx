@@ -3,6 +3,7 @@ import { useContext, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { PageVisible } from './PageVisible';
+import { ScrollTabs } from './ScrollTabs';
 import { TabPages } from './TabPages';
 import { TabRow } from './TabRow';
 import { TabSet } from './TabSet';
@@ -32,6 +33,21 @@ it('begins with the given tab and mounts no other page', async () => {
   await screen.findByText('待发货的订单，在看');
   expect(begun.mock.calls).toEqual([['待付款'], ['待发货']]);
   expect(screen.getByText('待付款的订单')).toBeTruthy();
+});
+
+it('has no page in sight while it stands on a hidden one itself', () => {
+  const draw = (tabIndex: number) => (
+    <ScrollTabs tabIndex={tabIndex}>
+      <TabSet tabs={tabs}>
+        <TabPages>{pages}</TabPages>
+      </TabSet>
+      <Text>发现</Text>
+    </ScrollTabs>
+  );
+  const { rerender } = render(draw(0));
+  expect(screen.getByText('全部的订单，在看')).toBeTruthy();
+  rerender(draw(1));
+  expect(screen.getByText('全部的订单')).toBeTruthy();
 });
 
 it('reports each change once to a screen that controls the tab itself, and follows its `index`', async () => {

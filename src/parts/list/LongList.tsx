@@ -38,8 +38,7 @@ export interface LongListRef {
 /** The options of a list that don't depend on its rows. */
 export interface LongListOptions {
   ref?: Ref<LongListRef>;
-  /** Only the visible list moves its page's header. Below a `TabSet` this is set automatically. */
-  isActive?: boolean;
+  /** Follows the scroll position, as `onScroll` does, while the list is the one in sight: hidden ones move no header. */
   animatedOffset?: Animated.Value;
   onScroll?: (event: ScrollEvent) => void;
 
@@ -109,7 +108,6 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
   const isInSight = useContext(PageVisible);
   const {
     ref,
-    isActive = isInSight,
     animatedOffset,
     onScroll,
     spaceAboveHeader,
@@ -197,11 +195,11 @@ export const LongList = <Row,>(props: LongListProps<Row>) => {
     if (keepsPlace) followPlace();
     updateScrollRefresh(event);
     topButton.current?.onScroll(event);
-    if (isActive) onScroll?.(event);
+    if (isInSight) onScroll?.(event);
   };
 
   return (
-    <AnimatedOffset value={isActive ? animatedOffset : undefined}>
+    <AnimatedOffset value={isInSight ? animatedOffset : undefined}>
       <View onLayout={handleLayout} style={[styles.frame, isDark && styles.dark]}>
         <ScrollRefreshEnhance
           ref={scrollRefreshRef}

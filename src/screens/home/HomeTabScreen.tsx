@@ -111,8 +111,8 @@ export default class HomeTabScreen extends SafeStateScreen<object, State> {
           <ForEachUser>
             <ScrollTabs swipeable={false} tabIndex={tabIndex} onTabChanged={this.showTab}>
               <HomePage active={tabKey === 'home'} onSearchBtnVisible={this.onSearchBtnVisible} />
-              <NewGoodsTab active={tabKey === 'new_good'} onSearchBtnVisible={this.onSearchBtnVisible} />
-              <DiscoverTab active={tabKey === 'discover'} onSearchBtnVisible={this.onSearchBtnVisible} />
+              <NewGoodsTab onSearchBtnVisible={this.onSearchBtnVisible} />
+              <DiscoverTab onSearchBtnVisible={this.onSearchBtnVisible} />
             </ScrollTabs>
           </ForEachUser>
         ) : (

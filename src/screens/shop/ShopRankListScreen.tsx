@@ -104,7 +104,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
     return board && isCategoryBoard(board) ? this.categoryOf(board) : board?.tasks[0];
   }
 
-  private renderBoard = (board: RankBoard, index: number) => {
+  private renderBoard = (board: RankBoard) => {
     const { key, tasks } = board;
     const task = this.taskOf(board);
     if (!task) return null;
@@ -124,7 +124,7 @@ export default class ShopRankListScreen extends SafeStateScreen<ScreenProps<'ROU
             site={{ zdid: this.site, zd_name: this.siteName }}
             task={task}
             type={hasColumn ? 'small' : undefined}
-            list={{ ...this.head.listOptionsOf(key, index === this.tabIndex), spaceAboveHeader: BgHeight }}
+            list={{ ...this.head.listOptionsOf(key), spaceAboveHeader: BgHeight }}
             onFilled={() => this.head.align(key)}
             onChanged={() => this.head.scrollToTop(key)}
           />

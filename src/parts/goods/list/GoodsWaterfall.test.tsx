@@ -3,6 +3,7 @@ import { Animated } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { PageVisible } from '../../../components/tabs/PageVisible';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsItem } from '../GoodsItem';
@@ -53,7 +54,11 @@ it('moves the head of its page only while it is in sight, and keeps its place me
   const moves: number[] = [];
   head.addListener(({ value }) => moves.push(value));
   const goods = [watched('a')];
-  const draw = (isActive: boolean) => <GoodsWaterfall goods={goods} isActive={isActive} animatedOffset={head} />;
+  const draw = (isInSight: boolean) => (
+    <PageVisible value={isInSight}>
+      <GoodsWaterfall goods={goods} animatedOffset={head} />
+    </PageVisible>
+  );
   const list = await act(async () => render(draw(false)));
   const scroller = screen.getByTestId('waterfall');
   const scrollTo = (scrollTop: number) => act(async () => void fireEvent.scroll(scroller, { target: { scrollTop } }));

@@ -15,10 +15,7 @@ import { MIN_CONTENT_HEIGHT } from './headSizes';
 import { WaitingCases } from './WaitingCases';
 
 /** Places the list below the page's collapsing header. */
-export type TabListProps = Pick<
-  LongListOptions,
-  'ref' | 'isActive' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'
->;
+export type TabListProps = Pick<LongListOptions, 'ref' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'>;
 
 const openCase = ({ picture, content }: FactoryCase): void =>
   ImageViewer.open({

@@ -17,7 +17,7 @@ mockLayoutSize();
 const open = () => {
   const [category] = toTabs([{ id: 131, cid: 16, name: '女装', display_name: '女装', tag_id: 0 }]);
   const place = { scrollY: new Animated.Value(0), list: createRef<null>() };
-  render(<CategoryGoodsList zdid={42} active category={category!} listState={place} onScroll={() => undefined} />);
+  render(<CategoryGoodsList zdid={42} category={category!} listState={place} onScroll={() => undefined} />);
 };
 
 it('names the order that its goods stand in, also when another one can not be had', async () => {

@@ -110,7 +110,7 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { active, category, listState, onScroll } = this.props;
+    const { category, listState, onScroll } = this.props;
     const { filters } = this.state;
     const { subCategories } = this;
     const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
@@ -118,7 +118,6 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
       <View style={styles.page}>
         <HomeGoodsList
           pages={this.goods}
-          active={active}
           listState={listState}
           onScroll={onScroll}
           onRefresh={this.onRefresh}

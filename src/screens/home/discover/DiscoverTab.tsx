@@ -6,7 +6,6 @@ import { lazyPart } from '../lazyPart';
 import { WaitingPage } from '../WaitingPage';
 
 interface Props {
-  active: boolean;
   onSearchBtnVisible: (offset: number) => void;
 }
 

@@ -43,7 +43,7 @@ it('ends with the posts of the tab that was chosen last, whichever answer comes 
 it('shows nothing of the former tab when the next one fails, and tries again', async () => {
   render(
     <Root>
-      <NewsFeedPage zdid={42} active onSearchBtnVisible={nothing} />
+      <NewsFeedPage zdid={42} onSearchBtnVisible={nothing} />
     </Root>,
   );
   await screen.findAllByLabelText('点赞');
@@ -60,7 +60,7 @@ it('offers to publish only to those who run a stall, and says when there are no 
   const open = () =>
     render(
       <Root>
-        <NewsFeedPage zdid={42} active onSearchBtnVisible={nothing} />
+        <NewsFeedPage zdid={42} onSearchBtnVisible={nothing} />
       </Root>,
     );
   const { unmount } = open();

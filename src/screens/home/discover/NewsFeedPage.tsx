@@ -33,8 +33,6 @@ import { SortBar } from './SortBar';
 
 interface Props {
   zdid: number;
-  /** The page is the one in sight. */
-  active: boolean;
   onSearchBtnVisible: (offset: number) => void;
 }
 
@@ -131,7 +129,6 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
           pages={this.posts}
           renderItem={this.renderPost}
           getItemType={postShape}
-          isActive={this.props.active}
           animatedOffset={this.scrollY}
           onScroll={this.onScroll}
           spaceAboveHeader={SEARCH_BAR_HEIGHT + SORT_BAR_HEIGHT}

@@ -10,8 +10,6 @@ import { TopBannerCarousel } from './TopBannerCarousel';
 
 interface Props {
   zdid: number;
-  /** Only what is in sight moves. */
-  active: boolean;
 }
 
 /** Above the goods of the feed: the banners of the site and its channels. */
@@ -26,13 +24,10 @@ export class FeedHeader extends Component<Props> {
   static override contextType = Measures;
 
   override render() {
-    const { zdid, active } = this.props;
+    const { zdid } = this.props;
     return (
       <>
-        <TopBannerCarousel
-          adverts={isHomeCachedFor(zdid) ? Store.get(STATEKEYS.INDEX_TOP_BANNER) : undefined}
-          active={active}
-        />
+        <TopBannerCarousel adverts={isHomeCachedFor(zdid) ? Store.get(STATEKEYS.INDEX_TOP_BANNER) : undefined} />
         <ChannelMenu site={Store.get(STATEKEYS.SITE_CURRENT_SITE)} />
         {!isSignedIn() && <SpreadBanner data={Store.get(STATEKEYS.INDEX_SPREAD_BANNER)} />}
       </>

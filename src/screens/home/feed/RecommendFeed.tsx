@@ -72,7 +72,7 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
   };
 
   override render() {
-    const { zdid, active, listState, onScroll } = this.props;
+    const { zdid, listState, onScroll } = this.props;
     const { category } = this.state;
     const { value, failure } = this.chips.view;
     // Without an answer the current choice is shown, so that it can be deselected.
@@ -88,11 +88,10 @@ export class RecommendFeed extends SafeStateComp<Props, State> {
     return (
       <HomeGoodsList
         pages={this.feed}
-        active={active}
         listState={listState}
         onScroll={onScroll}
         onRefresh={this.onRefresh}
-        header={<FeedHeader zdid={zdid} active={active} />}
+        header={<FeedHeader zdid={zdid} />}
         secondCard={categories}
         whenEmpty={<EmptyFeed categories={categories} onShowAll={category && this.showAll} />}
       />

@@ -9,15 +9,13 @@ import { onAdPress } from '../../../utils/advert/onAdPress';
 interface Props {
   /** Undefined while loading: the space stays reserved. */
   adverts?: readonly Advert[];
-  /** Only a banner in sight turns its pages. */
-  active: boolean;
 }
 
 const HEIGHT = 0.672 * Theme.SCREEN_WIDTH;
 const AUTOPLAY_INTERVAL = 3000;
 
 /** The pictures at the top of the feed. */
-export const TopBannerCarousel = memo(function TopBannerCarousel({ adverts, active }: Props) {
+export const TopBannerCarousel = memo(function TopBannerCarousel({ adverts }: Props) {
   const pages = useMemo(
     () =>
       adverts?.map((advert) => (
@@ -34,11 +32,7 @@ export const TopBannerCarousel = memo(function TopBannerCarousel({ adverts, acti
     [adverts],
   );
   if (pages?.length === 0) return null;
-  return (
-    <View style={styles.box}>
-      {pages && <Swiper pages={pages} isLooping autoPlay={active ? AUTOPLAY_INTERVAL : undefined} />}
-    </View>
-  );
+  return <View style={styles.box}>{pages && <Swiper pages={pages} isLooping autoPlay={AUTOPLAY_INTERVAL} />}</View>;
 });
 
 const styles = Theme.createStyle({

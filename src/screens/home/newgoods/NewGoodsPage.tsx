@@ -18,8 +18,6 @@ import { newGoodsParams } from './newGoodsParams';
 
 interface Props {
   zdid: number;
-  /** The page is the one in sight. */
-  active: boolean;
   onSearchBtnVisible: (offset: number) => void;
 }
 
@@ -76,7 +74,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private reset = (): Promise<void> => this.onSelectChanged(this.menu.defaultFilters);
 
   override render() {
-    const { active, onSearchBtnVisible } = this.props;
+    const { onSearchBtnVisible } = this.props;
     const { menu, filters } = this.state;
     const isFiltered = !isSameChoice(filters, menu.defaultFilters);
     return (
@@ -84,7 +82,6 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
         <PagedGoods
           ref={this.list}
           pages={this.goods}
-          isActive={active}
           animatedOffset={this.scrollY}
           onScroll={({ nativeEvent }) => onSearchBtnVisible(nativeEvent.contentOffset.y)}
           spaceAboveHeader={SEARCH_BAR_HEIGHT + FILTER_BAR_HEIGHT}

@@ -20,7 +20,7 @@ mockLayoutSize();
 const open = () =>
   render(
     <Root>
-      <NewGoodsTab active onSearchBtnVisible={() => undefined} />
+      <NewGoodsTab onSearchBtnVisible={() => undefined} />
     </Root>,
   );
 

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { useReloadAfterAway } from '../../../components/base/useChanges';
+import { PageVisible } from '../../../components/tabs/PageVisible';
 import { chinaNow } from '../../../framework/date/ChinaTime';
 import { childKey } from '../../../framework/store/stateKey';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -10,7 +11,6 @@ import { lazyPart } from '../lazyPart';
 import { WaitingPage } from '../WaitingPage';
 
 interface Props {
-  active: boolean;
   onSearchBtnVisible: (offset: number) => void;
 }
 
@@ -28,7 +28,8 @@ const today = (): string => chinaNow().format('yyyy-MM-dd');
 /** Another site has other filters, and another day has other new goods: both remount the page. */
 export const NewGoodsTab = (props: Props) => {
   const zdid = useStored(childKey(STATEKEYS.SITE_CURRENT_SITE, 'zdid')) || DEFAULT_SITE;
-  const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && props.active;
+  const isOnVisibleTab = useContext(PageVisible);
+  const isInSight = useStored(STATEKEYS.APP_STATE) !== 'background' && isOnVisibleTab;
   const [opening, setOpening] = useState({ isInSight, day: today() });
   // The app can stay open for days. The list changes on the next return to it, not at midnight on the screen.
   if (opening.isInSight !== isInSight) setOpening({ isInSight, day: isInSight ? today() : opening.day });

@@ -16,8 +16,6 @@ export interface ListState {
 /** What the page passes to each of its lists. */
 export interface HomeListProps {
   zdid: number;
-  /** The list is the one in sight. */
-  active: boolean;
   listState: ListState;
   onScroll: (offset: number) => void;
 }
@@ -30,11 +28,10 @@ type PagedProps = Pick<
 interface Props extends PagedProps, Omit<HomeListProps, 'zdid'> {}
 
 /** A goods list of the home page, below its floating head. */
-export const HomeGoodsList = ({ active, listState, onScroll, ...paged }: Props) => (
+export const HomeGoodsList = ({ listState, onScroll, ...paged }: Props) => (
   <PagedGoods
     {...paged}
     ref={listState.list}
-    isActive={active}
     animatedOffset={listState.scrollY}
     onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
     spaceAboveHeader={LIST_TOP}

@@ -118,13 +118,7 @@ export class SiteHome extends SafeStateComp<Props, State> {
   };
 
   private renderPage = (tab: CategoryTab, index: number) => {
-    const { zdid, active } = this.props;
-    const list = {
-      zdid,
-      active: active && index === this.currentIndex,
-      listState: this.listStateOf(index),
-      onScroll: this.onScroll,
-    };
+    const list = { zdid: this.props.zdid, listState: this.listStateOf(index), onScroll: this.onScroll };
     if (tab.key === RECOMMENDED) return <RecommendFeed key={tab.key} {...list} onRefresh={this.retryCategories} />;
     return <CategoryGoodsList key={tab.key} category={tab} {...list} />;
   };

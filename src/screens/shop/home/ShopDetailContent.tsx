@@ -56,7 +56,6 @@ export class ShopDetailContent extends SafeStateComp<Props, { pageX?: Animated.V
   private listPropsOf(tab: EShopContentTab): StallListProps {
     return {
       tabScroll: this.tabScrollOf(tab),
-      isActive: tab === this.props.contentTab,
       spaceAbove: kindOf(this.props.stall) && tab !== CAT ? STALL_BLOCK_HEIGHT : 0,
       onScroll: () => this.header.current?.updateFold(),
     };

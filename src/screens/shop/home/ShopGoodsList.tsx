@@ -92,14 +92,14 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
   }
 
   override render() {
-    const { isNewest, isActive = true, spaceAbove = 0, onScroll, picture, notice, onSearchBtnPress } = this.props;
+    const { isNewest, spaceAbove = 0, onScroll, picture, notice, onSearchBtnPress } = this.props;
     const { listTab, filter, barsHeight } = this.state;
     return (
       <View style={styles.page}>
         <PagesConsumer pages={this.goods}>
           {(view) => (
             <PagedGoods
-              {...listOptions({ tabScroll: this.tabScroll, isActive, spaceAbove: spaceAbove + barsHeight, onScroll })}
+              {...listOptions({ tabScroll: this.tabScroll, spaceAbove: spaceAbove + barsHeight, onScroll })}
               pages={this.goods}
               view={view}
               total={isNewest ? undefined : view.total}

@@ -12,15 +12,13 @@ export class TabScroll {
 /** What the page passes to each of its lists. */
 export interface StallListProps {
   tabScroll: TabScroll;
-  isActive: boolean;
   /** Room for the stall's block, which floats over the list. */
   spaceAbove: number;
   onScroll?: LongListOptions['onScroll'];
 }
 
-export const listOptions = ({ tabScroll, isActive, spaceAbove, onScroll }: StallListProps): LongListOptions => ({
+export const listOptions = ({ tabScroll, spaceAbove, onScroll }: StallListProps): LongListOptions => ({
   ref: tabScroll.list,
-  isActive,
   animatedOffset: tabScroll.scrollY,
   spaceAboveHeader: spaceAbove,
   onScroll: (event) => {

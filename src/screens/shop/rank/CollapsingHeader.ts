@@ -31,8 +31,8 @@ export class CollapsingHeader {
     return list;
   }
 
-  listOptionsOf(key: string, isActive: boolean): LongListOptions {
-    return { ref: this.listRefOf(key), isActive, animatedOffset: this.scrollY, onScroll: this.onListScroll };
+  listOptionsOf(key: string): LongListOptions {
+    return { ref: this.listRefOf(key), animatedOffset: this.scrollY, onScroll: this.onListScroll };
   }
 
   show(key: string): void {

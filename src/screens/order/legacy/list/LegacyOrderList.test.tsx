@@ -6,6 +6,7 @@ import { cancelLegacyOrder } from '../../../../../sandbox/world/legacyOrders/leg
 import { mockLayoutSize } from '../../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
+import { PageVisible } from '../../../../components/tabs/PageVisible';
 import { ApiClient } from '../../../../framework/api/ApiClient';
 import { apiMap } from '../../../../framework/api/apiMap';
 import { OrderLists } from '../../mine/OrderLists';
@@ -19,8 +20,12 @@ it('moves an order to its new tab, which reloads only when people open it', asyn
   signInAs(sandbox, 'buyer-full');
   const lists = new OrderLists();
   const choice = { nav: 'CLOSED' };
-  const list = (isHidden: boolean) => <LegacyOrderList choice={choice} lists={lists} navs={[]} isHidden={isHidden} />;
-  const { rerender } = render(list(true));
+  const list = (isInSight: boolean) => (
+    <PageVisible value={isInSight}>
+      <LegacyOrderList choice={choice} lists={lists} navs={[]} />
+    </PageVisible>
+  );
+  const { rerender } = render(list(false));
   await screen.findByText(/^单号:/);
   const [order] = legacyOrdersOf(sandbox.world, accountOfScenario(sandbox.world, 'buyer-full') as Account);
   if (!order) throw new Error('No order');
@@ -29,7 +34,7 @@ it('moves an order to its new tab, which reloads only when people open it', asyn
   const before = requested();
   await lists.onOrdersChange([[order.id]], true);
   expect(requested()).toBe(before);
-  rerender(list(false));
+  rerender(list(true));
   await screen.findByText(`单号:${order.id}`);
   await waitFor(() => expect(requested()).toBe(before + 1));
 });

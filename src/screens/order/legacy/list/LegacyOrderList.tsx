@@ -1,5 +1,6 @@
 import { Component, type ReactElement } from 'react';
 import type { LegacyOrder, LegacyOrderNav } from '../../../../framework/api/records/legacyOrder';
+import { PageVisible } from '../../../../components/tabs/PageVisible';
 import { PagedEntries } from '../../../../parts/list/PagedEntries';
 import { MoreButton } from '../../mine/MoreButton';
 import type { OrderLists } from '../../mine/OrderLists';
@@ -13,8 +14,6 @@ interface Props {
   choice: LegacyListChoice;
   lists: OrderLists;
   navs: readonly LegacyOrderNav[];
-  /** A hidden tab reloads changed orders only once people open it. */
-  isHidden?: boolean;
 }
 
 interface State {
@@ -23,6 +22,9 @@ interface State {
 
 /** The older orders of a tab or a search. */
 export class LegacyOrderList extends Component<Props, State> {
+  /** A hidden tab reloads changed orders only once people open it. */
+  static override contextType = PageVisible;
+
   private orders = new LegacyPages(this.props.choice);
   private removeFromLists?: () => void;
   private expandedIds = new Set<string>();
@@ -39,7 +41,7 @@ export class LegacyOrderList extends Component<Props, State> {
   }
 
   override componentDidUpdate(): void {
-    if (this.pendingIds && !this.props.isHidden) void this.reloadQuietly([]);
+    if (this.pendingIds && this.context) void this.reloadQuietly([]);
   }
 
   override componentWillUnmount(): void {
@@ -48,7 +50,7 @@ export class LegacyOrderList extends Component<Props, State> {
 
   private reloadQuietly = async (ids: readonly string[]): Promise<void> => {
     const pendingIds = [...(this.pendingIds ?? []), ...ids];
-    this.pendingIds = this.props.isHidden ? pendingIds : undefined;
+    this.pendingIds = this.context ? undefined : pendingIds;
     if (!this.pendingIds) await this.orders.reloadQuietly(pendingIds);
   };
 

@@ -67,14 +67,8 @@ export default class OrderMyOrderDeprecateScreen extends SafeStateScreen<
               <WaitingOrders hasPackages={false} />
             ) : (
               <TabPages>
-                {navs.map(({ value: nav }, index) => (
-                  <LegacyOrderList
-                    key={nav}
-                    choice={{ nav }}
-                    lists={this.lists}
-                    navs={navs}
-                    isHidden={index !== this.state.tabIndex}
-                  />
+                {navs.map(({ value: nav }) => (
+                  <LegacyOrderList key={nav} choice={{ nav }} lists={this.lists} navs={navs} />
                 ))}
               </TabPages>
             )}
