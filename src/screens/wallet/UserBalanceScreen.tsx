@@ -1,7 +1,5 @@
-import { createRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
-import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import wallet_bills from '../../components/vosk-img/wallet_bills.png';
@@ -11,6 +9,7 @@ import wallet_withdraw from '../../components/vosk-img/wallet_withdraw.png';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { PullPage } from '../../parts/list/PullPage';
 import { Resource } from '../../parts/loading/Resource';
 import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { BalanceHead } from './balance/BalanceHead';
@@ -28,7 +27,6 @@ export default class UserBalanceScreen extends SafeStateScreen {
   private wallet = new Resource(() => this.load(), { failureWords: '获取账户信息失败' });
   /** It changes on a page above this one, and by its review. */
   private certification = new Resource(fetchCertification, { reloadAfter: 'a moment' });
-  private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
     this.connect(this.wallet);
@@ -70,61 +68,47 @@ export default class UserBalanceScreen extends SafeStateScreen {
 
   override render() {
     return (
-      <Screen barStyle="light-content" headerTitle="我的钱包" headerProps={redHeader}>
-        <ScrollRefreshEnhance
-          ref={this.refresher}
-          agentRefresh
-          refreshing={this.wallet.view.isRefreshing}
-          onRefresh={this.refresh}
-          wrapperStyle={styles.red}
-        >
-          <ScrollView
-            scrollEventThrottle={16}
-            onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
-            style={styles.page}
-          >
-            <View style={styles.ground}>
-              <View style={styles.disc} />
-              <View style={[styles.disc, styles.smallDisc]} />
-            </View>
-            <BalanceHead
-              onTransfer={() => confirmTransfer(oldBalance(), this.transfer)}
-              onRetry={this.wallet.view.failure ? this.wallet.refresh : undefined}
-            />
-            <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
-          </ScrollView>
-        </ScrollRefreshEnhance>
+      <Screen barStyle="light-content" headerTitle="我的钱包" headerProps={redHeader} style={styles.page}>
+        <PullPage isRefreshing={this.wallet.view.isRefreshing} onRefresh={this.refresh}>
+          <View style={styles.ground}>
+            <View style={styles.disc} />
+            <View style={[styles.disc, styles.smallDisc]} />
+          </View>
+          <BalanceHead
+            onTransfer={() => confirmTransfer(oldBalance(), this.transfer)}
+            onRetry={this.wallet.view.failure ? this.wallet.refresh : undefined}
+          />
+          <View style={[walletStyles.card, styles.rows]}>{this.renderRows()}</View>
+        </PullPage>
       </Screen>
     );
   }
 }
 
-const ABOVE = 400;
-
 const styles = Theme.createStyle({
   red: { backgroundColor: Theme.color_theme },
   title: { color: Theme.color_background },
   page: { backgroundColor: Theme.color_background_gray },
-  // Ends behind the card, and fills the space above the content while it is pulled down.
+  // Ends behind the card.
   ground: {
     position: 'absolute',
-    top: -ABOVE,
+    top: 0,
     left: 0,
     right: 0,
-    height: ABOVE + 210,
+    height: 210,
     overflow: 'hidden',
     backgroundColor: Theme.color_theme,
   },
   disc: {
     position: 'absolute',
-    top: ABOVE + 8,
+    top: 8,
     right: -64,
     width: 250,
     height: 250,
     borderRadius: 125,
     backgroundColor: Theme.alpha(Theme.color_theme_darker, 0.08),
   },
-  smallDisc: { top: ABOVE + 70, width: 170, height: 170 },
+  smallDisc: { top: 70, width: 170, height: 170 },
   rows: { marginTop: 0 },
 });
 

@@ -1,9 +1,8 @@
-import { createRef, type ReactElement } from 'react';
-import { ScrollView, Text } from 'react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
 import { SafeStateScreen } from '../../components/base/SafeStateScreen';
 import { FootButton } from '../../components/form/FootButton';
 import { HeaderButton } from '../../components/header/HeaderButton';
-import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
 import { SwipeToDelete } from '../../components/list/SwipeToDelete';
 import { Placeholder } from '../../components/page/Placeholder';
 import { Screen } from '../../components/page/Screen';
@@ -13,6 +12,7 @@ import type { WithdrawAccount } from '../../framework/api/records/wallet';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { Store } from '../../framework/store/Store';
+import { PullPage } from '../../parts/list/PullPage';
 import { Resource } from '../../parts/loading/Resource';
 import { loadAccounts } from './withdraw/loadAccounts';
 import { WithdrawAccountRow } from './withdraw/WithdrawAccountRow';
@@ -28,7 +28,6 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
     value: storedAccounts().length > 0 ? storedAccounts() : undefined,
     failureWords: '获取提现账号失败',
   });
-  private refresher = createRef<ScrollRefreshEnhance>();
 
   override componentDidMount(): void {
     this.connect(this.accountsResource);
@@ -66,21 +65,10 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
         }}
       >
         <Text style={styles.tip}>目前仅支持提现至支付宝账号</Text>
-        <ScrollRefreshEnhance
-          ref={this.refresher}
-          agentRefresh
-          refreshing={isRefreshing && !isEmpty}
-          onRefresh={() => void this.accountsResource.refresh()}
-        >
-          <ScrollView
-            scrollEventThrottle={16}
-            onScroll={(event) => this.refresher.current?.checkOffsetY(event)}
-            contentContainerStyle={styles.content}
-          >
-            {isEmpty && this.renderEmpty()}
-            {accounts.map(this.renderAccount)}
-          </ScrollView>
-        </ScrollRefreshEnhance>
+        <PullPage isRefreshing={isRefreshing && !isEmpty} onRefresh={() => this.accountsResource.refresh()}>
+          {isEmpty && this.renderEmpty()}
+          {accounts.map(this.renderAccount)}
+        </PullPage>
         {isEmpty && !isLoading && <FootButton text="立即添加" onPress={add} />}
       </Screen>
     );
@@ -89,5 +77,4 @@ export default class UserWithdrawAccountsScreen extends SafeStateScreen {
 
 const styles = Theme.createStyle({
   tip: { ...Theme.commonStyles.font_tip_sm, paddingHorizontal: 16, paddingVertical: 10 },
-  content: { flexGrow: 1 },
 });
