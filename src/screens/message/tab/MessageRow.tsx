@@ -2,7 +2,7 @@ import { Image, Text, View } from 'react-native';
 import { NumberBubble } from '../../../components/badge/NumberBubble';
 import { PressArea } from '../../../components/form/PressArea';
 import { ImageExtra } from '../../../components/image/ImageExtra';
-import { SwipeRow } from '../../../components/list/SwipeRow';
+import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
 import * as Theme from '../../../components/theme/Theme';
 import default_avatar from '../../../components/vosk-img/default_avatar.png';
 import icon_tick from '../../../components/vosk-img/icon_tick.png';
@@ -16,8 +16,6 @@ interface Props {
   onPress: () => unknown;
   onDelete: () => unknown;
 }
-
-const DELETE_WIDTH = 64;
 
 const tagColors: Readonly<Record<string, string>> = {
   [NoticeMsgType.seller_consult]: '#E33333',
@@ -84,23 +82,9 @@ export const MessageRow = ({ caption, onPress, onDelete }: Props) => {
   );
   if (!isChat(caption)) return row;
   return (
-    <SwipeRow
-      rowKey={caption.conversation?.conversationID ?? ''}
-      actionsWidth={DELETE_WIDTH}
-      renderActions={(close) => (
-        <PressArea
-          onPress={() => {
-            close();
-            return onDelete();
-          }}
-          style={styles.delete}
-        >
-          <Text style={styles.deleteText}>删除</Text>
-        </PressArea>
-      )}
-    >
+    <SwipeToDelete rowKey={caption.conversation?.conversationID ?? ''} onDelete={onDelete}>
       {row}
-    </SwipeRow>
+    </SwipeToDelete>
   );
 };
 
@@ -147,6 +131,4 @@ const styles = Theme.createStyle({
   },
   news: { flex: 1, fontSize: 13, lineHeight: 20, color: Theme.color_secondary },
   bubble: { marginLeft: 8 },
-  delete: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_theme },
-  deleteText: { fontSize: 14, lineHeight: 20, color: Theme.color_background },
 });
