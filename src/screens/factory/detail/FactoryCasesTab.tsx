@@ -14,9 +14,6 @@ import { FactoryGoods } from './FactoryGoods';
 import { MIN_CONTENT_HEIGHT } from './headSizes';
 import { WaitingCases } from './WaitingCases';
 
-/** Places the list below the page's collapsing header. */
-export type TabListProps = Pick<LongListOptions, 'ref' | 'animatedOffset' | 'onScroll' | 'spaceAboveHeader'>;
-
 const openCase = ({ picture, content }: FactoryCase): void =>
   ImageViewer.open({
     imageUrls: [{ url: picture }],
@@ -42,7 +39,7 @@ const renderGoods = ({ item }: { item: GoodsRow }) => (
 const noCases = { type: 'noData', title: '暂无产品案例' } as const;
 
 /** What an ordinary factory shows of its work. Few cases leave room enough to scroll the page's head away. */
-export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: TabListProps }) => (
+export const FactoryCases = ({ cases, list }: { cases: readonly FactoryCase[]; list: LongListOptions }) => (
   <LongList
     {...list}
     data={cases}
@@ -58,7 +55,8 @@ const MAX_SHORT_LIST = 5;
 
 interface GoodsProps {
   sid: number;
-  list: TabListProps;
+  /** Places it below the page's collapsing header. */
+  list: LongListOptions;
 }
 
 /** The goods of a factory whose stall is a flagship stall. */

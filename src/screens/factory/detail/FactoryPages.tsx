@@ -1,4 +1,3 @@
-import { createRef } from 'react';
 import { Animated, Image, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { ImageExtra } from '../../../components/image/ImageExtra';
@@ -7,8 +6,9 @@ import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
 import * as Theme from '../../../components/theme/Theme';
 import default_img from '../../../components/vosk-img/default_img.png';
 import { Navigator } from '../../../framework/navigation/Navigator';
-import { LongList, type LongListRef } from '../../../parts/list/LongList';
-import { FactoryCases, FactoryStallGoods, type TabListProps } from './FactoryCasesTab';
+import { CollapsingHeader } from '../../../parts/list/CollapsingHeader';
+import { LongList, type LongListOptions } from '../../../parts/list/LongList';
+import { FactoryCases, FactoryStallGoods } from './FactoryCasesTab';
 import { FactoryProfileTab } from './FactoryProfileTab';
 import type { LoadedFactory } from './fetchFactory';
 import { BANNER_HEIGHT, HEAD_HEIGHT, TAB_BAR_HEIGHT } from './headSizes';
@@ -35,15 +35,16 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
   /** 0 the profile, 1 what it makes. */
   override state = { page: 0 };
 
-  /** The scroll offset of each page; the visible one moves the header. */
-  private offsets = [new Animated.Value(0), new Animated.Value(0)];
-  private scrollOffsets = [0, 0];
-  private lists = [createRef<LongListRef>(), createRef<LongListRef>()];
+  private head = new CollapsingHeader(BANNER_HEIGHT);
   /** The position of the highlight in the row of tabs, where the stall's tab comes before the pages. */
   private tabX = new Animated.Value(this.firstPage);
 
   private get firstPage(): number {
     return this.props.detail.isFlagship ? 1 : 0;
+  }
+
+  override componentDidMount(): void {
+    this.addCleanup(() => this.head.stop());
   }
 
   private onTabPress = (tab: number): void => {
@@ -52,28 +53,16 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
     else Navigator.to('ROUTES_SHOP_DETAIL', { id: this.props.detail.shopID ?? 0 });
   };
 
-  /** Scrolls the next page so that the header stays folded as far as it is. */
-  private alignWithHead = (page: number): void => {
-    const foldedHeight = Math.min(this.scrollOffsets[1 - page] ?? 0, BANNER_HEIGHT);
-    const scrollOffset = this.scrollOffsets[page] ?? 0;
-    if (scrollOffset < BANNER_HEIGHT ? scrollOffset !== foldedHeight : foldedHeight < BANNER_HEIGHT) {
-      this.scrollOffsets[page] = foldedHeight;
-      this.offsets[page]?.setValue(foldedHeight);
-      this.lists[page]?.current?.scrollTo(foldedHeight);
-    }
-  };
+  private onPageChange = (page: number): void => this.setStateSafely({ page }, () => this.head.show(String(page)));
 
-  private listProps = (page: number): TabListProps => ({
-    ref: this.lists[page],
-    animatedOffset: this.offsets[page],
+  private listProps = (page: number): LongListOptions => ({
+    ...this.head.listOptionsOf(String(page)),
     spaceAboveHeader: HEAD_HEIGHT,
-    onScroll: ({ nativeEvent }) => (this.scrollOffsets[page] = Math.max(0, nativeEvent.contentOffset.y)),
   });
 
   private renderHead() {
     const { shopSignsSmallPhoto, isFlagship } = this.props.detail;
-    const offset = this.offsets[this.state.page] ?? new Animated.Value(0);
-    const translateY = offset.interpolate({
+    const translateY = this.head.scrollY.interpolate({
       inputRange: [0, BANNER_HEIGHT],
       outputRange: [0, -BANNER_HEIGHT],
       extrapolate: 'clamp',
@@ -115,8 +104,7 @@ export class FactoryPages extends SafeStateComp<Props, { page: number }> {
       <View style={styles.body}>
         <ScrollTabs
           tabIndex={this.state.page}
-          onTabBeforeChange={this.alignWithHead}
-          onTabChanged={(next) => this.setStateSafely({ page: next })}
+          onTabChanged={this.onPageChange}
           getPageX={(pageX) => pageX.addListener(({ value }) => this.tabX.setValue(value + this.firstPage))}
         >
           <LongList

@@ -1,9 +1,9 @@
 import { createRef, type RefObject } from 'react';
 import { Animated } from 'react-native';
-import { hasNativeDriver } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
-import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
-import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
+import { hasNativeDriver } from '../../components/overlay/motion';
+import * as Theme from '../../components/theme/Theme';
+import type { ScrollEvent } from './AnimatedScroller';
+import type { LongListOptions, LongListRef } from './LongList';
 
 /** The other lists are aligned after this many milliseconds without scrolling. */
 const IDLE_DELAY = 50;
@@ -22,7 +22,7 @@ export class CollapsingHeader {
 
   constructor(
     private readonly range: number,
-    private readonly onFold: (isFolded: boolean) => void,
+    private readonly onFold: (isFolded: boolean) => void = () => undefined,
   ) {}
 
   private listRefOf(key: string): RefObject<LongListRef | null> {
@@ -35,6 +35,7 @@ export class CollapsingHeader {
     return { ref: this.listRefOf(key), animatedOffset: this.scrollY, onScroll: this.onListScroll };
   }
 
+  /** Called when a list is in its place. */
   show(key: string): void {
     this.activeKey = key;
     this.align(key);
