@@ -1,6 +1,6 @@
 import { goNextWithAuthed } from './goNextWithAuthed';
 
-/** For actions that are silently skipped when the login is closed: `if (await ensureLogin()) …`. */
+/** False if the login is closed. For what counts wherever people are by then, such as a favourite; else `withLogin`. */
 export const ensureLogin = async (): Promise<boolean> => {
   try {
     await goNextWithAuthed();

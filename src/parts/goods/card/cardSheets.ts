@@ -1,7 +1,7 @@
 import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
 import type { LoadedGoods } from '../../../utils/item/LoadedGoods';
 import { loadModule } from '../../../utils/common/loadModule';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { withLogin } from '../../../utils/user/openWithLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
 
@@ -9,15 +9,14 @@ import type { SkuGoods } from '../sku/SkuGoods';
  * The sheet's code is loaded when it is first opened, because lists of goods are among the first things shown at the
  * start.
  */
-export const openColourSizeSheet = async (goods: SkuGoods): Promise<void> => {
-  if (!(await ensureLogin())) return;
+export const openColourSizeSheet = withLogin(async (goods: SkuGoods): Promise<void> => {
   const sheet = await loadModule(() => import('../sku/showSaleAttrMultiSheet'));
   try {
     await sheet?.showSaleAttrMultiSheet({ itemInfo: goods });
   } catch (error) {
     console.log('规格选择未打开', error);
   }
-};
+});
 
 /** A list's row has fewer fields than the goods' own record, but all that the sheet shows. */
 export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {

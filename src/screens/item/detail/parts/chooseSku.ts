@@ -15,8 +15,7 @@ const loadGoods = async (storeKey: string, loading?: Promise<void>): Promise<Loa
 };
 
 /** Colours, sizes and counts, for signed-in users. On a bad network they press before the page has loaded its goods. */
-export const chooseSku = (storeKey: string, preview: GoodsPreview, loading?: Promise<void>): Promise<void> =>
-  withLogin(() => {
-    const goods = loadGoods(storeKey, loading);
-    return showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
-  })();
+export const chooseSku = withLogin(async (storeKey: string, preview: GoodsPreview, loading?: Promise<void>) => {
+  const goods = loadGoods(storeKey, loading);
+  await showSaleAttrMultiSheet({ preview, itemInfo: goods, sku: goods.then(({ sku }) => sku) });
+});
