@@ -5,7 +5,6 @@ import { EUploadTool } from '../../framework/config/enums/uploadTools';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { isWebAddress } from '../../platform/webview/isWebAddress';
 import { isTrustedOrigin } from '../../utils/links/platformSites';
-import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
 import { themedToolScript, toolScript } from './pageScripts';
 import { pageTitle } from './pageTitle';
@@ -27,13 +26,13 @@ export default class OnekeyWebviewScreen extends SafeStateScreen<Props> {
     const { isDistributed, openBrowser, lifecycle } = readToolReport(text);
     if (isDistributed) this.showNextSteps();
     if (isWebAddress(openBrowser)) Linking.openURL(openBrowser).catch(() => undefined);
-    if (lifecycle === 'destroyed' || lifecycle === 'destroy') void closeBrowser(this.page);
+    if (lifecycle === 'destroyed' || lifecycle === 'destroy') this.page.back();
   };
 
   private showNextSteps = (): void => {
     const logs = this.url.replace('/#/shopList', '/#/puhuoLog');
     Modal.alert('提示', '操作成功', [
-      { text: '继续上货', onPress: () => closeBrowser(this.page) },
+      { text: '继续上货', onPress: () => void this.page.back() },
       this.isCjdz
         ? { text: '查看上货结果', onPress: () => Navigator.to('ROUTES_PUHUO_LOGS_WEBVIEW', { url: logs }) }
         : { text: '确定' },

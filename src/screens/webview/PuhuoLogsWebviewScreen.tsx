@@ -1,6 +1,5 @@
 import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
 import { isTrustedOrigin } from '../../utils/links/platformSites';
-import { closeBrowser } from './closeBrowser';
 import { readToolReport } from './pageMessages';
 import { uploadLogScript } from './pageScripts';
 import { HeadedPage } from './parts/HeadedPage';
@@ -10,7 +9,7 @@ type Props = ScreenProps<'ROUTES_PUHUO_LOGS_WEBVIEW'>;
 /** The upload log of 超级店长. */
 export default class PuhuoLogsWebviewScreen extends SafeStateScreen<Props> {
   private onMessage = (text: string, from: string): void => {
-    if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed') void closeBrowser(this.page);
+    if (isTrustedOrigin(from) && readToolReport(text).lifecycle === 'destroyed') this.page.back();
   };
 
   override render() {
