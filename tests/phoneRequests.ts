@@ -15,19 +15,16 @@ type End = 'onload' | 'onerror' | 'ontimeout' | 'onabort';
  */
 const requestOf = (phone: Phone) =>
   class {
-    readonly HEADERS_RECEIVED = 2;
-    readonly upload = {};
-    readyState = 0;
     status = 0;
     responseText = '';
     timeout = 0;
-    onreadystatechange?: () => void;
     onload?: () => void;
     onerror?: () => void;
     ontimeout?: () => void;
     onabort?: () => void;
     onloadend?: () => void;
 
+    private hasEnded = false;
     private readonly connection = new AbortController();
     private readonly headers: Record<string, string> = {};
     private answerHeaders = '';
@@ -69,11 +66,10 @@ const requestOf = (phone: Phone) =>
     }
 
     private end(event: End, text = ''): void {
-      if (this.readyState === 4) return;
-      this.readyState = 4;
+      if (this.hasEnded) return;
+      this.hasEnded = true;
       this.responseText = text;
       this.connection.abort();
-      this.onreadystatechange?.();
       this[event]?.();
       this.onloadend?.();
     }
@@ -84,6 +80,6 @@ export const sendAsOn = (phone: Phone): (() => void) => {
   const timer = globalThis.setTimeout;
   globalThis.setTimeout = ((run: () => void, time = 0) => timer(run, time + FRAME)) as typeof setTimeout;
   vi.stubGlobal('XMLHttpRequest', requestOf(phone));
-  vi.spyOn(http, 'sendHttp').mockImplementation((request) => sendByXhr(request, () => undefined));
+  vi.spyOn(http, 'sendHttp').mockImplementation(sendByXhr);
   return () => void (globalThis.setTimeout = timer);
 };

@@ -13,27 +13,23 @@ import { sendByXhr } from './xhr';
 /** The report of a refused key may come a moment after the request has failed. */
 const REPORT_DELAY = 100;
 
-const openGate = createPinningGate({ initialize: initializeSslPinning, disable: disableSslPinning });
+const sendInTurn = createPinningGate({
+  initialize: (hosts) =>
+    initializeSslPinning(hosts).catch((error: unknown) => {
+      throw pinningError(error);
+    }),
+  disable: disableSslPinning,
+});
 
 const hostOf = (url: string): string => /^https?:\/\/([^/:?#]+)/i.exec(url)?.[1]?.toLowerCase() ?? '';
 
-/** Android reads the pins when a request starts, iOS while it connects. */
-const sendInside = (request: HttpRequest, release: () => void) => {
-  const answer = sendByXhr(request, release);
-  if (Platform.OS === 'android') release();
-  return answer.finally(release);
-};
-
 const sendPinned = async (request: HttpRequest, host: string) => {
-  const release = await openGate(host, request.pins).catch((error: unknown) => {
-    throw pinningError(error);
-  });
   let isRefused = false;
   const listener = addSslPinningErrorListener(({ serverHostname }) => {
     isRefused ||= serverHostname.toLowerCase() === host;
   });
   try {
-    return await sendInside(request, release);
+    return await sendByXhr(request);
   } catch (error) {
     if (!request.signal.aborted) await new Promise((resolve) => setTimeout(resolve, REPORT_DELAY));
     throw isRefused ? pinningError(error) : error;
@@ -50,5 +46,5 @@ const sendPinned = async (request: HttpRequest, host: string) => {
 export const sendHttp = (async (request) => {
   if (request.isApart && Platform.OS === 'ios') return sendByFetch(request, (await import('expo/fetch')).fetch);
   const host = hostOf(request.url);
-  return request.pins ? sendPinned(request, host) : sendInside(request, await openGate(host));
+  return sendInTurn(host, request.pins, () => (request.pins ? sendPinned(request, host) : sendByXhr(request)));
 }) satisfies SendHttp;

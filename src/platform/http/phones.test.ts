@@ -22,8 +22,6 @@ let pinned: Record<string, { publicKeyHashes: string[] }> = {};
 let tellRefusal: ((event: { serverHostname: string }) => void) | undefined;
 
 class PhoneXhr {
-  readonly HEADERS_RECEIVED = 2;
-  upload = {};
   status = 200;
   responseText = '{}';
   onload?: () => void;

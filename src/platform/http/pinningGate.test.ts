@@ -1,57 +1,69 @@
 import { expect, it } from 'vitest';
 import { createPinningGate } from './pinningGate';
 
-/** Lets everything that can go on do so. */
-const nextTick = () => new Promise((resolve) => setTimeout(resolve));
+const PINS = ['a', 'b'];
 
-const startGate = () => {
+/** Notes what the library is told and what is sent, in order. No request ends before `answer` is called. */
+const startGate = (initialize: () => Promise<void> = async () => undefined) => {
   const log: string[] = [];
-  const enter = createPinningGate({
-    initialize: async (hosts) => void log.push(`pin ${Object.keys(hosts).join(' ')}`),
+  let answer = (): void => undefined;
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  const sendInTurn = createPinningGate({
+    initialize: async (hosts) => {
+      await initialize();
+      log.push(`pin ${Object.keys(hosts).join(' ')}`);
+    },
     disable: async () => void log.push('unpin'),
   });
   const send = (name: string, pins?: string[], host = 'gateway.test') =>
-    enter(host, pins).then((leave) => {
+    sendInTurn(host, pins, () => {
       log.push(name);
-      return leave;
+      return answered;
     });
-  return { log, send };
+  return { log, send, answer };
 };
 
-it('switches only when no connection is being made, and keeps the order', async () => {
-  const { log, send } = startGate();
-  const first = send('pinned 1', ['a', 'b']);
-  const second = send('pinned 2', ['a', 'b']);
-  const open = send('open');
-  const third = send('pinned 3', ['a', 'b']);
-  await nextTick();
-  expect(log).toEqual(['pin gateway.test', 'pinned 1', 'pinned 2']);
-  (await first)();
-  (await first)();
-  await nextTick();
-  expect(log).toHaveLength(3);
-  (await second)();
-  await nextTick();
-  expect(log.slice(3)).toEqual(['unpin', 'open']);
-  (await open)();
-  (await third)();
-  expect(log.slice(5)).toEqual(['pin gateway.test', 'pinned 3']);
+it('sends each request with the pins of its host, in order, and waits for no answer', async () => {
+  const { log, send, answer } = startGate();
+  const all = [
+    send('open 1'),
+    send('pinned 1', PINS),
+    send('pinned 2', PINS),
+    send('to another host', undefined, 'other.test'),
+    send('pinned there', PINS, 'third.test'),
+    send('open 2'),
+    send('pinned 3', PINS),
+  ];
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(log).toEqual([
+    'open 1',
+    'pin gateway.test',
+    'pinned 1',
+    'pinned 2',
+    'to another host',
+    'pin gateway.test third.test',
+    'pinned there',
+    'pin third.test',
+    'open 2',
+    'pin third.test gateway.test',
+    'pinned 3',
+  ]);
+  answer();
+  await Promise.all(all);
 });
 
-it('adds a host without waiting, and leaves the library alone while nothing is pinned', async () => {
-  const { log, send } = startGate();
-  (await send('open'))();
-  await send('pinned', ['a', 'b']);
-  await send('other', ['c', 'd'], 'other.test');
-  expect(log).toEqual(['open', 'pin gateway.test', 'pinned', 'pin gateway.test other.test', 'other']);
+it('takes the library back when nothing is pinned any more', async () => {
+  const { log, send, answer } = startGate();
+  answer();
+  await send('pinned', PINS);
+  await send('open');
+  expect(log).toEqual(['pin gateway.test', 'pinned', 'unpin', 'open']);
 });
 
-it('lets nothing through unpinned when the pins can not be set, and goes on with the next', async () => {
-  const log: string[] = [];
-  const enter = createPinningGate({
-    initialize: () => Promise.reject(new Error('not linked')),
-    disable: async () => void log.push('unpin'),
-  });
-  await expect(enter('gateway.test', ['a'])).rejects.toThrow('not linked');
-  await expect(enter('gateway.test')).resolves.toBeTypeOf('function');
+it('sends nothing unpinned when the pins can not be set, and goes on with the next', async () => {
+  const { log, send, answer } = startGate(() => Promise.reject(new Error('not linked')));
+  answer();
+  await expect(send('pinned', PINS)).rejects.toThrow('not linked');
+  await send('open');
+  expect(log).toEqual(['open']);
 });

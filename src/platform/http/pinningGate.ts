@@ -1,59 +1,38 @@
-/** The calls of the native library. They switch key pinning for the whole app, not for one request. */
+type Hosts = Record<string, { publicKeyHashes: string[] }>;
+
+/** The calls of the native library. They set the keys of all hosts for the whole app, not for one request. */
 export interface NativePinning {
-  initialize: (hosts: Record<string, { publicKeyHashes: string[] }>) => Promise<void>;
+  initialize: (hosts: Hosts) => Promise<void>;
   disable: () => Promise<void>;
 }
 
 /** Matches no key. iOS refuses a host with a single pin. */
 const NO_KEY = `${'A'.repeat(43)}=`;
 
-/**
- * Lets pinned and unpinned requests through in the order in which they come, and switches the library between them.
- * A switch waits until every request that was let in has its connection, because only then its pins are checked.
- */
+/** Sends requests in the order in which they come, each as soon as the library knows the keys of its host, or none. */
 export const createPinningGate = (native: NativePinning) => {
-  let hosts: Record<string, { publicKeyHashes: string[] }> = {};
-  let isPinning = false;
-  let connecting = 0;
-  let onIdle: (() => void) | undefined;
+  let hosts: Hosts = {};
   let turn: Promise<unknown> = Promise.resolve();
 
-  const untilIdle = (): Promise<void> | undefined =>
-    connecting === 0 ? undefined : new Promise((resolve) => (onIdle = resolve));
-
-  const pin = async (host: string, pins: readonly string[]): Promise<void> => {
-    if (isPinning && hosts[host]) return;
-    if (!isPinning) await untilIdle();
-    const publicKeyHashes = pins.length > 1 ? [...pins] : [...pins, NO_KEY];
-    const next = { ...hosts, [host]: { publicKeyHashes } };
-    await native.initialize(next);
+  const setPins = async (host: string, pins?: readonly string[]): Promise<void> => {
+    if (Boolean(hosts[host]) === Boolean(pins)) return;
+    const { [host]: _former, ...next } = hosts;
+    if (pins) next[host] = { publicKeyHashes: pins.length > 1 ? [...pins] : [...pins, NO_KEY] };
+    await (Object.keys(next).length > 0 ? native.initialize(next) : native.disable());
     hosts = next;
-    isPinning = true;
   };
 
-  const unpin = async (): Promise<void> => {
-    if (!isPinning) return;
-    await untilIdle();
-    await native.disable();
-    isPinning = false;
-  };
-
-  const admit = async (host: string, pins?: readonly string[]): Promise<() => void> => {
-    await (pins ? pin(host, pins) : unpin());
-    connecting += 1;
-    let isConnecting = true;
-    return () => {
-      if (!isConnecting) return;
-      isConnecting = false;
-      connecting -= 1;
-      if (connecting === 0) onIdle?.();
-    };
-  };
-
-  /** Resolves when the request may start, with a function to call as soon as its connection stands. */
-  return (host: string, pins?: readonly string[]): Promise<() => void> => {
-    const entry = turn.then(() => admit(host, pins));
-    turn = entry.catch(() => undefined);
-    return entry;
+  return async <Answer>(
+    host: string,
+    pins: readonly string[] | undefined,
+    send: () => Promise<Answer>,
+  ): Promise<Answer> => {
+    const sent = turn.then(async () => {
+      await setPins(host, pins);
+      // In a record: the next one waits until this one is on its way, not for its answer.
+      return { answer: send() };
+    });
+    turn = sent.catch(() => undefined);
+    return (await sent).answer;
   };
 };

@@ -12,8 +12,8 @@ const readHeaders = (text: string | null): Record<string, string> => {
   return headers;
 };
 
-/** One exchange over the toolkit's own connection. `onConnected` may be called more than once. */
-export const sendByXhr = (request: HttpRequest, onConnected: () => void): Promise<HttpAnswer> =>
+/** One exchange over the toolkit's own connection. */
+export const sendByXhr = (request: HttpRequest): Promise<HttpAnswer> =>
   new Promise((resolve, reject) => {
     const { url, method, headers, body, signal, timeout } = request;
     if (signal.aborted) return reject(abortError());
@@ -23,10 +23,6 @@ export const sendByXhr = (request: HttpRequest, onConnected: () => void): Promis
     const sentAt = monotonicNow();
     signal.addEventListener('abort', abort);
 
-    xhr.upload.onprogress = onConnected;
-    xhr.onreadystatechange = () => {
-      if (xhr.readyState >= xhr.HEADERS_RECEIVED) onConnected();
-    };
     xhr.onload = () => {
       const { status, statusText, responseText: text } = xhr;
       resolve({ status, statusText, headers: readHeaders(xhr.getAllResponseHeaders()), text });
