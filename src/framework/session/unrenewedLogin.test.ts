@@ -1,12 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { addFault, clearFaults, type Fault } from '../../../sandbox/world/faults';
-import { expireSessions } from '../../../sandbox/world/sessions';
+import { expireSessions, renewSession } from '../../../sandbox/world/sessions';
 import { clock } from '../../../tests/clock';
+import { sendAsOn, type Phone } from '../../../tests/phoneRequests';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { watchFailures } from '../../../tests/sandbox/watchFailures';
 import { endLogin } from '../../screens/account/signOut';
 import * as AppState from '../../utils/appState/AppState';
+import { delayPromise } from '../../utils/common/delayPromise';
 import { ApiClient } from '../api/ApiClient';
 import { apiParser } from '../api/actionName';
 import { apiMap } from '../api/apiMap';
@@ -33,7 +35,7 @@ beforeEach(() => {
 
 it.each<[string, Fault]>([
   ['is refused', { status: 503 }],
-  ['never ends', { delay: 60 }],
+  ['never ends', { delay: 90, isDropped: true }],
 ])('a renewal that %s fails pages in plain words, and they load by themselves once it works', async (_how, fault) => {
   const startedAt = monotonicNow();
   const stops = [AppState.init(), foreground.on('returned', () => void (hasUnanswered(startedAt) && loadPage()))];
@@ -44,8 +46,8 @@ it.each<[string, Fault]>([
   expect(showError).toHaveBeenCalledWith('服务器繁忙，请稍后重试', 3);
   expect(sandbox.countOf(apiMap.account.renewToken)).toBeLessThan(3);
   clearFaults(sandbox.world);
+  await vi.waitFor(() => expect(Request.iSession?.jwt).not.toBe(former));
   await vi.waitFor(() => expect(hasUnanswered(startedAt)).toBe(false));
-  expect(Request.iSession?.jwt).not.toBe(former);
   stops.forEach((stop) => stop());
 });
 
@@ -68,6 +70,25 @@ it('a renewal that was lost is asked for again by the next page, after which the
   await vi.waitFor(() => expect(hasUnanswered(startedAt)).toBe(false));
   expect(sandbox.countOf(apiMap.orderv2.getOrderNavsCount)).toBe(4);
   stops.forEach((stop) => stop());
+});
+
+it.each<Phone>(['Android', 'iPhone'])('a renewal that comes late counts all the same (%s)', async (phone) => {
+  const putPhoneAway = sendAsOn(phone);
+  clock.stayAwake();
+  const stop = AppState.init();
+  sandbox.answer(apiMap.account.renewToken, async ({ token = '' }) => {
+    const next = renewSession(sandbox.world, token);
+    await delayPromise(30_000);
+    return { token: next };
+  });
+  const startedAt = monotonicNow();
+  for (let page = 0; page < 3; page += 1) await expect(loadPage()).rejects.toMatchObject({ code: 90429 });
+  expect(monotonicNow() - startedAt).toBeLessThan(15_000);
+  await vi.waitFor(() => expect(Request.iSession?.jwt).not.toBe(former));
+  expect(await loadPage()).toMatchObject({ code: 0 });
+  expect(sandbox.countOf(apiMap.account.renewToken)).toBe(1);
+  stop();
+  putPhoneAway();
 });
 
 it('a renewal may give the same token again', async () => {
