@@ -1,7 +1,7 @@
 import { orEmpty } from '../lists/Lists';
 import { goodsRow } from '../records/goods';
 import type { VideoGoods } from '../records/video';
-import { get, post, type NoData } from './entry';
+import { get, getOnce, post, type NoData } from './entry';
 
 type VideoList = { productList: VideoGoods[] };
 
@@ -32,9 +32,9 @@ export const video = {
   postActionRecord: post<ActionParams, NoData>('/record/send?host=goodsvideo', 5034),
   getSearchSuggest: get<{ keyword: string }, { keyword: string }[]>('/suggest?host=goodsvideo', 5035, orEmpty()),
   /** Marks a video as watched on this phone. */
-  getPlayedVideo: get<{ goodsId: number; uniqueId: string }, NoData>('user/playedVideo?host=goodsvideo', 5089),
+  getPlayedVideo: getOnce<{ goodsId: number; uniqueId: string }, NoData>('user/playedVideo?host=goodsvideo', 5089),
   /** Assigns the videos watched on this phone to the signed-in user. */
-  getSyncPlayedVideo: get<{ uniqueId: string }, NoData>('user/playedVideoSync?host=goodsvideo', 5115),
+  getSyncPlayedVideo: getOnce<{ uniqueId: string }, NoData>('user/playedVideoSync?host=goodsvideo', 5115),
   postVideoUnlike: post<{ goodsId: number }, NoData>('/like/cancel?host=goodsvideo', 5127),
   /** Reports that a video's file is missing. */
   postInvalidGoods: post<{ goodsId: number }, NoData>('invalidVideo?host=goodsvideo', 5134),
