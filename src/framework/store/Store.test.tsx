@@ -42,6 +42,16 @@ describe('writing and reading', () => {
     expect(Store.get(childKey(SITE, 'zdid'))).toBe(42);
   });
 
+  it('changes some fields of a record, also of one that is empty or missing', () => {
+    Store.merge(SITE, { name: null });
+    expect(Store.get(SITE)).toEqual({ zdid: 42, name: '' });
+    for (const key of [SITE, stateKey<{ zdid: number }>('rows.new')]) {
+      Store.update(key, undefined);
+      Store.merge(key, { zdid: 43 });
+      expect(Store.get(key)).toEqual({ zdid: 43 });
+    }
+  });
+
   it('ignores writes to a branch that the tree does not have', () => {
     Store.update(stateKey('nowhere.at.all'), 1);
     expect(Store.get(stateKey('nowhere'))).toBeUndefined();

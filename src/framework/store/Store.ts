@@ -87,10 +87,10 @@ export class Store {
     Store.dispatch({ type: getActionType(topKey), meta: { storeKey }, payload });
   }
 
-  /** Changes some fields of a record. Only they are converted, so this is much faster than writing all of it. */
+  /** Changes some fields of a record, which needn't exist yet. The others aren't touched, not even converted. */
   static merge<Value extends object>(key: StateKey<Value>, fields: Partial<Value>): void {
     const stored = Store.getStored(key);
-    if (isNode(stored)) Store.update<unknown>(key, stored.merge(toStored(fields) as Node));
+    Store.update<unknown>(key, isNode(stored) ? stored.merge(toStored(fields) as Node) : fields);
   }
 
   /** Stores a value at a second key, where it shares its memory with the first. */

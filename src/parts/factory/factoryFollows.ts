@@ -13,7 +13,7 @@ const KEY = STATEKEYS.USER_FACTORY_COLLECTS;
 
 const requestName = (id: number): string => `factory ${id}`;
 
-const mark = (marks: Record<string, boolean>): void => Store.update(KEY, { ...Store.get(KEY), ...marks });
+const mark = (marks: Record<string, boolean>): void => Store.merge(KEY, marks);
 
 /** Stores the collected state from a fresh answer, so that all rows and pages of a factory show the same. */
 export const cacheCollects = (factories: readonly Collected[]): void =>

@@ -22,7 +22,7 @@ const isDue = (sid: number): boolean => {
 export const remindOfClearing = async (sid: number, isInSight: () => boolean): Promise<void> => {
   const mayShow = (): boolean => isInSight() && TopView.elements.length === 0 && Navigator.checkTransition() === true;
   if (!isDue(sid) || !(await waitForIdle(mayShow)) || !isDue(sid)) return;
-  Store.update(STATEKEYS.POINTS_REMIND_INFO, { ...Store.get(STATEKEYS.POINTS_REMIND_INFO), [sid]: Date.now() });
+  Store.merge(STATEKEYS.POINTS_REMIND_INFO, { [sid]: Date.now() });
   Alert.alert({
     modalKey: 'POINTS_REMIND_INFO',
     label: '档口积分即将清空',

@@ -1,6 +1,5 @@
 import { ApiClient } from '../../framework/api/ApiClient';
 import type { Items } from '../../framework/api/records/paging';
-import type { UserCount } from '../../framework/api/records/user';
 import { chinaNow } from '../../framework/date/ChinaTime';
 import { Store } from '../../framework/store/Store';
 import { childKey, type StateKey } from '../../framework/store/stateKey';
@@ -44,7 +43,7 @@ const storeCount = (
     ({ stall, count }) => {
       // Another stall has been chosen meanwhile, whose counters are being loaded.
       if (getUserShopId() !== stall) return;
-      Store.update(STATEKEYS.USER_COUNT, { ...(Store.get(STATEKEYS.USER_COUNT) as UserCount), [name]: count });
+      Store.merge(STATEKEYS.USER_COUNT, { [name]: count });
     },
   );
 

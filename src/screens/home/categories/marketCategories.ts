@@ -30,8 +30,7 @@ export const topCategories = (zdid: number): readonly ItemCategory[] => Store.ge
 export const subCategories = (zdid: number, topId: number): readonly MarketGoodsCategory[] =>
   Store.get(subKey(zdid))?.[topId] ?? [];
 
-const storeSubCategories = (zdid: number, change: SubCategories): void =>
-  Store.update(subKey(zdid), { ...Store.get(subKey(zdid)), ...change });
+const storeSubCategories = (zdid: number, change: SubCategories): void => Store.merge(subKey(zdid), change);
 
 /** What is stored is shown, and asked for again by whoever comes back after five minutes. */
 const cache = { maxCacheTimes: Infinity, expire: 300 };

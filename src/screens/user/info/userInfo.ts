@@ -58,7 +58,7 @@ export const init = async ({ isSilent = false } = {}): Promise<void> => {
   refreshBadges();
   const [user, { data: identity_auth = {} }] = await Promise.all([fetchUserInfo(), identity]);
   if (!user?.id) return isSilent ? undefined : Toast.fail('获取用户信息失败');
-  Store.update(STATEKEYS.USER_INFO, { ...Store.get(STATEKEYS.USER_INFO), ...user, identity_auth });
+  Store.merge(STATEKEYS.USER_INFO, { ...user, identity_auth });
   return undefined;
 };
 
