@@ -44,7 +44,11 @@ export class Session {
   /** `reading` may have been started before the state existed. */
   async init(reading = this.getPersistJWT()): Promise<void> {
     await reading;
-    Store.update(CONSTANTS.TOKEN_KEY, this.jwt);
+    this.copyToState();
+  }
+
+  private copyToState(): void {
+    Store.update(CONSTANTS.TOKEN_KEY, this.jwt ?? '');
   }
 
   async getPersistJWT(): Promise<void> {
@@ -61,6 +65,7 @@ export class Session {
   clearSession(): Promise<void> {
     this.jwt = null;
     this.expired = 0;
+    this.copyToState();
     return this.writeInOrder(() => secureStorage.removeMany([TOKEN, EXPIRED]));
   }
 
@@ -80,6 +85,7 @@ export class Session {
   onRefreshSuccess(token: string): void {
     this.jwt = token;
     this.expired = Date.now() + ONE_DAY;
+    this.copyToState();
     void this.persistJWT();
     const outcome = { code: this.TOKEN_UPDATE_SUCCESS_CODE, msg: this.TOKEN_UPDATE_SUCCESS_MSG };
     this.resolveWaiters(({ resolve }) => resolve(outcome));

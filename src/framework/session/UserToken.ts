@@ -74,7 +74,6 @@ const renew = async (session: Session, jwt: string): Promise<void> => {
     void session.clearSession();
     session.onRefreshFailed();
   }
-  Store.update(TOKEN_KEY, token);
   if (wasUnrenewed) userEvents.emit('loginSettled');
 };
 

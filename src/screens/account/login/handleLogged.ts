@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { User } from '../../../framework/api/records/user';
 import { RequestError } from '../../../framework/api/RequestError';
-import { CONSTANTS } from '../../../framework/config/constants';
 import { changes } from '../../../framework/events/changes';
 import { Request } from '../../../framework/session/Request';
 import { userEvents, type LoggedUser } from '../../../framework/session/userEvents';
@@ -93,7 +92,6 @@ export const handleLogged = (answer: { data?: User }, { username }: LoginOptions
   clearOthersData(data.id);
   // Before all else, because others wait for this login.
   Request.iSession?.onRefreshSuccess(token);
-  Store.update(CONSTANTS.TOKEN_KEY, token);
   const info = isBack ? { ...Store.get(STATEKEYS.USER_INFO), ...data } : data;
   const user = { info, account: { account: username || account }, isLogged: true };
   if (isBack) Store.merge(USER, user);
