@@ -4,7 +4,7 @@ import type { ApiRequest } from './ApiRequest';
 export interface FailureOptions<Throws extends boolean = boolean> {
   /** False: an invalid user token doesn't open the login screen. */
   isGotoLogin?: boolean;
-  /** Shows a message about the failure. Builds for development and pre-production always do. */
+  /** Shows a message about the failure; screens show their own. Builds for development and pre-production always do. */
   isShowError?: boolean;
   /** False: a failed call returns undefined instead of throwing. */
   isThrowError?: Throws;

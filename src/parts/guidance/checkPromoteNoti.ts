@@ -28,7 +28,7 @@ export const checkPromoteNoti = async (mayShow = async () => true): Promise<bool
   try {
     const zdid = Store.get(STATEKEYS.SITE_CURRENT_SITE)?.zdid ?? 0;
     const params = { siteID: zdid, target: PromoteNoticeTarget.app };
-    const { data } = await ApiClient.promote.getPromoteNotice(params, { isShowError: false });
+    const { data } = await ApiClient.promote.getPromoteNotice(params);
     const notice = (data ?? {}) as Partial<PromoteNotice>;
     const last = Store.get(STATEKEYS.NOTICE_PROMOTE) || undefined;
     const hasStall = Boolean(Store.get(childKey(STATEKEYS.USER_INFO, 'is_shop_role')));

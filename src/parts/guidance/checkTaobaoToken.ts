@@ -17,8 +17,7 @@ export const checkTaobaoToken = async (): Promise<boolean> => {
   try {
     const text = await clipboard.getLinkText();
     if (!sharesTaobaoItem(text)) return false;
-    const answer = await ApiClient.kouling.taokouling({ kouling: text }, { isThrowError: false });
-    const item = answer?.data;
+    const { data: item } = await ApiClient.kouling.taokouling({ kouling: text });
     if (!item?.success || !item.pic_url) return false;
     // Clears the text, so that it is offered only once.
     await clipboard.setText('');

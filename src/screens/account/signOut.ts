@@ -14,7 +14,7 @@ const isExpired = (error: unknown): boolean =>
 /** Ends the login on the platform. An expired one has ended already: that is no error, and opens no login screen. */
 export const endLogin = async (): Promise<void> => {
   try {
-    await ApiClient.user.postUserLogout({}, { isGotoLogin: false, isShowError: false });
+    await ApiClient.user.postUserLogout({}, { isGotoLogin: false });
   } catch (error) {
     if (!isExpired(error)) throw error;
   }

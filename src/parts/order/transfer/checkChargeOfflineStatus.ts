@@ -11,9 +11,8 @@ const VERIFIED = 2;
 
 /** Withdraws the buyer's earlier transfer reports. `onDone` runs only if all could be withdrawn. */
 export const cancelPendingCharges = async (ids: readonly string[], onDone?: () => unknown): Promise<void> => {
-  const options = { isShowError: false, isThrowError: true } as const;
   try {
-    await Promise.all(ids.map((id) => ApiClient.payext.cancelChargeInApproval({ id }, options)));
+    await Promise.all(ids.map((id) => ApiClient.payext.cancelChargeInApproval({ id })));
     await onDone?.();
   } catch (error) {
     toastFailure(error, '重新支付失败，请重试');

@@ -28,7 +28,7 @@ interface LoginOptions {
 
 const syncPlayedVideos = async (): Promise<void> => {
   const uniqueId = Store.get(STATEKEYS.UNIQUE_ID) ?? '';
-  await ApiClient.video.getSyncPlayedVideo({ uniqueId }, { isShowError: false }).catch(() => undefined);
+  await ApiClient.video.getSyncPlayedVideo({ uniqueId }).catch(() => undefined);
 };
 
 const USER = stateKey<LoggedUser>('user');

@@ -19,11 +19,10 @@ export type KidswearBannerEntry = Advert & { is_cross_site?: boolean; stall?: St
 export const BANNER_HEIGHT = 176;
 
 const AUTOPLAY_INTERVAL = 3000;
-const quietly = { isThrowError: false, isShowError: false, withCrossSiteInfo: true };
 
 export const fetchKidswearAdverts = async (site: number): Promise<KidswearBannerEntry[]> => {
   const { items: adverts = [] } =
-    (await getMobileAdvert({ title: 'banner', site_id: site, pageSize: 999 }, quietly)) ?? {};
+    (await getMobileAdvert({ title: 'banner', site_id: site, pageSize: 999 }, { withCrossSiteInfo: true })) ?? {};
   if (adverts.length === 0) return [];
   const sids = adverts.map(({ shop_id }) => shop_id).join(',');
   const { data: stalls } = await ApiClient.market.searchESShop({ zdid: site, sids });
