@@ -139,7 +139,6 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
   private retry = (): void => {
     if (!this.state.liveDetail) return void this.setLiveRoom(this.props.id);
     this.setStateSafely({ error: false });
-    this.chat.reconnect();
   };
 
   private onReset = (): void => {

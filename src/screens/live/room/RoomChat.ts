@@ -58,10 +58,12 @@ export class RoomChat {
 
   private readonly socket = new LiveSocket({
     onConnectionChange: (isOpen) => this.show({ connection: isOpen ? 'open' : 'lost' }),
-    onReconnecting: () => {
+    onReconnecting: (isRefused) => {
       // Whoever enters while the server is away sees the goods all the same.
       if (this.view.connection === 'none') this.show({ connection: 'lost' });
       this.showRetryNotice();
+      // They may be banned, or the platform has ended their login: then this call renews it.
+      if (isRefused) this.loadBans().catch((error: unknown) => console.log('禁言名单读取失败', error));
     },
     onStatus: (status) => this.room.onStatus(status),
     onViewerCount: (count) => this.room.onViewerCount(count),
@@ -83,16 +85,9 @@ export class RoomChat {
   /** Loads the latest comments and bans, then connects. */
   join = async (live_id: number): Promise<void> => {
     const visit = (this.visit = { live_id });
-    const history = { live_id, start: now() - HISTORY, pageSize: 2000, page: 1 };
-    const [bans, said] = await Promise.allSettled([
-      ApiClient.live.getBannedList({ live_id }),
-      this.comments.read().length > 0 ? undefined : ApiClient.live.getLiveComment(history),
-    ]);
+    // Without the bans the server still refuses comments of banned users.
+    await Promise.allSettled([this.loadBans(), this.loadHistory()]);
     if (visit !== this.visit) return;
-    // Without the list the server still refuses comments of banned users.
-    if (bans.status === 'fulfilled')
-      this.applyBans(bans.value.data.items.filter((ban) => Number(ban.live_id) === live_id).map((ban) => ban.user_id));
-    if (said.status === 'fulfilled' && said.value) this.comments.addMsg(said.value.data.items.map(toComment));
     await this.socket.open(live_id).catch((error: unknown) => {
       console.log('直播间连接失败', error);
       this.show({ connection: 'lost' });
@@ -139,6 +134,21 @@ export class RoomChat {
   private show(change: Partial<RoomChatView>): void {
     this.view = { ...this.view, ...change };
     this.listeners.forEach((listener) => listener());
+  }
+
+  private async loadBans(): Promise<void> {
+    const { visit } = this;
+    if (!visit) return;
+    const { data } = await ApiClient.live.getBannedList(visit);
+    const bans = data.items.filter(({ live_id }) => Number(live_id) === visit.live_id);
+    if (visit === this.visit) this.applyBans(bans.map(({ user_id }) => user_id));
+  }
+
+  private async loadHistory(): Promise<void> {
+    const { visit } = this;
+    if (!visit || this.comments.read().length > 0) return;
+    const { data } = await ApiClient.live.getLiveComment({ ...visit, start: now() - HISTORY, pageSize: 2000, page: 1 });
+    if (visit === this.visit) this.comments.addMsg(data.items.map(toComment));
   }
 
   /** Not in the small window, and not at every attempt. */
