@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Keyboard, ScrollView, Text, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native';
 import { SafeStateScreen, type NavigationScreenProps } from '../base/SafeStateScreen';
 import { Toast } from '../overlay/Toast';
-import { CommonHeader, type CommonHeaderProps } from '../page/CommonHeader';
-import { Screen } from '../page/Screen';
+import { CommonHeader } from '../page/CommonHeader';
+import { Screen, type ScreenProps } from '../page/Screen';
 import * as Theme from '../theme/Theme';
 import { toFailure, type Failure } from './failure';
 import { InputItem } from './InputItem';
@@ -11,9 +11,7 @@ import { SixCharactorInput } from './SixCharactorInput';
 import { SubmitButton } from './SubmitButton';
 import { VerifyCode, type VerifyCodeProps } from './VerifyCode';
 
-export interface EditConfigs {
-  headerTitle?: string;
-  headerConfigs?: CommonHeaderProps;
+export interface EditConfigs extends Pick<ScreenProps, 'headerTitle' | 'onBack' | 'backKey'> {
   /** A field, six cells with a button to send the code again, or only six cells. */
   inputType?: 'text' | 'password' | 'verify-code' | 'six-charactor';
   textInputProps?: TextInputProps;
@@ -87,7 +85,7 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends SafeStateSc
   }
 
   renderHeader(): ReactNode {
-    return <CommonHeader title={this.configs.headerTitle} untransparent {...this.configs.headerConfigs} />;
+    return <CommonHeader title={this.configs.headerTitle} untransparent />;
   }
 
   private renderInput(): ReactNode {
@@ -114,9 +112,9 @@ export class CommonEditScreen<Props = NavigationScreenProps> extends SafeStateSc
   }
 
   override render() {
-    const { buttonText, infoText, infoTextStyle, infoTitle = '输入验证码', inputType } = this.configs;
+    const { onBack, backKey, buttonText, infoText, infoTextStyle, infoTitle = '输入验证码', inputType } = this.configs;
     return (
-      <Screen style={styles.screen}>
+      <Screen onBack={onBack} backKey={backKey} style={styles.screen}>
         {this.renderHeader()}
         <ScrollView contentContainerStyle={styles.form}>
           {inputType === 'verify-code' && (

@@ -3,6 +3,7 @@ import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { BackKey } from './BackKey';
+import { captureBackKey } from './captureBackKey';
 
 it('answers the back key only while its screen is in sight', () => {
   const handlers: Record<string, () => void> = {};
@@ -27,7 +28,10 @@ it('answers the back key only while its screen is in sight', () => {
   expect(pressBack()).toBe(1);
   act(() => handlers.blur?.());
   expect(pressBack()).toBe(0);
+  const closeDialog = captureBackKey('dialog', vi.fn());
   act(() => handlers.focus?.());
+  expect(pressBack()).toBe(0);
+  closeDialog();
   expect(pressBack()).toBe(1);
   view.unmount();
   expect(pressBack()).toBe(0);

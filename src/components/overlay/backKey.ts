@@ -1,11 +1,9 @@
 import { BackHandler } from 'react-native';
+import { Navigator } from '../../framework/navigation/Navigator';
 
-/** Listens to the phone's back button until the returned function is called. Only the latest listener is called. */
-export const onBackKey = (press: () => void): (() => void) => {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-    press();
-    return true;
-  });
+/** Also before there are screens, which listen themselves. Returns the function that stops it. */
+export const listenToBackKey = (): (() => void) => {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', Navigator.onHardwareBackPress);
   return () => subscription.remove();
 };
 

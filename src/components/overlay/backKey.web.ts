@@ -1,17 +1,6 @@
 import { customBackHandler } from '../../framework/navigation/backHandlers';
 import { Navigator } from '../../framework/navigation/Navigator';
-import type { onBackKey as onPhoneBackKey, watchBrowserBack as watchNoBrowser } from './backKey';
-
-const listeners: (() => void)[] = [];
-let isListening = false;
-
-/** Escape also closes the suggestions of an input method, which doesn't count as the back button. */
-const onKeyDown = (event: KeyboardEvent): void => {
-  const isBackKey = event.key === 'Escape' && !event.isComposing && listeners.length > 0;
-  if (!isBackKey) return;
-  event.stopImmediatePropagation();
-  listeners.at(-1)?.();
-};
+import type { listenToBackKey as listenToPhone, watchBrowserBack as watchNoBrowser } from './backKey';
 
 /** Whether the browser's next history event was caused by the app, by the user's back button, or by undoing that. */
 let step: 'app' | 'back' | 'forward' = 'app';
@@ -45,10 +34,14 @@ export const watchBrowserBack = (() => {
   if ('navigation' in window) window.navigation.addEventListener('navigate', onNavigate);
 }) satisfies typeof watchNoBrowser;
 
-/** In the browser, Escape closes overlays, as the back button does on phones. */
-export const onBackKey = ((listener) => {
-  if (!isListening) window.addEventListener('keydown', onKeyDown, true);
-  isListening = true;
-  listeners.push(listener);
-  return () => void listeners.splice(listeners.indexOf(listener), 1);
-}) satisfies typeof onPhoneBackKey;
+/** In the browser, Escape does what the back button does on phones. */
+export const listenToBackKey = (() => {
+  const onKeyDown = (event: KeyboardEvent): void => {
+    // Escape also closes the suggestions of an input method, which doesn't count as the back button.
+    if (event.key !== 'Escape' || event.isComposing) return;
+    event.stopImmediatePropagation();
+    Navigator.onHardwareBackPress();
+  };
+  window.addEventListener('keydown', onKeyDown, true);
+  return () => window.removeEventListener('keydown', onKeyDown, true);
+}) satisfies typeof listenToPhone;

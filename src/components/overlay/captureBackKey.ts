@@ -1,14 +1,13 @@
 import { addBackHandler, deleteBackHandler } from '../../framework/navigation/backHandlers';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { onBackKey } from './backKey';
+import { listenToBackKey } from './backKey';
 
 /**
  * Sends the back button to an overlay until the returned function is called. Only the overlay opened last gets it, and
  * no screen below. `isOverlay`: false for what belongs to a screen, and for the live room, which lives on beside them.
  */
 export const captureBackKey = (key: string, close: () => void, isOverlay = true): (() => void) => {
-  addBackHandler(key, close, { isOverlay });
-  const stop = onBackKey(Navigator.onHardwareBackPress);
+  addBackHandler(key, close, isOverlay);
+  const stop = listenToBackKey();
   let isCaptured = true;
   return () => {
     if (!isCaptured) return;

@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, type ContextType, type ReactNode } from 'react';
 import {
   Text,
   View,
@@ -9,11 +9,11 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { Navigator } from '../../framework/navigation/Navigator';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
+import { GoBack } from './OwnBack';
 import { PageName } from './PageName';
 
 export interface CommonHeaderProps extends ViewProps {
@@ -52,10 +52,12 @@ const GAP = 8;
 
 /** The header bar of all screens. */
 export class CommonHeader extends Component<CommonHeaderProps, State> {
+  static override contextType = GoBack;
+
   override state: State = { rightWidth: SIDE };
 
   private goBack = (): void => {
-    if (!this.props.stopNavigateBack) Navigator.back();
+    if (!this.props.stopNavigateBack) (this.context as ContextType<typeof GoBack>)();
     this.props.onBackPress?.();
   };
 

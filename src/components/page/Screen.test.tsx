@@ -1,4 +1,7 @@
-import { fireEvent, render } from '@testing-library/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render } from '@testing-library/react';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -51,6 +54,52 @@ it('calls back after going back, also where it leaves that to the screen', () =>
       .at(-1)!,
   );
   expect(steps).toEqual(['navigator', 'screen', 'screen']);
+});
+
+it('does in place of going back what its page wants, while that is in sight', () => {
+  const Stack = createStackNavigator();
+  const swipes: Record<string, boolean | undefined> = {};
+  const ask = vi.fn();
+  let save = (): void => undefined;
+  const Form = () => {
+    const [isChanged, setIsChanged] = useState(true);
+    save = () => setIsChanged(false);
+    return <Screen headerTitle="改价" onBack={isChanged ? ask : undefined} />;
+  };
+  const routes = ['ROUTES_MAIN', 'ROUTES_SHOP_PRICE_MODIFY'].map((name) => ({ name }));
+  const { getByLabelText } = render(
+    <NavigationContainer ref={Navigator.stackNavigation} initialState={{ index: 1, routes }}>
+      <Stack.Navigator
+        screenOptions={{ animation: 'none', headerShown: false }}
+        screenLayout={({ children, options, route }) => {
+          swipes[route.name] = options.gestureEnabled;
+          return children;
+        }}
+      >
+        <Stack.Screen name="ROUTES_MAIN" component={Layer} />
+        <Stack.Screen name="ROUTES_SHOP_PRICE_MODIFY" component={Form} />
+        <Stack.Screen name="ROUTES_HELP_CENTER" component={Layer} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const move = (go: () => void): void =>
+    act(() => {
+      go();
+      Navigator.onTransitionEnd();
+    });
+
+  fireEvent.click(getByLabelText('返回'));
+  expect([Navigator.onHardwareBackPress(), ask.mock.calls.length, swipes]).toEqual([
+    true,
+    2,
+    { ROUTES_MAIN: undefined, ROUTES_SHOP_PRICE_MODIFY: false },
+  ]);
+  move(() => Navigator.to('ROUTES_HELP_CENTER'));
+  expect([Navigator.onHardwareBackPress(), ask.mock.calls.length]).toEqual([false, 2]);
+  move(() => Navigator.back());
+  expect([Navigator.onHardwareBackPress(), ask.mock.calls.length]).toEqual([true, 3]);
+  act(save);
+  expect([Navigator.onHardwareBackPress(), swipes.ROUTES_SHOP_PRICE_MODIFY]).toEqual([false, undefined]);
 });
 
 it('keeps a failure inside its layer and tries again at the next render', () => {

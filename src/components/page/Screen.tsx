@@ -9,6 +9,7 @@ import type { StateKey } from '../../framework/store/stateKey';
 import { Store } from '../../framework/store/Store';
 import * as Theme from '../theme/Theme';
 import { CommonHeader, type CommonHeaderProps } from './CommonHeader';
+import { OwnBack } from './OwnBack';
 import { PageStatusBar } from './PageStatusBar';
 
 export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'> {
@@ -24,6 +25,10 @@ export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'>
   headerTitle?: string;
   headerTransparent?: boolean;
   headerProps?: CommonHeaderProps;
+  /** Takes the place of going back: by the header, by the phone's back key, and iPhones can't be swiped back. */
+  onBack?: () => unknown;
+  /** The key of `onBack` in `Navigator.customBackHandler`. */
+  backKey?: string;
 }
 
 /** The frame of a page: status bar, optional header, and content that avoids the keyboard. */
@@ -45,6 +50,7 @@ export class Screen extends Component<ScreenProps> {
   override render() {
     const { children, behavior = 'padding', responsive, targetStateKey, style } = this.props;
     const { disableStatusBar, barStyle, statusBarProps, headerTitle, headerTransparent, headerProps } = this.props;
+    const { onBack, backKey } = this.props;
     const hasHeader = Boolean(headerTitle || headerTransparent);
     return (
       // The view ignores those of the page's props that it doesn't know.
@@ -55,8 +61,10 @@ export class Screen extends Component<ScreenProps> {
         style={[styles.page, style]}
       >
         {!disableStatusBar && <PageStatusBar barStyle={barStyle} statusBarProps={statusBarProps} />}
-        {hasHeader && <CommonHeader title={headerTitle} untransparent={!headerTransparent} {...headerProps} />}
-        {children}
+        <OwnBack onBack={onBack} backKey={backKey}>
+          {hasHeader && <CommonHeader title={headerTitle} untransparent={!headerTransparent} {...headerProps} />}
+          {children}
+        </OwnBack>
       </KeyboardAvoidingView>
     );
   }

@@ -209,16 +209,7 @@ export class Navigator {
     return true;
   };
 
-  /**
-   * Lets `handler` handle the back button of the current screen. Disables the swipe back on iPhones, since that can't
-   * be intercepted. Returns the function that removes the handler.
-   */
-  static addBackHandler(key: string, handler?: () => void): () => void {
-    const { routes, index = 0 } = Navigator.getNavigationState();
-    addBackHandler(key, handler, { screen: routes?.[index]?.key });
-    return () => deleteBackHandler(key);
-  }
-
+  static readonly addBackHandler = addBackHandler;
   static readonly deleteBackHandler = deleteBackHandler;
 
   /** Starts handling the phone's back button. Returns the function that stops it. */

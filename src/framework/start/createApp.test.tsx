@@ -1,5 +1,4 @@
 import type * as Library from '@react-navigation/native';
-import type * as StackLibrary from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react';
 import { useEffect, useState, type ComponentProps } from 'react';
 import { BackHandler, Text } from 'react-native';
@@ -10,7 +9,6 @@ import { createApp } from './createApp';
 import { tabsReady, markTabsReady } from './tabsReady';
 
 const library = '@react-navigation/native';
-const stackLibrary = '@react-navigation/stack';
 /** Once more, with the phones' container: the browser's knows no back key. */
 const phones = './createApp.tsx?phones';
 
@@ -46,7 +44,6 @@ afterEach(() => {
 
 afterAll(() => {
   vi.doUnmock(library);
-  vi.doUnmock(stackLibrary);
 });
 
 it('shows the order that a screen is opened for, also where it lies further down with another', async () => {
@@ -89,34 +86,4 @@ it('asks the screen that keeps the back key for itself before the navigation lea
   expect([stay.mock.calls.length, leaveScreen.mock.calls.length]).toEqual([1, 0]);
   unmount();
   expect(listeners).toEqual([]);
-});
-
-it('takes no swipe on a screen whose back key has something to do, and takes it again afterwards', async () => {
-  let swipes: Record<string, boolean | undefined> = {};
-  vi.doMock(stackLibrary, async (load) => {
-    const original = await load<typeof StackLibrary>();
-    const Stack = original.createStackNavigator();
-    const Watched = (props: ComponentProps<typeof Stack.Navigator>) => (
-      <Stack.Navigator
-        {...props}
-        screenLayout={({ children, options, route }) => {
-          swipes = { ...swipes, [route.name]: options.gestureEnabled };
-          return children;
-        }}
-      />
-    );
-    return { ...original, createStackNavigator: () => ({ Navigator: Watched, Screen: Stack.Screen }) };
-  });
-  const { createApp: createWatched } = (await import('./createApp.tsx?watched' as string)) as {
-    createApp: typeof createApp;
-  };
-  markTabsReady();
-  render(createWatched());
-  await act(() => tabsReady);
-  await move(() => Navigator.to('ROUTES_ORDER_DETAIL', { orderId: '1' }));
-  act(() => void Navigator.addBackHandler('payment', vi.fn()));
-  await move(() => Navigator.to('ROUTES_NOTIFICATION'));
-  expect(swipes).toMatchObject({ ROUTES_ORDER_DETAIL: false, ROUTES_NOTIFICATION: undefined });
-  act(() => Navigator.deleteBackHandler('payment'));
-  expect(swipes.ROUTES_ORDER_DETAIL).toBeUndefined();
 });

@@ -10,10 +10,9 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from '@react-navigation/stack';
-import { useEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { Easing, Platform } from 'react-native';
 import { recordViewChange } from '../../components/overlay/secondTap';
-import { getScreensWithBackHandler, subscribeToBackHandlers } from '../navigation/backHandlers';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -74,14 +73,6 @@ const onNavigationChange = (): void => {
 /** In the browser an address may name the first screen. */
 const isOpenedByAddress = (): boolean => Platform.OS === 'web' && location.pathname !== '/';
 
-/** Disables the swipe back on screens that handle the back button, since a swipe would skip their handler. */
-const toOptions =
-  ({ navigationOptions }: ScreenClass) =>
-  ({ route }: { route: { key: string } }): StackNavigationOptions =>
-    getScreensWithBackHandler().split(' ').includes(route.key)
-      ? { ...navigationOptions, gestureEnabled: false }
-      : { ...navigationOptions };
-
 const toScreens = (isEntry: boolean) =>
   Navigator.stacks
     .filter(({ name }) => (name === Navigator.configs?.entryRoute) === isEntry)
@@ -90,7 +81,7 @@ const toScreens = (isEntry: boolean) =>
         key={name}
         name={name}
         component={withErrorBoundary(screen)}
-        options={toOptions(screen as ScreenClass)}
+        options={(screen as ScreenClass).navigationOptions}
       />
     ));
 
@@ -101,9 +92,6 @@ const toScreens = (isEntry: boolean) =>
 const Screens = () => {
   const [entry] = useState(() => toScreens(true));
   const [others, setOthers] = useState(() => (isOpenedByAddress() ? toScreens(false) : undefined));
-
-  // Renders the screens again, so that `toOptions` uses the new handlers.
-  useSyncExternalStore(subscribeToBackHandlers, getScreensWithBackHandler);
 
   useEffect(() => void tabsReady.then(() => setOthers((known) => known ?? toScreens(false))), []);
 

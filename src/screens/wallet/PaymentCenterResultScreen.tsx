@@ -17,7 +17,8 @@ import { isPaid, methodNames } from '../../utils/payment/trades';
 import { TradePoller, type TradeView } from './payment/TradePoller';
 import { walletStyles } from './walletStyles';
 
-const BACK_KEY = 'payment_center_result';
+/** Back would lead to the payment that is still in progress. */
+const stay = (): void => undefined;
 
 /** Shows the result of a payment as the server reports it, then returns to the payer's screen. */
 export default class PaymentCenterResultScreen extends SafeStateScreen<
@@ -34,8 +35,6 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   override state = { view: this.poller.view };
 
   override componentDidMount(): void {
-    // Disables the back key, which would lead to the payment that is still in progress.
-    Navigator.addBackHandler(BACK_KEY, () => undefined);
     this.poller.start();
     this.addCleanup(this.props.navigation?.addListener('focus', () => void this.goOn()));
   }
@@ -50,7 +49,6 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
   override componentWillUnmount(): void {
     this.setUnmount();
     this.poller.stop();
-    Navigator.deleteBackHandler(BACK_KEY);
   }
 
   private exit = (): Promise<void> => {
@@ -76,7 +74,12 @@ export default class PaymentCenterResultScreen extends SafeStateScreen<
     const { hideTradeInfo = false, business } = this.navigationParams;
     const texts = resultTextsOf(trade?.businessID ?? business);
     return (
-      <Screen headerTitle={texts.title} headerProps={{ backIconHide: true }}>
+      <Screen
+        headerTitle={texts.title}
+        headerProps={{ backIconHide: true }}
+        onBack={stay}
+        backKey="payment_center_result"
+      >
         <ScrollView style={walletStyles.page} contentContainerStyle={styles.content}>
           <View style={[walletStyles.card, hideTradeInfo && styles.alone]}>
             <PaymentState trade={trade} texts={texts} />

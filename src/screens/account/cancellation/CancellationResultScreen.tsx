@@ -28,11 +28,7 @@ const signOut = async (): Promise<void> => {
 const goHome = (): unknown => Navigator.backToTab('Home');
 
 const Done = () => {
-  useEffect(() => {
-    void signOut();
-    // The screens below belong to the cancelled account.
-    return Navigator.addBackHandler('CANCELLATION_DONE', goHome);
-  }, []);
+  useEffect(() => void signOut(), []);
   return (
     <>
       <ScrollView style={cancellationStyles.body} contentContainerStyle={styles.page}>
@@ -68,14 +64,15 @@ const Failed = ({ code, msg }: { code: number; msg: string }) => {
 };
 
 /** Whether the account was cancelled, and if not, why. */
-export default function CancellationResultScreen({ route, navigation }: ScreenProps<'ROUTES_CANCELLATION_RESULT'>) {
+export default function CancellationResultScreen({ route }: ScreenProps<'ROUTES_CANCELLATION_RESULT'>) {
   const { code = -1, msg = '' } = route?.params ?? {};
   const isDone = code === ECancellationState.OK;
-  useEffect(() => navigation?.setOptions({ gestureEnabled: !isDone }), [navigation, isDone]);
   return (
     <Screen
       headerTitle="注销服务"
       headerProps={{ ...cancellationStyles.header, backIconHide: isDone }}
+      // The screens below belong to the cancelled account.
+      onBack={isDone ? goHome : undefined}
       style={cancellationStyles.screen}
     >
       {isDone ? <Done /> : <Failed code={code} msg={msg} />}

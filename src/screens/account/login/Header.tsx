@@ -1,13 +1,13 @@
+import { useContext } from 'react';
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
+import { GoBack } from '../../../components/page/OwnBack';
 import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
 
 interface HeaderProps {
   backIcon?: 'close' | 'arrow';
-  onBackPress?: () => void;
   title?: string;
   /** A text button at the right. */
   extraText?: string;
@@ -21,10 +21,11 @@ const LABELS = { close: '关闭', arrow: '返回' };
 
 /** The bar of the login screens. */
 export const Header = (props: HeaderProps) => {
-  const { backIcon = 'close', onBackPress = () => Navigator.back(), title, extraText, onExtraPress } = props;
+  const { backIcon = 'close', title, extraText, onExtraPress } = props;
+  const goBack = useContext(GoBack);
   return (
     <View style={[styles.bar, props.borderStyle && Theme.borderStyle.border_bottom_shallow]}>
-      <PressArea aria-label={LABELS[backIcon]} onPress={onBackPress} style={styles.back}>
+      <PressArea aria-label={LABELS[backIcon]} onPress={() => void goBack()} style={styles.back}>
         <ZIcon type={ICONS[backIcon]} size={18} color={Theme.color_base_} />
       </PressArea>
       {Boolean(title) && (

@@ -4,11 +4,13 @@ import { SafeStateScreen, type ScreenProps } from '../../../components/base/Safe
 import { InputItem } from '../../../components/edit/InputItem';
 import { SubmitButton } from '../../../components/edit/SubmitButton';
 import { Alert } from '../../../components/overlay/Alert';
+import { BackKey } from '../../../components/overlay/BackKey';
 import { Toast } from '../../../components/overlay/Toast';
 import { Screen } from '../../../components/page/Screen';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
 import { Navigator } from '../../../framework/navigation/Navigator';
+import { loginStat } from '../../../utils/user/loginStat';
 import { savePhone } from '../../../utils/user/updateUserInfo';
 import { digitsOf, phoneDigits } from '../../../utils/validators/digits';
 import { isPhoneNumber, isVerifyCodeValid } from '../../../utils/validators/Validators';
@@ -16,7 +18,7 @@ import { changeUser } from '../changeUser';
 import { bindByPhone } from './bindByPhone';
 import { handleLogged } from './handleLogged';
 import { Header } from './Header';
-import { loginBackHandler } from './exitLogin';
+import { cancelLogin, loginBackHandler } from './exitLogin';
 import { loginStyles } from './loginStyles';
 import { phoneField } from './phoneField';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
@@ -151,6 +153,8 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
     const { mobile, verifyCode, isPrivacyChecked } = this.state;
     return (
       <Screen style={loginStyles.screen}>
+        {/* Nobody stays signed in without a phone. */}
+        {loginStat() && <BackKey onPress={cancelLogin} />}
         <Header
           backIcon="arrow"
           title="绑定手机账号"

@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { Keyboard, ScrollView, Text, type EmitterSubscription } from 'react-native';
 import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { afterInteractions } from '../../../components/base/afterInteractions';
 import { InputItem } from '../../../components/edit/InputItem';
 import { SubmitButton } from '../../../components/edit/SubmitButton';
 import { PressArea } from '../../../components/form/PressArea';
@@ -14,12 +13,10 @@ import { Request } from '../../../framework/session/Request';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { clearUserData } from '../../../utils/user/clearUserData';
-import { loginStat } from '../../../utils/user/loginStat';
 import { phoneDigits } from '../../../utils/validators/digits';
 import { isPhoneNumber } from '../../../utils/validators/Validators';
 import { Header } from './Header';
-import { loginBackHandler, rememberUserBeforeLogin } from './exitLogin';
+import { cancelLogin, rememberUserBeforeLogin } from './exitLogin';
 import { loginStyles } from './loginStyles';
 import { phoneField } from './phoneField';
 import { PrivacyCheckBox } from './PrivacyCheckBox';
@@ -34,8 +31,6 @@ interface State {
   bottomExtraVisible: boolean;
   isPrivacyChecked: boolean;
 }
-
-const BACK_KEY = 'cancelLogin';
 
 /** The first screen of every login. Requests that need a login wait while it is open, and fail when it is closed. */
 export default class UserLoginScreen extends SafeStateScreen<Props, State> {
@@ -59,7 +54,6 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
       Keyboard.addListener('keyboardDidShow', () => this.showThirdPartyLogins(false)),
       Keyboard.addListener('keyboardDidHide', () => this.showThirdPartyLogins(true)),
     ];
-    Navigator.addBackHandler(BACK_KEY, this.goBack);
   }
 
   override componentWillUnmount(): void {
@@ -67,20 +61,7 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
     ApiClient.onResume();
     Request.iSession?.onRefreshCancel();
     this.keyboard.forEach((listener) => listener.remove());
-    Navigator.deleteBackHandler(BACK_KEY);
   }
-
-  /** Also called for the screens above this one: they just close, except that nobody stays signed in without a phone. */
-  private goBack = (): void => (this.page.isInSight() || loginStat() ? this.close() : Navigator.back());
-
-  private close = (): void => {
-    // People who close it while binding a phone are signed in already: they are signed out first, so that waiting
-    // requests fail.
-    const isBindingPhone = loginStat();
-    if (isBindingPhone) clearUserData();
-    loginBackHandler();
-    if (!isBindingPhone) void afterInteractions().then(clearUserData);
-  };
 
   private showThirdPartyLogins = (bottomExtraVisible: boolean): void => this.setStateSafely({ bottomExtraVisible });
 
@@ -125,8 +106,8 @@ export default class UserLoginScreen extends SafeStateScreen<Props, State> {
       onBlur: () => this.showThirdPartyLogins(true),
     };
     return (
-      <Screen style={loginStyles.screen}>
-        <Header onBackPress={this.close} />
+      <Screen onBack={cancelLogin} backKey="cancelLogin" style={loginStyles.screen}>
+        <Header />
         <ScrollView contentContainerStyle={loginStyles.formWrap}>
           <Text role="heading" style={loginStyles.title}>
             {this.navigationParams.title || '欢迎登录Tavo网'}

@@ -169,7 +169,10 @@ describe('what needs an account', () => {
     await settle();
     await tap('密码登录');
     const goBack = async () => {
-      act(() => void Navigator.onHardwareBackPress());
+      act(() => {
+        // As on phones, where the navigation closes the page.
+        if (!Navigator.onHardwareBackPress()) Navigator.back();
+      });
       await settle();
       return stack();
     };

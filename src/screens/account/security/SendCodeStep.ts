@@ -1,9 +1,7 @@
 import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
 import { CommonEditScreen } from '../../../components/edit/CommonEditScreen';
 import { Toast } from '../../../components/overlay/Toast';
-import { Navigator } from '../../../framework/navigation/Navigator';
 import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { settingBackHandler } from '../login/exitLogin';
 
 type Props = NavigationScreenProps<{ payload?: string }>;
 
@@ -11,27 +9,10 @@ type Props = NavigationScreenProps<{ payload?: string }>;
 export abstract class SendCodeStep extends CommonEditScreen<Props> {
   /** The toast after the code was sent. */
   protected abstract readonly sentToast: readonly [words: string, seconds: number];
-  /** With this key, back skips the previous steps and opens the security menu. */
-  protected readonly backKey?: string;
 
   protected abstract isValid(text: string): boolean;
   protected abstract sendCode(receiver: string): Promise<unknown>;
   protected abstract openNext(receiver: string): void;
-
-  override componentDidMount(): void {
-    if (this.backKey) Navigator.addBackHandler(this.backKey, this.goBack);
-  }
-
-  override componentWillUnmount(): void {
-    super.componentWillUnmount();
-    if (this.backKey) Navigator.deleteBackHandler(this.backKey);
-  }
-
-  /** Also called for the code step above this one: that just closes. */
-  private goBack = (): void => {
-    if (this.page.isInSight()) settingBackHandler();
-    else Navigator.back();
-  };
 
   /** Keyboards put a space after a word that they have completed. */
   protected clean(text: string): string {

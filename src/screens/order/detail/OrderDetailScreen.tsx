@@ -4,19 +4,8 @@ import { Screen } from '../../../components/page/Screen';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { OrderDetailContent } from './OrderDetailContent';
 
-const BACK_KEY = 'orderDetail';
-
 /** One order with its packages. */
 export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUTES_ORDER_DETAIL'>> {
-  override componentDidMount(): void {
-    if (this.params.backRouteName) Navigator.addBackHandler(BACK_KEY, this.goBack);
-  }
-
-  override componentWillUnmount(): void {
-    this.setUnmount();
-    Navigator.deleteBackHandler(BACK_KEY);
-  }
-
   /** The screen may already be open for another order: navigation then reuses it with new parameters. */
   private get params() {
     const { orderId = '', order, defaultFocusPackageIndex = -1, backRouteName } = this.props.route?.params ?? {};
@@ -31,15 +20,13 @@ export default class OrderDetailScreen extends SafeStateScreen<ScreenProps<'ROUT
   };
 
   override render() {
-    const { orderId, order, defaultFocusPackageIndex } = this.params;
+    const { orderId, order, defaultFocusPackageIndex, backRouteName } = this.params;
     return (
       <Screen
         headerTitle="订单详情"
-        headerProps={{
-          stopNavigateBack: true,
-          onBackPress: this.goBack,
-          ...menuHeader,
-        }}
+        headerProps={menuHeader}
+        onBack={backRouteName ? this.goBack : undefined}
+        backKey="orderDetail"
       >
         <OrderDetailContent
           key={`${orderId} ${defaultFocusPackageIndex}`}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import icon_noorder from '../../../components/vosk-img/icon_noorder.png';
@@ -10,13 +9,8 @@ const goHome = (): Promise<void> => Navigator.backToTab('Home');
 
 /** The application is under review. Going back leads home, not to the submitted forms. */
 export default function UserCreateShopTipsScreen() {
-  useEffect(() => Navigator.addBackHandler('tips', goHome), []);
   return (
-    <Screen
-      headerTitle="审核已提交"
-      headerProps={{ stopNavigateBack: true, onBackPress: () => void goHome() }}
-      style={styles.page}
-    >
+    <Screen headerTitle="审核已提交" onBack={goHome} backKey="tips" style={styles.page}>
       <ApplicationStatus
         picture={icon_noorder}
         pictureStyle={styles.picture}

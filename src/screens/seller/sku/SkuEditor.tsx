@@ -9,7 +9,6 @@ import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import type { Resource } from '../../../parts/loading/Resource';
 import type { GoodsSkuRecord } from '../routes';
-import { BackGuard } from './BackGuard';
 
 /** The base of the screens that edit something for each colour and size of a stall's own goods. */
 export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> extends SafeStateScreen<
@@ -63,7 +62,6 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
 
   override render() {
     const { item_pic_url, title } = this.navigationParams;
-    const { leave } = this;
     const hasRows = Boolean(this.skus?.length);
     return (
       <Screen
@@ -71,11 +69,9 @@ export abstract class SkuEditor<Sku extends GoodsSkuRecord, State = object> exte
         headerProps={{
           headerRight: hasRows && <HeaderButton onPress={() => this.changeAll()}>批量设置</HeaderButton>,
           style: Theme.borderStyle.border_bottom_shallow,
-          stopNavigateBack: Boolean(leave),
-          onBackPress: leave,
         }}
+        onBack={this.leave}
       >
-        {leave && <BackGuard onBack={leave} />}
         <ScrollView bounces={false} contentContainerStyle={styles.page}>
           <View style={styles.goods}>
             <ImageExtra source={item_pic_url} resizeMode="cover" style={styles.picture} />

@@ -59,7 +59,6 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   private hasFailed = false;
 
   override componentDidMount(): void {
-    this.addCleanup(Navigator.addBackHandler('taobaoSetting', () => void this.saveAndExit()));
     this.connect(this.loaded);
   }
 
@@ -128,10 +127,8 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
     const { draft } = this;
     const { value: loaded } = this.loaded.view;
     if (this.isSaving) return;
-    // Also called while one of the forms covers this screen.
-    if (!loaded || !draft || this.props.navigation?.isFocused() === false) return Navigator.back();
     // Nothing can be edited during a review.
-    if (isUnderReview(loaded.reviews)) return Navigator.back();
+    if (!loaded || !draft || isUnderReview(loaded.reviews)) return Navigator.back();
     const changes = findChanges(loaded.stall, draft);
     if (changes === 'incomplete') this.confirmIncomplete(loaded.stall, draft);
     else if (changes.length === 0) Navigator.back();
@@ -209,11 +206,7 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
 
   override render() {
     return (
-      <Screen
-        headerTitle="同步淘宝设置"
-        headerProps={{ stopNavigateBack: true, onBackPress: () => void this.saveAndExit() }}
-        style={settingStyles.screen}
-      >
+      <Screen headerTitle="同步淘宝设置" onBack={this.saveAndExit} backKey="taobaoSetting" style={settingStyles.screen}>
         {this.renderSettings()}
       </Screen>
     );

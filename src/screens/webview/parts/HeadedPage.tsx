@@ -1,21 +1,24 @@
 import { useState } from 'react';
-import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
-import { Screen } from '../../../components/page/Screen';
+import { Screen, type ScreenProps } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { BrowserPage, type BrowserPageProps } from '../../../components/web/BrowserPage';
 
-export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'> {
-  headerProps?: CommonHeaderProps;
+export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'>, Pick<ScreenProps, 'onBack' | 'backKey'> {
   /** The page has its own header, which replaces the app's once the page is loaded. */
   hasOwnHeader?: boolean;
 }
 
 /** A web page below its title. */
-export const HeadedPage = ({ headerProps, hasOwnHeader = false, onLoad: onShown, ...page }: HeadedPageProps) => {
+export const HeadedPage = ({ onBack, backKey, hasOwnHeader = false, onLoad: onShown, ...page }: HeadedPageProps) => {
   const [isShown, setIsShown] = useState(false);
   const isAlone = hasOwnHeader && isShown;
   return (
-    <Screen headerTitle={isAlone ? undefined : page.title} headerProps={headerProps} style={isAlone && styles.alone}>
+    <Screen
+      headerTitle={isAlone ? undefined : page.title}
+      onBack={onBack}
+      backKey={backKey}
+      style={isAlone && styles.alone}
+    >
       <BrowserPage
         {...page}
         onLoad={() => {

@@ -1,5 +1,5 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { toSecurityMenu } from '../toSecurityMenu';
+import { settingBackHandler } from '../../login/exitLogin';
 import EmailBindupInput from './EmailBindupInput';
 import { emailField } from './emailField';
 
@@ -8,9 +8,10 @@ export default class EmailUpdateInput extends EmailBindupInput {
   override configs: EditConfigs = {
     ...emailField,
     headerTitle: '修改密保邮箱',
-    headerConfigs: toSecurityMenu,
+    // The completed steps are skipped.
+    onBack: () => settingBackHandler(),
+    backKey: 'changeEmail',
     infoText: '请输入新的密保邮箱',
   };
   protected override readonly nextRoute = 'ROUTES_EMAIL_UPDATE_VERIFY';
-  protected override readonly backKey = 'changeEmail';
 }

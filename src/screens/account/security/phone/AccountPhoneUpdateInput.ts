@@ -1,5 +1,5 @@
 import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { toSecurityMenu } from '../toSecurityMenu';
+import { settingBackHandler } from '../../login/exitLogin';
 import AccountPhoneBindupInput from './AccountPhoneBindupInput';
 import { phoneStep } from './phoneStep';
 
@@ -8,10 +8,11 @@ export default class AccountPhoneUpdateInput extends AccountPhoneBindupInput {
   override configs: EditConfigs = {
     ...phoneStep,
     headerTitle: '修改手机账号',
-    headerConfigs: toSecurityMenu,
+    // The completed steps are skipped.
+    onBack: () => settingBackHandler(),
+    backKey: 'changePhone',
     infoText: '输入新的手机号',
   };
   protected override readonly nextRoute = 'ROUTES_ACCOUNT_PHONE_UPDATE_VERIFY';
   protected override readonly verifyTemplate = 'changePhone';
-  protected override readonly backKey = 'changePhone';
 }
