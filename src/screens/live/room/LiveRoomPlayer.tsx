@@ -5,7 +5,7 @@ import { Toast } from '../../../components/overlay/Toast';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import { toRequestError } from '../../../framework/api/toRequestError';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import type { LiveRoom, LiveStatus } from '../../../framework/api/records/live';
 import { liveItemStatus } from '../../../framework/config/enums/messages';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -111,7 +111,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       if (isOnAir(show_status)) void this.chat.join(data.id);
     } catch (error) {
       if (run !== this.run) return;
-      Toast.info(toRequestError(error).msg || '加载详情失败', 1);
+      Toast.info(friendlyTipsForError(error, '加载详情失败'), 1);
       this.setStateSafely({ error: true, pageLoading: false });
     }
   };

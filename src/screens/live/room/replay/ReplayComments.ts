@@ -1,6 +1,6 @@
 import { Toast } from '../../../../components/overlay/Toast';
 import { ApiClient } from '../../../../framework/api/ApiClient';
-import { toRequestError } from '../../../../framework/api/toRequestError';
+import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import type { LiveComment } from '../CommentLog';
 import { toComment } from '../toComment';
 
@@ -33,7 +33,7 @@ export class ReplayComments {
         isLast = data.items.length === 0 || page * PAGE_SIZE >= data.total;
       }
     } catch (error) {
-      if (run === this.run) Toast.fail(toRequestError(error).msg || '评论加载失败', 2);
+      if (run === this.run) Toast.fail(friendlyTipsForError(error, '评论加载失败'), 2);
     }
   };
 
