@@ -8,6 +8,6 @@ const arrived = (id: string) => ({ id, type: 'text', content: '在吗', timestam
 
 it('takes one arrival for one of two equal messages only', () => {
   const both = [unsent('a'), unsent('b')];
-  expect([...matchArrived(both, [arrived('1')])]).toEqual([['a', '1']]);
+  expect([...matchArrived(both, [arrived('1')])]).toEqual([['1', 'a']]);
   expect(matchArrived(both, [arrived('1'), arrived('2')]).size).toBe(2);
 });

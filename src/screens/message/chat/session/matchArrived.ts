@@ -7,18 +7,15 @@ const isSame = (message: ChatMessage, unsent: UnsentMessage): boolean =>
   toCustomData(message).gid === unsent.custom.gid &&
   message.timestamp > unsent.after;
 
-/** Maps the ids of unsent messages to those of the matching messages in the history. */
+/** Maps the ids of messages in the history to those of the unsent messages that have become them. */
 export const matchArrived = (
   unsent: readonly UnsentMessage[],
   messages: readonly ChatMessage[],
 ): Map<string, string> => {
   const found = new Map<string, string>();
-  const matched = new Set<string>();
   for (const message of unsent) {
-    const one = messages.find((candidate) => !matched.has(candidate.id) && isSame(candidate, message));
-    if (!one) continue;
-    matched.add(one.id);
-    found.set(message.id, one.id);
+    const one = messages.find((candidate) => !found.has(candidate.id) && isSame(candidate, message));
+    if (one) found.set(one.id, message.id);
   }
   return found;
 };
