@@ -1,3 +1,4 @@
+import type { ServiceMessage } from '../../platform/chat/types';
 import type { UserInfo } from '../api/records/user';
 import { createEvents } from '../events/createEvents';
 
@@ -16,4 +17,6 @@ export const userEvents = createEvents<{
   /** The platform has renewed or ended a login that it couldn't renew before: what has failed meanwhile can be loaded. */
   loginSettled: undefined;
   im_sdk_ready: undefined;
+  /** Messages to the user's chat account, or sent by it on another phone. */
+  im_messages: readonly ServiceMessage[];
 }>();

@@ -49,6 +49,7 @@ const connect = async (): Promise<ChatInstance> => {
     isUsedElsewhere = false;
     onSdkReady();
   });
+  instance.on('messages', (news) => userEvents.emit('im_messages', news));
   instance.on('conversations', (list) => {
     onConversationListUpdated(list).catch((error: unknown) => console.log('会话列表未更新', error));
   });
