@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
 import { createUuid } from '../../framework/config/createUuid';
 import type { PickedPicture } from '../../platform/photos';
-import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
+import { isPhoneFull } from '../../utils/common/isPhoneFull';
+import { toastFailure } from '../../utils/common/toastFailure';
 
 export interface UploadedPicture {
   id: string;
@@ -132,9 +132,8 @@ export abstract class PictureUploads {
       if (!request.signal.aborted) {
         console.log('图片未上传', error);
         this.updatePicture(id, { state: 'failed' });
-        // A full phone can't make the smaller copy that is sent, however often people try again.
-        const reason = getSaveErrorReason(error);
-        if (reason) Toast.fail(reason);
+        // It can't make the smaller copy that is sent, however often people try again.
+        if (isPhoneFull(error)) toastFailure(error, '图片处理失败');
       }
     }
     this.sending.delete(id);

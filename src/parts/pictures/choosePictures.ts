@@ -1,8 +1,7 @@
 import { showAction } from '../../components/overlay/showAction';
-import { Toast } from '../../components/overlay/Toast';
 import { pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
+import { toastFailure } from '../../utils/common/toastFailure';
 import { behindAlbum } from '../../utils/image/behindAlbum';
-import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 import { applyForPhoto } from '../../utils/permissions/applyForPermission';
 
 /** Lets the user choose pictures from the camera or the album. `form`: the name of the form's draft, if it has one. */
@@ -16,7 +15,7 @@ export const choosePictures = (
       onPictures(await get());
     } catch (error) {
       console.log('图片读取失败', error);
-      Toast.fail(getSaveErrorReason(error) || '获取图片失败');
+      toastFailure(error, '获取图片失败');
     }
   };
   const takePhoto = async (): Promise<PickedPicture[]> => {

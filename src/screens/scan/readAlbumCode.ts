@@ -1,8 +1,8 @@
 import { Toast } from '../../components/overlay/Toast';
 import { pickPicture } from '../../platform/photos';
+import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
 import { discardCopy } from '../../platform/photos/discardCopy';
 import { decode } from '../../utils/image/decode';
-import { getSaveErrorReason } from '../../utils/image/getSaveErrorReason';
 
 /**
  * The text of the code in a picture of the album; undefined, after an error message, if there is none. The picture may
@@ -23,7 +23,7 @@ export const readAlbumCode = async (): Promise<string | undefined> => {
     return code;
   } catch (error) {
     console.log('相册二维码读取失败', error);
-    Toast.info(getSaveErrorReason(error) || failure, 1);
+    Toast.info(friendlyTipsForError(error, failure), 1);
     return undefined;
   }
 };

@@ -67,7 +67,8 @@ it.each([
 it.each([
   [{ msg: '库存不足', message: 'x' }, '库存不足'],
   [new Error('Unable to resolve host "a.b"'), '网络连接异常，刷新试试'],
-  [new Error('ENOSPC: no space left on device'), '获取进货车数据失败 5'],
+  [new Error('ENOENT: no such file or directory'), '获取进货车数据失败 5'],
+  [new Error('ENOSPC: no space left on device'), '手机存储空间不足，请清理后再试'],
   [new Error('未识别的店铺'), '未识别的店铺'],
   [{ code: 5 }, '获取进货车数据失败 5'],
   [undefined, '获取进货车数据失败 5'],
@@ -79,6 +80,7 @@ it.each([
   [{ msg: '库存不足', code: 90000 }, '库存不足'],
   [{ code: 502 }, '分享失败 502'],
   [Object.assign(new Error('Could not load the image'), { code: 'ERR_IMAGE_LOADING_FAILED' }), '分享失败'],
+  [Object.assign(new Error('未能完成操作。（PHPhotosErrorDomain错误3311。）'), { code: 'ERR_UNEXPECTED' }), '分享失败'],
 ])('says of %j nothing that only developers read', (failure, words) => {
   const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
   toastFailure(failure, '分享失败');

@@ -5,9 +5,9 @@ import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
 import { normalizeUrl } from '../../platform/http/normalizeUrl';
+import { toastFailure } from '../common/toastFailure';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from '../video/SavingProgress';
-import { getSaveErrorReason } from './getSaveErrorReason';
 import { savePictures, type SavedPictures } from './savePictures';
 
 /** True: saved. False: failed. Undefined: the permission was refused. */
@@ -15,33 +15,21 @@ export type SaveResult = boolean | undefined;
 
 const LONGEST_WAIT = 20;
 
-/** Undefined when it is saved, else the error message. */
-const save = async (url: string): Promise<string | undefined> => {
-  let file: string;
-  try {
-    file = await album.download(url, 'jpg');
-  } catch (error) {
-    console.log('图片下载失败', url, error);
-    return getSaveErrorReason(error) || '图片下载失败';
-  }
-  try {
-    await album.addAndDelete(file);
-    return undefined;
-  } catch (error) {
-    console.log('图片保存失败', url, error);
-    return getSaveErrorReason(error) || '保存失败, 请重试';
-  }
-};
-
 const saveImageToLocal = async (url: string, silent = false): Promise<SaveResult> => {
   if (!(await requsetPermissionForStorage())) return undefined;
   if (!silent) Toast.loading('正在保存图片', LONGEST_WAIT);
-  const failure = await save(url);
-  if (!silent) {
-    if (failure) Toast.fail(failure);
-    else Toast.success('保存成功');
+  let failure = '图片下载失败';
+  try {
+    const file = await album.download(url, 'jpg');
+    failure = '保存失败, 请重试';
+    await album.addAndDelete(file);
+    if (!silent) Toast.success('保存成功');
+    return true;
+  } catch (error) {
+    console.log('图片保存失败', url, error);
+    if (!silent) toastFailure(error, failure);
+    return false;
   }
-  return !failure;
 };
 
 /** Offers to retry those that failed; the saved ones stay in the album. */

@@ -1,6 +1,6 @@
 import { album } from '../../platform/album';
+import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { fewAtOnce } from '../common/fewAtOnce';
-import { getSaveErrorReason } from './getSaveErrorReason';
 
 export interface SavedPictures {
   /** The addresses of the pictures that weren't saved. */
@@ -25,7 +25,7 @@ export const processPictures = async (
     } catch (error) {
       console.log('图片处理失败', url, error);
       failed.push(url);
-      reason ||= getSaveErrorReason(error);
+      reason ||= friendlyTipsForError(error) ?? '';
     }
   };
   await fewAtOnce(urls, processOne);

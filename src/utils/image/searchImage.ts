@@ -1,12 +1,11 @@
 import { showAction } from '../../components/overlay/showAction';
-import { Toast } from '../../components/overlay/Toast';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
+import { toastFailure } from '../common/toastFailure';
 import { applyForPhoto } from '../permissions/applyForPermission';
 import { behindAlbum } from './behindAlbum';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
-import { getSaveErrorReason } from './getSaveErrorReason';
 import { toDataUri } from './imageMime';
 import { toPickedImage, type Base64Image, type PickedImage } from './PickedImage';
 
@@ -40,7 +39,7 @@ const open = async (pick: Source, onImage?: OnImage, options: ImagePickOptions =
     onImage?.(result);
   } catch (error) {
     console.log('图片读取失败', error);
-    Toast.fail(getSaveErrorReason(error) || '获取图片失败');
+    toastFailure(error, '获取图片失败');
   }
 };
 

@@ -1,7 +1,6 @@
-import { Toast } from '../../components/overlay/Toast';
 import { pickPicture, takePicture, type PickedPicture } from '../../platform/photos';
+import { toastFailure } from '../common/toastFailure';
 import { behindAlbum } from '../image/behindAlbum';
-import { getSaveErrorReason } from '../image/getSaveErrorReason';
 import { applyForPhoto } from '../permissions/applyForPermission';
 
 export type PhotoSource = 'album' | 'camera';
@@ -13,7 +12,7 @@ export const pickPhoto = async (source: PhotoSource): Promise<PickedPicture | un
     return (await applyForPhoto()) ? await takePicture() : undefined;
   } catch (error) {
     console.log('未取得照片', error);
-    Toast.fail(getSaveErrorReason(error) || '获取图片失败');
+    toastFailure(error, '获取图片失败');
     return undefined;
   }
 };

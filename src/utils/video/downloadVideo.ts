@@ -3,7 +3,7 @@ import { Toast } from '../../components/overlay/Toast';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { album } from '../../platform/album';
-import { getSaveErrorReason } from '../image/getSaveErrorReason';
+import { toastFailure } from '../common/toastFailure';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from './SavingProgress';
 
@@ -33,7 +33,7 @@ const save = async ({ uri, onStart, onProgress, onSuccess, onError }: VideoDownl
   } catch (error) {
     console.log('视频保存失败', error);
     close();
-    Toast.fail(getSaveErrorReason(error) || '视频下载失败');
+    toastFailure(error, '视频下载失败');
     onError?.(error);
   }
 };

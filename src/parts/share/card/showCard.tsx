@@ -8,7 +8,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { album } from '../../../platform/album';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
-import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { shareTo, type Outcome } from '../shareTo';
 import { chooseShare, SharePanel } from '../SharePanel';
@@ -54,7 +53,7 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
       if (!(await saveAll())) Toast.fail('无写入权限，保存失败');
     } catch (error) {
       console.log('名片未保存', error);
-      Toast.fail(getSaveErrorReason(error) || '图片保存失败');
+      toastFailure(error, '图片保存失败');
     }
     close();
   };

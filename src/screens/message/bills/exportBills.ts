@@ -2,7 +2,6 @@ import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
 import type { CaptureHandle } from '../../../platform/capture';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 
 /**
@@ -25,7 +24,7 @@ export const exportBills = async (
       const copy = await draw(place);
       await album.addAndDelete(await copy.capture({ quality: 1 }));
     } catch (error) {
-      const reason = getSaveErrorReason(error) || friendlyTipsForError(error, '请重试');
+      const reason = friendlyTipsForError(error, '请重试');
       Toast.fail(place > 0 ? `共 ${count} 张图片，只保存了前 ${place} 张 - ${reason}` : `图片保存失败 - ${reason}`, 2);
       return place;
     }

@@ -1,6 +1,6 @@
 import { Toast } from '../../../components/overlay/Toast';
 import { album } from '../../../platform/album';
-import { getSaveErrorReason } from '../../../utils/image/getSaveErrorReason';
+import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { savePictures } from '../../../utils/image/savePictures';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
 import { onClipTitle, type ShareContent } from './sendPictures';
@@ -12,7 +12,7 @@ const savePoster = async (draw: () => Promise<string>): Promise<void> => {
   try {
     await album.addAndDelete(await draw());
   } catch (error) {
-    throw new Error(getSaveErrorReason(error) || '保存二维码图失败', { cause: error });
+    throw new Error(friendlyTipsForError(error, '保存二维码图失败'), { cause: error });
   }
 };
 

@@ -8,8 +8,8 @@ import { pickVideo, type PickedVideo } from '../../../../platform/photos';
 import { discardCopy } from '../../../../platform/photos/discardCopy';
 import { videoFiles } from '../../../../platform/videoFiles';
 import { behindAlbum } from '../../../../utils/image/behindAlbum';
-import { getSaveErrorReason } from '../../../../utils/image/getSaveErrorReason';
 import { toastFailure } from '../../../../utils/common/toastFailure';
+import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 import { validateVideo } from './videoRules';
 import { uploadVideo } from './uploadVideo';
 import { createProgress, UploadProgress } from './UploadProgress';
@@ -22,7 +22,7 @@ const pick = async (): Promise<PickedVideo | undefined> => {
     return await behindAlbum('读取视频中', pickVideo);
   } catch (error) {
     console.log('未取得视频', error);
-    Toast.info(getSaveErrorReason(error) || '获取视频失败', 1.5);
+    Toast.info(friendlyTipsForError(error, '获取视频失败'), 1.5);
     return undefined;
   }
 };
