@@ -4,7 +4,7 @@ import { PictureUploads } from './PictureUploads';
 
 class Uploads extends PictureUploads {
   constructor(private readonly failure: string) {
-    super(() => undefined);
+    super(() => undefined, 'a form');
   }
   protected override store = (): Promise<string> => Promise.reject(new Error(this.failure));
 }

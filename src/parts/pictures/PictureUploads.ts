@@ -1,5 +1,5 @@
 import { createUuid } from '../../framework/config/createUuid';
-import type { PickedPicture } from '../../platform/photos';
+import { recoverPendingPictures, type PickedPicture } from '../../platform/photos';
 import { isPhoneFull } from '../../utils/common/isPhoneFull';
 import { toastFailure } from '../../utils/common/toastFailure';
 
@@ -32,11 +32,14 @@ export abstract class PictureUploads {
   private readonly picked = new Map<string, PickedPicture>();
   private readonly sending = new Map<string, AbortController>();
   private waiting: string[] = [];
+  private isOver = false;
+  /** How many pictures the form takes. */
+  protected readonly most: number = Infinity;
 
-  /** `form`: the name of the form's draft, if it has one. */
+  /** `form`: the name of the form's draft. */
   constructor(
     private readonly onChange: (list: readonly UploadedPicture[]) => void,
-    readonly form?: string,
+    readonly form: string,
   ) {}
 
   /** Uploads a picture and returns its new address. */
@@ -45,6 +48,11 @@ export abstract class PictureUploads {
     signal: AbortSignal,
     onProgress: (progress: number) => void,
   ): Promise<string>;
+
+  /** How many more pictures the form takes. */
+  get room(): number {
+    return this.most - this.list.length;
+  }
 
   get isSending(): boolean {
     return this.list.some(({ state }) => state === 'sending');
@@ -63,7 +71,10 @@ export abstract class PictureUploads {
     });
   }
 
-  /** Restores the pictures of a draft, and uploads those that hadn't been uploaded yet. */
+  /**
+   * Restores the pictures of a draft, and those that people chose while Android had ended the app. Uploads what hadn't
+   * been uploaded yet.
+   */
   restore(kept: readonly DraftPicture[]): void {
     const list = kept.map((one): UploadedPicture => {
       const id = createUuid();
@@ -74,10 +85,11 @@ export abstract class PictureUploads {
     this.updateList(list);
     this.waiting.push(...list.flatMap(({ id, state }) => (state === 'sending' ? id : [])));
     this.sendNext();
+    void recoverPendingPictures(this.form).then((lost) => this.isOver || this.add(lost));
   }
 
   add(pictures: readonly PickedPicture[]): void {
-    const added = pictures.map((picture): UploadedPicture => {
+    const added = pictures.slice(0, this.room).map((picture): UploadedPicture => {
       const id = createUuid();
       this.picked.set(id, picture);
       return { id, uri: picture.uri, state: 'sending', progress: 0 };
@@ -101,7 +113,9 @@ export abstract class PictureUploads {
     this.updateList(this.list.filter((picture) => picture.id !== id));
   }
 
+  /** For a form that closes. */
   stop(): void {
+    this.isOver = true;
     this.waiting = [];
     for (const request of this.sending.values()) request.abort();
   }

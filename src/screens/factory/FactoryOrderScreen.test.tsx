@@ -79,7 +79,7 @@ it('stores nine pictures with one leave, shows how far each is, and repeats a lo
   const seen: number[] = [];
   const encode = async (uri: string) => ({ uri, base64: btoa(`new ${uri}`), width: 100, height: 100 });
   vi.spyOn(pictureEditor, 'editPicture').mockImplementation(encode);
-  const pictures = new SamplePictures((list) => seen.push(...list.map(({ progress }) => progress)));
+  const pictures = new SamplePictures((list) => seen.push(...list.map(({ progress }) => progress)), 'a form');
   RequestToSandbox.lost = 1;
   pictures.add(Array.from({ length: 11 }, (_, n) => photo(n)));
   await waitFor(() => expect(pictures.isSending).toBe(false));

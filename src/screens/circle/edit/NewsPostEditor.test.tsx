@@ -196,6 +196,21 @@ it('corrects a refused post without its refused picture', async () => {
   expect(post).toMatchObject({ status: 3, pictures: [first, second, ...others] });
 });
 
+it('puts a photo in the place of the refused picture, also when Android has ended the app behind the camera', async () => {
+  const post = posts().find(({ pictures }) => pictures.length > 3);
+  if (!post) throw new Error('No post has so many pictures');
+  finishReview(sandbox.world, post, [{ picture: post.pictures[1] ?? '', reason: '图片模糊' }]);
+  await open({ post_id: post.id });
+  fireEvent.click(await screen.findByText('知道了'));
+  press('图片2 第2张');
+  await waitFor(() => expect(screen.queryByLabelText('图片2 第2张')).toBeNull());
+  cleanup();
+  const photo = { uri: 'blob:photo', base64: btoa('photo'), mimeType: 'image/jpeg', size: 5, width: 3, height: 4 };
+  vi.spyOn(photos, 'recoverPendingPictures').mockResolvedValueOnce([photo]);
+  await open({ post_id: post.id });
+  await screen.findByLabelText('图片1 第2张');
+});
+
 it('opens no empty dialog over a refused video, whose reasons name none of its pictures', async () => {
   const post = posts().find(({ video }) => video);
   if (!post?.video) throw new Error('Nobody has posted a video');

@@ -15,7 +15,6 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { UploadedPicture } from '../../../parts/pictures/PictureUploads';
-import { recoverPendingPictures } from '../../../platform/photos';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { Draft } from '../../../utils/drafts/Draft';
 import { getNewsShopList } from '../../../utils/user/ownShops';
@@ -72,7 +71,11 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   };
 
   private draft = new Draft(`post ${[this.props.sid, this.props.gid, this.props.post_id].join(' ')}`, emptyDraft);
-  private uploads = new PostPictures((uploaded) => this.setStateSafely({ uploaded }), this.draft.form);
+  private uploads = new PostPictures(
+    () => this.state.subject && findGap(this.state.subject, getSelected('image')),
+    (uploaded) => this.setStateSafely({ uploaded }),
+    this.draft.form,
+  );
   private videoUpload = new AbortController();
   private publisher = new PostPublisher(
     this.props.post_id ? Number(this.props.post_id) : undefined,
@@ -128,10 +131,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
       const draft = this.draft.read();
       select('image', chosen);
       if (chosenVideo) select('video', [chosenVideo]);
+      this.uploads.restore(draft?.pictures ?? []);
       if (draft) this.restoreDraft(draft, subject);
       const currentTab = getSelected('video').length > 0 ? 'video' : 'image';
       this.setStateSafely({ subject, form: { ...form, ...draft?.typed }, currentTab });
-      await this.addLostPictures();
     } catch (error) {
       toastFailure(error, this.props.post_id ? '加载详情失败' : '获取宝贝信息失败');
       this.setStateSafely({ failure: toRequestError(error) });
@@ -139,18 +142,10 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
   };
 
   private restoreDraft(draft: PostDraft, subject: PostSubject): void {
-    this.uploads.restore(draft.pictures);
     this.setStateSafely({ uploadedVideos: draft.videos });
     select('image', availableSelection(draft, subject));
     select('video', draft.chosen.video);
     Toast.info(wordsFor(draft), 3);
-  }
-
-  private async addLostPictures(): Promise<void> {
-    const pictures = await recoverPendingPictures(this.draft.form);
-    if (this.unmount) return;
-    this.uploads.add(pictures);
-    for (const { uri } of pictures) toggle('image', uri, false);
   }
 
   private change = (change: Partial<PostForm>): void =>
@@ -237,7 +232,6 @@ export class NewsPostEditor extends SafeStateComp<Props, State> {
             item_pic_url_list={subject.pictures}
             desc={subject.desc}
             chosen={getSelected('image')}
-            findGap={(chosen) => findGap(subject, chosen)}
           />
         ) : (
           <NewsVideoPicker videos={this.videos} chosen={getSelected('video')} onUpload={this.uploadVideo} />

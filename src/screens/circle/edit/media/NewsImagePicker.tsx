@@ -7,10 +7,9 @@ import { Navigator } from '../../../../framework/navigation/Navigator';
 import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
-import type { PickedPicture } from '../../../../platform/photos';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
 import type { PostPictures } from './PostPictures';
-import { deselect, getOrderKey, getSelected, MAX_SELECTED, toggle } from './selection';
+import { getOrderKey, MAX_SELECTED, toggle } from './selection';
 
 interface Props {
   uploads: PostPictures;
@@ -20,15 +19,10 @@ interface Props {
   /** The pictures in the goods' description. */
   desc: readonly string[];
   chosen: readonly string[];
-  /** The index for a new picture that fills a gap; undefined adds it at the end. */
-  findGap: (chosen: readonly string[]) => number | undefined;
 }
 
-/** More at once fill a cheap phone's memory. */
-const MAX_AT_ONCE = 20;
-
 /** The pictures that may go into the post: those of the phone, of the goods, and of its description. */
-export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, chosen, findGap }: Props) => {
+export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, chosen }: Props) => {
   const urls = [...new Set([...uploaded.map(({ uri }) => uri), ...item_pic_url_list, ...desc])];
 
   const open = (url: string): void =>
@@ -37,17 +31,6 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
       type: 'image',
       initIndex: urls.indexOf(url),
     });
-
-  /** Selected at once, so that their order doesn't depend on which upload ends first. */
-  const add = (pictures: readonly PickedPicture[]): void => {
-    uploads.add(pictures);
-    for (const { uri } of pictures) toggle('image', uri, false, findGap(getSelected('image')));
-  };
-
-  const remove = ({ id, uri }: UploadedPicture): void => {
-    uploads.remove(id);
-    deselect('image', uri);
-  };
 
   const tileOf = (url: string) => {
     const orderKey = getOrderKey(chosen, url);
@@ -74,7 +57,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
             <PressArea
               aria-label={`移除${tile.label}`}
               hitSlop={10}
-              onPress={() => remove(picture)}
+              onPress={() => uploads.remove(picture.id)}
               style={styles.remove}
             >
               <ZIcon type={GLYPHS.clear} size={18} color={Theme.color_base} />
@@ -88,7 +71,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   return (
     <>
       <View style={grid}>
-        <NewsUploadTile onPress={() => choosePictures(MAX_AT_ONCE, add, uploads.form)} />
+        <NewsUploadTile onPress={() => choosePictures(uploads)} />
         {uploaded.map(renderUpload)}
         {item_pic_url_list.map((url) => (
           <NewsMediaTile key={url} {...tileOf(url)} />

@@ -11,9 +11,7 @@ export const MAX_PICTURES = 9;
 export class SamplePictures extends PictureUploads {
   private readonly signatures = new OssSignatureManager();
 
-  override add(pictures: readonly PickedPicture[]): void {
-    super.add(pictures.slice(0, MAX_PICTURES - this.list.length));
-  }
+  protected override readonly most = MAX_PICTURES;
 
   protected override async store(
     picked: PickedPicture,

@@ -56,10 +56,7 @@ export const UploadImagePicker = ({ pictures, list }: Props) => {
         />
       ))}
       {list.length < MAX_PICTURES && (
-        <PressArea
-          onPress={() => choosePictures(MAX_PICTURES - list.length, (picked) => pictures.add(picked), pictures.form)}
-          style={[styles.tile, styles.add]}
-        >
+        <PressArea onPress={() => choosePictures(pictures)} style={[styles.tile, styles.add]}>
           <ZIcon type={GLYPHS.plus} size={24} color={Theme.color_secondary} />
           <Text style={styles.addText}>本地上传</Text>
         </PressArea>

@@ -4,7 +4,6 @@ import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
 import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
-import { recoverPendingPictures } from '../../../../platform/photos';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
@@ -56,9 +55,8 @@ export default function ReturnConfirmDeprecateScreen({
   const [expressNo, setExpressNo] = useState(savedForm.expressNo);
   useEffect(() => {
     vouchers.restore(savedForm.pictures);
-    void recoverPendingPictures(draft.form).then((recovered) => vouchers.add(recovered));
     return () => vouchers.stop();
-  }, [vouchers, savedForm, draft]);
+  }, [vouchers, savedForm]);
   useEffect(() => draft.forgetAfterBack(navigation), [draft, navigation]);
   useEffect(
     () => draft.write({ reason, mark, expressNo, pictures: vouchers.draftPictures }),

@@ -53,8 +53,7 @@ interface Props {
 /** Adds and removes pictures of an application. */
 export const VoucherPicker = ({ vouchers, list }: Props) => {
   const add = (): void => {
-    const room = MAX_VOUCHERS - list.length;
-    if (room > 0) choosePictures(room, (picked) => vouchers.add(picked), vouchers.form);
+    if (vouchers.room > 0) choosePictures(vouchers);
     else Toast.info(`最多上传${MAX_VOUCHERS}张凭证`);
   };
   return (

@@ -9,10 +9,12 @@ export const MAX_VOUCHERS = 3;
 
 /** Pictures that prove the reason of a return. */
 export class Vouchers extends PictureUploads {
+  protected override readonly most = MAX_VOUCHERS;
+
   override add(pictures: readonly PickedPicture[]): void {
     const fresh = pictures.filter(({ uri }) => !this.list.some((known) => known.uri === uri));
     if (fresh.length < pictures.length) Toast.info('您已加入这张图片');
-    super.add(fresh.slice(0, MAX_VOUCHERS - this.list.length));
+    super.add(fresh);
   }
 
   protected override async store(picture: PickedPicture): Promise<string> {
