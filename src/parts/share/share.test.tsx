@@ -11,11 +11,13 @@ import { settings } from '../../framework/config/settings';
 import { Navigator } from '../../framework/navigation/Navigator';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
+import { album } from '../../platform/album';
 import { clipboard } from '../../platform/clipboard';
 import { systemShare } from '../../platform/share';
 import { getShopViewDetail } from '../../utils/shop/getShopViewDetail';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareSdk, WechatLib } from '../../utils/outsideFirms';
+import { shareAndTell } from './shareAndTell';
 import { shareTo, outcomeOf, type Outcome } from './shareTo';
 import { shareCardToChat } from './goods/shareApplet';
 import { shareGoods } from './goods/shareGoods';
@@ -60,6 +62,13 @@ describe('what goes to another app', () => {
   ])('the share SDK’s code %i means %s %s', async (code, message, outcome) => {
     answerShares(code, message);
     expect(await shareTo('qq', content)).toBe(outcome);
+  });
+
+  it('says why it didn’t get there, and keeps no picture on the phone', async () => {
+    answerShares(500, '账号异常');
+    const discard = vi.spyOn(album, 'deleteLater').mockReturnValue(undefined);
+    expect(await shareAndTell('qq', { ...content, picture: 'card.jpg' })).toBeUndefined();
+    expect([said, discard.mock.calls]).toEqual([['账号异常'], [['card.jpg']]]);
   });
 
   it('opens the phone’s own sheet at once for QQ and Weibo where nothing else reaches them', async () => {

@@ -1,28 +1,21 @@
 import type { FactoryDetail } from '../../framework/api/records/factory';
 import { copyText } from '../../utils/common/copyText';
-import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
-import { shareTo, showOutcome, type ShareContent } from './shareTo';
+import { shareAndTell } from './shareAndTell';
+import { showOutcome } from './shareTo';
 import { chooseShare } from './SharePanel';
-import { socialItems, type SocialTarget } from './socialTargets';
+import { socialItems } from './socialTargets';
 import { cardItem, copyItem } from './shareActions';
 
 const createLink = (id: number | '' = ''): string => `${siteAddress('mobileHost')}/gongchang/${id}`;
-
-const shareLink = async (target: SocialTarget, content: ShareContent): Promise<void> => {
-  try {
-    showOutcome(await shareTo(target, content));
-  } catch (error) {
-    toastFailure(error, '分享失败, 请重试');
-  }
-};
 
 /** Shares the directory of factories. */
 export const shareFactoryList = async (): Promise<void> => {
   const link = createLink();
   const chosen = await chooseShare([[copyItem, ...socialItems({ without: 'weibo' })]]);
   if (chosen === 'copy') await copyText(link);
-  else if (chosen) await shareLink(chosen, { title: 'Tavovosk', text: '百万垂直用户商家，各类服装订单等你接！', link });
+  else if (chosen)
+    await shareAndTell(chosen, { title: 'Tavovosk', text: '百万垂直用户商家，各类服装订单等你接！', link });
 };
 
 const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
@@ -53,6 +46,6 @@ export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
   else if (chosen === 'copy') await copyText(createLink(id));
   else if (chosen) {
     const text = `工厂名： ${name} 地址：${address ?? ''}  联系：${contactNumber ?? ''}`;
-    await shareLink(chosen, { title: name, text, link: createLink(id) });
+    await shareAndTell(chosen, { title: name, text, link: createLink(id) });
   }
 };

@@ -5,13 +5,12 @@ import { getAppConfig } from '../../framework/config/appConfig';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { copyText } from '../../utils/common/copyText';
-import { toastFailure } from '../../utils/common/toastFailure';
 import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
 import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
-import { shareTo } from './shareTo';
+import { shareAndTell } from './shareAndTell';
 import { isOwnStall } from './isOwnStall';
 import { locationInCity } from './locationInCity';
 import { finishShopShare } from './rewards';
@@ -47,17 +46,13 @@ const shareLink = async (shop: ShopDetail, sid: number, target: SocialTarget): P
   const [icon, ranking] = await Promise.all([pictureOf(sid), getShopTopRankingCategory(shop)]);
   Toast.hide();
   const address = [shop.city_name, locationInCity(shop)].filter(Boolean).join(' ');
-  try {
-    const outcome = await shareTo(target, {
-      title: titleOf(shop, ranking),
-      text: `店铺名： ${shop.shop_name} 地址：${address} 联系：${shop.phone ?? ''}`,
-      link: shop.shop_mobile_url || createLink(shop),
-      icon,
-    });
-    await finishShopShare(sid)(outcome);
-  } catch (error) {
-    toastFailure(error, '分享失败, 请重试');
-  }
+  const content = {
+    title: titleOf(shop, ranking),
+    text: `店铺名： ${shop.shop_name} 地址：${address} 联系：${shop.phone ?? ''}`,
+    link: shop.shop_mobile_url || createLink(shop),
+    icon,
+  };
+  await shareAndTell(target, content, finishShopShare(sid));
 };
 
 /**

@@ -80,7 +80,7 @@ export const shareTo = (target: SocialTarget, content: ShareContent): Promise<Ou
 };
 
 /** Whether it counts as shared: it is logged, and earns points. */
-export const isDone = (outcome: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
+export const isDone = (outcome?: Outcome): boolean => outcome === 'shared' || outcome === 'handedOver';
 
 /** For a share without points. An unknown outcome shows nothing. */
 export const showOutcome = (outcome: Outcome): void => {

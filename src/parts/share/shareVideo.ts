@@ -1,9 +1,9 @@
 import icon_share_download from '../../components/vosk-img/icon_share_download.png';
 import type { VideoGoods } from '../../framework/api/records/video';
 import { video as recordVideo } from '../../utils/actionRecord/ActionRecord';
-import { toastFailure } from '../../utils/common/toastFailure';
 import { downloadVideo } from '../../utils/video/downloadVideo';
-import { shareTo, isDone, showOutcome } from './shareTo';
+import { shareAndTell } from './shareAndTell';
+import { isDone } from './shareTo';
 import { chooseShare } from './SharePanel';
 import { socialItems, type SocialTarget } from './socialTargets';
 
@@ -29,14 +29,8 @@ export const shareVideo = async (goods: Shared, onShared?: () => void): Promise<
   const chosen = await chooseShare([[...socialItems({ without: 'weibo' }), { ...save, disabled: !video_url }]]);
   if (!chosen) return undefined;
   if (chosen === 'save') return downloadVideo({ uri: video_url, size: video_size });
-  try {
-    const outcome = await shareTo(chosen, { title, text: title, link, icon });
-    showOutcome(outcome);
-    if (!isDone(outcome)) return undefined;
-    onShared?.();
-    void recordVideo(gid, sid, 'video_share', logNames[chosen]);
-  } catch (error) {
-    toastFailure(error, '分享失败, 请重试');
-  }
+  if (!isDone(await shareAndTell(chosen, { title, text: title, link, icon }))) return undefined;
+  onShared?.();
+  void recordVideo(gid, sid, 'video_share', logNames[chosen]);
   return undefined;
 };

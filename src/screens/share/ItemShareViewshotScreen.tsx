@@ -11,7 +11,7 @@ import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { GoodsShareKind } from '../../framework/api/records/sharedGoods';
 import { Navigator } from '../../framework/navigation/Navigator';
-import { shareTo } from '../../parts/share/shareTo';
+import { shareAndTell } from '../../parts/share/shareAndTell';
 import { goodsTargets } from '../../parts/share/goods/goodsTargets';
 import { shareText } from '../../parts/share/goods/shareText';
 import { finishGoodsShare } from '../../parts/share/rewards';
@@ -112,15 +112,10 @@ export default class ItemShareViewshotScreen extends SafeStateScreen<ScreenProps
     const { social, channel } = goodsTargets[this.kind];
     const picture = await this.captureCollage(missing);
     if (!picture) return;
-    try {
-      if (await onClipTitle(text)) Toast.info('商品描述已复制，分享时可直接粘贴', 2);
-      else Toast.hide();
-      const outcome = await shareTo(social, { title: text, text, picture }).finally(() => album.deleteLater(picture));
-      await finishGoodsShare(this.goods.gid)(outcome);
-      if (outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
-    } catch (error) {
-      toastFailure(error, '分享失败, 请重试');
-    }
+    if (await onClipTitle(text)) Toast.info('商品描述已复制，分享时可直接粘贴', 2);
+    else Toast.hide();
+    const outcome = await shareAndTell(social, { title: text, text, picture }, finishGoodsShare(this.goods.gid));
+    if (outcome && outcome !== 'cancelled') void addGoodsSharelog(channel, Type.share, Operate.splitJoint, this.goods);
   };
 
   private choosePictures = (): void =>

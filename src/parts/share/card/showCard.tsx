@@ -9,7 +9,8 @@ import { album } from '../../../platform/album';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
 import { toastFailure } from '../../../utils/common/toastFailure';
 import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
-import { shareTo, type Outcome } from '../shareTo';
+import { shareAndTell } from '../shareAndTell';
+import type { Outcome } from '../shareTo';
 import { chooseShare, SharePanel } from '../SharePanel';
 import { socialItems, type SocialTarget } from '../socialTargets';
 import { QrCode } from '../QrCode';
@@ -60,14 +61,10 @@ const CardSheet = (props: CardSheetOptions & { close: () => void }) => {
 
   /** Sharing also saves the card to the album once, if that is permitted. */
   const share = async (target: SocialTarget): Promise<void> => {
+    if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
     try {
-      if (!isSaved) await saveAll().catch((error: unknown) => console.log('名片未保存', error));
-      if (!shown.current) return;
-      const picture = await shown.current.capture({ quality: 1 });
-      const outcome = await shareTo(target, { title: card.name, text: card.name, picture }).finally(() =>
-        album.deleteLater(picture),
-      );
-      void onOutcome(outcome);
+      const picture = await shown.current?.capture({ quality: 1 });
+      if (picture) await shareAndTell(target, { title: card.name, text: card.name, picture }, onOutcome);
     } catch (error) {
       toastFailure(error, '分享失败, 请重试');
     }
