@@ -5,9 +5,10 @@ import { getAppConfig } from '../../framework/config/appConfig';
 import { Store } from '../../framework/store/Store';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { copyText } from '../../utils/common/copyText';
+import { withLoadingToast } from '../../utils/common/withLoadingToast';
 import { siteAddress } from '../../utils/links/platformSites';
 import { getNewestGoodsInMonth } from '../../utils/shop/getNewestGoodsInMonth';
-import { getShopDetailCommon } from '../../utils/shop/getShopDetailCommon';
+import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
 import { getShopTopRankingCategory, type ShopRankingCategory } from '../../utils/shop/getShopTopRankingCategory';
 import type { ShopDetail } from '../../utils/shop/ShopDetail';
 import { shareAndTell } from './shareAndTell';
@@ -42,9 +43,10 @@ const pictureOf = async (sid: number): Promise<string | undefined> => {
 };
 
 const shareLink = async (shop: ShopDetail, sid: number, target: SocialTarget): Promise<void> => {
-  Toast.loading('加载中');
-  const [icon, ranking] = await Promise.all([pictureOf(sid), getShopTopRankingCategory(shop)]);
-  Toast.hide();
+  const load = () => Promise.all([pictureOf(sid), getShopTopRankingCategory(shop)]);
+  const loaded = await withLoadingToast(load, '分享失败, 请重试');
+  if (!loaded) return;
+  const [icon, ranking] = loaded;
   const address = [shop.city_name, locationInCity(shop)].filter(Boolean).join(' ');
   const content = {
     title: titleOf(shop, ranking),
@@ -56,14 +58,15 @@ const shareLink = async (shop: ShopDetail, sid: number, target: SocialTarget): P
 };
 
 /**
- * The stall page's own record contains neither the contacts nor the category of the rank. Undefined after a failure:
- * who got the stall without its phone number would think that it has none.
+ * The stall page's own record contains neither the contacts nor the category of the rank. False after a failure: who got
+ * the stall without its phone number would think that it has none.
  */
-const withContacts = async (shop: ShopDetail): Promise<ShopDetail | undefined> => {
+const withContacts = async (shop: ShopDetail): Promise<ShopDetail | false> => {
   if (shop.phone !== undefined) return shop;
-  Toast.loading('加载中');
-  const known = await getShopDetailCommon({ sid: shop.shop_id, zdid: shop.zdid });
-  if (known) Toast.hide();
+  const known = await withLoadingToast(
+    () => fetchShopDetail({ sid: shop.shop_id, zdid: shop.zdid }),
+    '获取店铺信息失败',
+  );
   return known && { ...shop, ...known };
 };
 

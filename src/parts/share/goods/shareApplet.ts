@@ -5,6 +5,7 @@ import { API_HEADER } from '../../../framework/config/enums/constants';
 import type { WechatShareResult } from '../../../platform/wechat/types';
 import { clipboard } from '../../../platform/clipboard';
 import { toastFailure } from '../../../utils/common/toastFailure';
+import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { siteAddress } from '../../../utils/links/platformSites';
 import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
 import { FIND_STYLE_APPLET_ID, isAppInstalled, shareImage, shareMiniProgram } from '../../../utils/wechat/Wechat';
@@ -65,12 +66,7 @@ const shareCode = async (goods: SharedGoods, imageUrl: string): Promise<void> =>
 /** WeChat's timeline accepts no cards: shares a picture with the page's QR code. */
 export const shareCodeToTimeline = async (goods: SharedGoods): Promise<void> => {
   const { gid = 0, zdid = 0 } = goods;
-  Toast.loading('加载中');
-  try {
-    const { data } = await ApiClient.item.getItemAppletQRcode({ gid, zdid }, API_HEADER.V3);
-    Toast.hide();
-    if (await showAppletCard(data)) await shareCode(goods, data);
-  } catch (error) {
-    toastFailure(error, '获取宝贝小程序二维码图片失败');
-  }
+  const load = () => ApiClient.item.getItemAppletQRcode({ gid, zdid }, API_HEADER.V3);
+  const answer = await withLoadingToast(load, '获取宝贝小程序二维码图片失败');
+  if (answer && (await showAppletCard(answer.data))) await shareCode(goods, answer.data);
 };
