@@ -1,8 +1,8 @@
 import { postForm } from './postForm';
-import type { FilePost, FormPost } from './types';
+import { PLAIN, type FilePost } from './types';
 
 /** Posts a file with a form, as object storages want it. The file comes last. */
-export const postFile = ({ file: { uri, mimeType }, ...target }: FilePost): Promise<void> => {
+export const postFile = ({ file: { uri, mimeType = PLAIN }, ...target }: FilePost): Promise<void> => {
   const form = new FormData();
   for (const [name, value] of target.fields) form.append(name, value);
   // The toolkit reads the file itself.
@@ -10,6 +10,3 @@ export const postFile = ({ file: { uri, mimeType }, ...target }: FilePost): Prom
   form.append('file', file as unknown as Blob);
   return postForm(form, target);
 };
-
-export const postPicture = ({ picture: { uri }, ...target }: FormPost): Promise<void> =>
-  postFile({ ...target, file: { uri, mimeType: 'application/octet-stream' } });

@@ -1,13 +1,10 @@
-export interface LocalPicture {
-  /** Of a file of the phone. */
-  uri: string;
-  base64: string;
-}
+/** The content type of what the storage needn't know. */
+export const PLAIN = 'application/octet-stream';
 
 export interface LocalFile {
   uri: string;
   /** The content type with which the storage will serve the file. */
-  mimeType: string;
+  mimeType?: string;
 }
 
 export interface FormTarget {
@@ -17,10 +14,6 @@ export interface FormTarget {
   signal: AbortSignal;
   /** From 0 to 1. */
   onProgress: (share: number) => void;
-}
-
-export interface FormPost extends FormTarget {
-  picture: LocalPicture;
 }
 
 export interface FilePost extends FormTarget {

@@ -77,8 +77,12 @@ const photo = (n: number): PickedPicture => ({
 
 it('stores nine pictures with one leave, shows how far each is, and repeats a lost one alone', async () => {
   const seen: number[] = [];
-  const encode = async (uri: string) => ({ uri, base64: btoa(`new ${uri}`), width: 100, height: 100 });
+  const encode = async (uri: string) => ({ uri: `new ${uri}`, base64: '', width: 100, height: 100 });
   vi.spyOn(pictureEditor, 'editPicture').mockImplementation(encode);
+  const toSandbox = fetch;
+  vi.stubGlobal('fetch', async (address: string, request?: RequestInit) =>
+    address.startsWith('new ') ? new Response(address) : toSandbox(address, request),
+  );
   const pictures = new SamplePictures((list) => seen.push(...list.map(({ progress }) => progress)), 'a form');
   RequestToSandbox.lost = 1;
   pictures.add(Array.from({ length: 11 }, (_, n) => photo(n)));
