@@ -26,12 +26,12 @@ it('saves a picture as a JPEG where iPhones refuse it as it is', async () => {
     saved.push(file);
   };
   class File {
-    exists = false;
+    delete = vi.fn();
   }
   vi.doMock('expo-file-system', () => ({ File, Paths: {} }));
   vi.doMock('expo-media-library', () => ({ Asset: { create } }));
   vi.spyOn(pictureEditor, 'editPicture').mockResolvedValue({ uri: 'new.jpg', base64: '', width: 1, height: 1 });
   const { album: phones } = (await import(onPhones)) as { album: Album };
-  await phones.add('webp.jpg');
+  await phones.addAndDelete('webp.jpg');
   expect(saved).toEqual(['new.jpg']);
 });

@@ -21,13 +21,6 @@ const readAll = async (answer: Response, onProgress?: OnProgress): Promise<Blob>
 
 const nameOf = (file: string): string => file.split('#')[1] ?? '';
 
-const add = async (file: string): Promise<void> => {
-  const link = document.createElement('a');
-  link.href = file;
-  link.download = nameOf(file);
-  link.click();
-};
-
 /** The browser reads a download after the click. */
 const deleteLater = (file: string): void =>
   void setTimeout(() => URL.revokeObjectURL(file.split('#')[0] ?? file), TIME_TO_READ);
@@ -39,9 +32,11 @@ export const album = {
     if (!answer.ok) throw new Error(`${answer.status}`);
     return `${URL.createObjectURL(await readAll(answer, onProgress))}#tavo-${Date.now()}.${extension}`;
   },
-  add,
   addAndDelete: async (file) => {
-    await add(file);
+    const link = document.createElement('a');
+    link.href = file;
+    link.download = nameOf(file);
+    link.click();
     deleteLater(file);
   },
   deleteLater,

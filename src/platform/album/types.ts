@@ -11,8 +11,6 @@ export interface Album {
    * such file.
    */
   download: (address: string, extension: 'jpg' | 'mp4', onProgress?: OnProgress) => Promise<string>;
-  /** Puts a copy of a file into the album. */
-  add: (file: string) => Promise<void>;
   /** Puts a file into the album and deletes it, also when that fails. */
   addAndDelete: (file: string) => Promise<void>;
   /** Deletes a file after a minute: the app that it was shared to may still read it. */
