@@ -1,8 +1,6 @@
 import { Toast } from '../../components/overlay/Toast';
 import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
 import type { OnekeySetting } from '../../framework/api/records/upload';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
 import { toastFailure } from '../../utils/common/toastFailure';
 import { getUploadSettingsFromCache, setUploadSettingToCache } from './rememberedTools';
 import type { UploadPlatformSetting } from './UploadPlatformSetting';
@@ -20,17 +18,14 @@ const isSame = (one: Choice, other: Choice): boolean =>
 const resolveChoice = (remembered: OnekeySetting, onServer: UploadPlatformSetting): Choice => {
   if (onServer.tool_id === undefined || isSame(remembered, onServer)) return remembered;
   const { channel, tool_id, upload_type } = onServer;
-  setUploadSettingToCache({ channel, tool_id, upload_type, userId: remembered.userId });
+  setUploadSettingToCache({ channel, tool_id, upload_type });
   return onServer;
 };
 
 const fetchSetting = async ({ channel }: UploadUrlEntry): Promise<UploadPlatformSetting | undefined> => {
   const [onServer] = await getUserOneKeySettings({ channel: Number(channel) });
   if (!onServer) return undefined;
-  const { id } = Store.get(STATEKEYS.USER_INFO) ?? {};
-  const remembered = getUploadSettingsFromCache(id === undefined ? undefined : String(id)).find(
-    (setting) => String(setting.channel) === String(channel),
-  );
+  const remembered = getUploadSettingsFromCache().find((setting) => String(setting.channel) === String(channel));
   if (!remembered) return onServer;
   const { tool_id, upload_type } = resolveChoice(remembered, onServer);
   const tools = onServer.tools.filter((tool) => tool.id === tool_id);
