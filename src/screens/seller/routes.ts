@@ -1,7 +1,6 @@
 import type { SkuLine } from '../../framework/api/records/goods';
 import { withWhiteBackground, type AreaRoutes } from '../../framework/navigation/AreaRoutes';
 import type { FirstStep } from './apply/firstStep';
-import type { SecondStep } from './apply/secondStep';
 import type { WholesalePriceRule } from './taobao/priceRule';
 
 /** Goods of the stall's own whose colours and sizes are changed. */
@@ -25,12 +24,7 @@ declare module '../../framework/navigation/ScreenParams' {
     };
     ROUTES_SHOP_USER_PRICE_CHANGE: { headerRightOnPress: (rule: WholesalePriceRule) => unknown };
     ROUTES_USER_CREATE_SHOP: undefined;
-    /** `second` restores what was filled in before the user went back to the first step. */
-    ROUTES_USER_CREATE_SHOP_DETAIL: {
-      first: FirstStep;
-      second?: SecondStep;
-      onClose?: (second: SecondStep) => void;
-    };
+    ROUTES_USER_CREATE_SHOP_DETAIL: { first: FirstStep };
     ROUTES_USER_CREATE_SHOP_TIPS: undefined;
     ROUTES_USER_CREATE_SHOP_FAILURE: undefined;
     ROUTES_USER_SHOP_CONNECT_TAOBAO: undefined;

@@ -12,7 +12,6 @@ import { errorAfterChange, type ApplyError } from './ApplyField';
 import { ApplyForm } from './ApplyForm';
 import { ApplySelectItem } from './ApplyInputItem';
 import { initialFirstStep, validateFirstStep, firstFields, isFirstStepComplete, type FirstStep } from './firstStep';
-import type { SecondStep } from './secondStep';
 
 interface State {
   step: FirstStep;
@@ -25,17 +24,15 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
   /** The rejected application that is being corrected, if any. */
   private rejected = Store.get(STATEKEYS.USER_SHOP_DATA_FAILURE) || undefined;
   private draft = applicationDraft(this.rejected);
-  private savedDraft = this.draft.read();
-  private second: SecondStep | undefined = this.savedDraft?.second;
 
-  override state: State = { step: this.savedDraft?.first ?? initialFirstStep(this.rejected), isAgreed: true };
+  override state: State = { step: this.draft.read()?.first ?? initialFirstStep(this.rejected), isAgreed: true };
 
   override componentDidMount(): void {
     this.addCleanup(this.draft.forgetAfterBack(this.props.navigation));
   }
 
   override componentDidUpdate(): void {
-    this.draft.write({ first: this.state.step, second: this.second });
+    this.draft.write({ ...this.draft.read(), first: this.state.step });
   }
 
   /** The phone may fill in several fields at once. */
@@ -60,12 +57,7 @@ export default class UserCreateShopScreen extends SafeStateScreen<NavigationScre
     const fieldError = validateFirstStep(step);
     this.setStateSafely({ fieldError });
     if (fieldError) Toast.info(fieldError.text, fieldError.time);
-    else
-      Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', {
-        first: step,
-        second: this.second,
-        onClose: (second) => (this.second = second),
-      });
+    else Navigator.to('ROUTES_USER_CREATE_SHOP_DETAIL', { first: step });
   };
 
   override render() {

@@ -8,6 +8,6 @@ interface Application {
   second?: SecondStep;
 }
 
-/** One draft holds the fields of both steps. Correcting a rejected application has a draft of its own. */
+/** Both steps write into one draft, and have from it what was filled in before. A rejected application has its own. */
 export const applicationDraft = (rejected?: StoredShopApplication & { apply_id: number }) =>
   new Draft<Application>(`stall ${rejected?.apply_id ?? 'new'}`, { first: initialFirstStep(rejected) });

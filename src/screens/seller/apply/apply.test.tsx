@@ -153,8 +153,10 @@ it('has both steps again after Android has ended the app', async () => {
   cleanup();
   render(<UserCreateShopScreen />);
   expect(screen.getByDisplayValue('新来的档口')).toBeTruthy();
-  fireEvent.click(screen.getByText('下一步'));
-  expect(opened.mock.lastCall?.[1]).toMatchObject({ second: { wechat: 'xinlai' } });
+  fireEvent.change(screen.getByLabelText('店铺名'), { target: { value: '新来的店' } });
+  cleanup();
+  render(<UserCreateShopDetailScreen route={{ key: 'detail', name: '', params: { first } }} />);
+  expect(screen.getByDisplayValue('xinlai')).toBeTruthy();
 });
 
 it('begins with what was rejected, and hands it in once, however often people tap', async () => {
