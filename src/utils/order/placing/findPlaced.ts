@@ -18,6 +18,8 @@ export interface SentOrders {
   /** The orders that existed before, and when the latest of them was placed (Unix seconds). */
   known: string[];
   after: number;
+  /** `endOfPhone` of the receiver. None where people pick up, nor in notes of earlier releases. */
+  receiver?: string;
   orders: SentOrder[];
 }
 
@@ -100,10 +102,17 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
   order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
+/** Tells receivers apart without storing who they are. */
+export const endOfPhone = (phone = ''): string => phone.replaceAll(/\D/g, '').slice(-4);
+
+/** A colleague may have ordered the same for another customer. */
+const isFor = (receiver: string | undefined, { receiverMobile }: OrderRecord): boolean =>
+  !receiver || !receiverMobile || endOfPhone(receiverMobile) === receiver;
+
 /** Finds out which of the sent orders exist on the platform. */
-export const findPlaced = async ({ known, after, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
+export const findPlaced = async ({ known, after, receiver, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
   const newOrders = (await latestOrders(after)).filter(
-    (order) => !isCancelled(order) && !known.includes(order.id) && order.createTime >= after,
+    (order) => !isCancelled(order) && !known.includes(order.id) && order.createTime >= after && isFor(receiver, order),
   );
   return sent.flatMap((order) => {
     const found = newOrders.find((record) => isOrderOf(order, record));
