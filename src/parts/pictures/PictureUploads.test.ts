@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { Toast } from '../../components/overlay/Toast';
-import { PictureUploads } from './PictureUploads';
+import { PictureUploads, uploadObstacle } from './PictureUploads';
 
 class Uploads extends PictureUploads {
   constructor(private readonly failure: string) {
@@ -22,6 +22,6 @@ it.each([
   const said = vi.spyOn(Toast, 'fail').mockReturnValue(undefined as never);
   const uploads = new Uploads(failure);
   uploads.add([{ uri: 'a', mimeType: 'image/jpeg', base64: '', size: 1, width: 1, height: 1 }]);
-  await vi.waitFor(() => expect(uploads.hasFailed).toBe(true));
+  await vi.waitFor(() => expect(uploadObstacle(uploads.list)).toMatch('上传失败'));
   expect(said.mock.calls.map(([text]) => text)).toEqual(words);
 });

@@ -2,6 +2,7 @@ import { createUuid } from '../../framework/config/createUuid';
 import { recoverPendingPictures, type PickedPicture } from '../../platform/photos';
 import { isPhoneFull } from '../../utils/common/isPhoneFull';
 import { toastFailure } from '../../utils/common/toastFailure';
+import { choosePictures } from './choosePictures';
 
 export interface UploadedPicture {
   id: string;
@@ -18,6 +19,13 @@ export interface UploadedPicture {
 export type DraftPicture =
   | Pick<PickedPicture, 'uri' | 'width' | 'height'>
   | Required<Pick<UploadedPicture, 'uri' | 'url'>>;
+
+/** Why a form with these pictures can't be sent yet. */
+export const uploadObstacle = (pictures: readonly UploadedPicture[]): string | undefined => {
+  const states = pictures.map(({ state }) => state);
+  if (states.includes('failed')) return '有图片上传失败，请重试或移除';
+  return states.includes('sending') ? '图片还在上传中，请等待上传完成' : undefined;
+};
 
 /** More uploads at once would only slow each other down. */
 const MAX_PARALLEL = 2;
@@ -39,7 +47,7 @@ export abstract class PictureUploads {
   /** `form`: the name of the form's draft. */
   constructor(
     private readonly onChange: (list: readonly UploadedPicture[]) => void,
-    readonly form: string,
+    private readonly form: string,
   ) {}
 
   /** Uploads a picture and returns its new address. */
@@ -52,14 +60,6 @@ export abstract class PictureUploads {
   /** How many more pictures the form takes. */
   get room(): number {
     return this.most - this.list.length;
-  }
-
-  get isSending(): boolean {
-    return this.list.some(({ state }) => state === 'sending');
-  }
-
-  get hasFailed(): boolean {
-    return this.list.some(({ state }) => state === 'failed');
   }
 
   /** The pictures for a draft. With a web address, the local file isn't needed any more. */
@@ -75,7 +75,7 @@ export abstract class PictureUploads {
    * Restores the pictures of a draft, and those that people chose while Android had ended the app. Uploads what hadn't
    * been uploaded yet.
    */
-  restore(kept: readonly DraftPicture[]): void {
+  restore(kept: readonly DraftPicture[] = []): void {
     const list = kept.map((one): UploadedPicture => {
       const id = createUuid();
       if ('url' in one) return { id, ...one, state: 'sent', progress: 1 };
@@ -85,8 +85,16 @@ export abstract class PictureUploads {
     this.updateList(list);
     this.waiting.push(...list.flatMap(({ id, state }) => (state === 'sending' ? id : [])));
     this.sendNext();
-    void recoverPendingPictures(this.form).then((lost) => this.isOver || this.add(lost));
+    void recoverPendingPictures(this.form).then(this.addIfOpen);
   }
+
+  /** Lets people add pictures from the camera or the album. */
+  choose = (): void => choosePictures(this.room, this.form, this.addIfOpen);
+
+  /** The form may have closed while they were chosen. */
+  private addIfOpen = (pictures: readonly PickedPicture[]): void => {
+    if (!this.isOver) this.add(pictures);
+  };
 
   add(pictures: readonly PickedPicture[]): void {
     const added = pictures.slice(0, this.room).map((picture): UploadedPicture => {

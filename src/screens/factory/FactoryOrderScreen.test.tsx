@@ -86,7 +86,7 @@ it('stores nine pictures with one leave, shows how far each is, and repeats a lo
   const pictures = new SamplePictures((list) => seen.push(...list.map(({ progress }) => progress)), 'a form');
   RequestToSandbox.lost = 1;
   pictures.add(Array.from({ length: 11 }, (_, n) => photo(n)));
-  await waitFor(() => expect(pictures.isSending).toBe(false));
+  await waitFor(() => expect(pictures.list.some(({ state }) => state === 'sending')).toBe(false));
   const stateOf = ({ state }: UploadedPicture) => state;
   expect(pictures.list.map(stateOf).filter((state) => state === 'sent')).toHaveLength(8);
   expect(seen).toContain(0.5);

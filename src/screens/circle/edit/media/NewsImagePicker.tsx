@@ -4,7 +4,6 @@ import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
 import * as Theme from '../../../../components/theme/Theme';
 import { Navigator } from '../../../../framework/navigation/Navigator';
-import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
@@ -71,7 +70,7 @@ export const NewsImagePicker = ({ uploads, uploaded, item_pic_url_list, desc, ch
   return (
     <>
       <View style={grid}>
-        <NewsUploadTile onPress={() => choosePictures(uploads)} />
+        <NewsUploadTile onPress={uploads.choose} />
         {uploaded.map(renderUpload)}
         {item_pic_url_list.map((url) => (
           <NewsMediaTile key={url} {...tileOf(url)} />

@@ -5,7 +5,6 @@ import { ZIcon } from '../../../../components/icon/ZIcon';
 import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { Alert } from '../../../../components/overlay/Alert';
 import * as Theme from '../../../../components/theme/Theme';
-import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
 import { MAX_PICTURES, type SamplePictures } from './SamplePictures';
@@ -56,7 +55,7 @@ export const UploadImagePicker = ({ pictures, list }: Props) => {
         />
       ))}
       {list.length < MAX_PICTURES && (
-        <PressArea onPress={() => choosePictures(pictures)} style={[styles.tile, styles.add]}>
+        <PressArea onPress={pictures.choose} style={[styles.tile, styles.add]}>
           <ZIcon type={GLYPHS.plus} size={24} color={Theme.color_secondary} />
           <Text style={styles.addText}>本地上传</Text>
         </PressArea>

@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
 import { Toast } from '../../../../components/overlay/Toast';
 import { Screen } from '../../../../components/page/Screen';
 import { PullPage } from '../../../../parts/list/PullPage';
-import type { DraftPicture, UploadedPicture } from '../../../../parts/pictures/PictureUploads';
+import { uploadObstacle, type DraftPicture, type UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { Draft } from '../../../../utils/drafts/Draft';
 import { ReasonCard } from '../../afterSale/parts/ReasonCard';
 import { promptExpressNo } from '../../afterSale/return/promptExpressNo';
@@ -70,8 +70,8 @@ export default function ReturnConfirmDeprecateScreen({
   const submit = (): unknown => {
     if (!sum) return Toast.info('正在获取退款金额，请稍候');
     if (!reason) return Toast.info('请选择退货退款原因');
-    if (vouchers.isSending) return Toast.info('图片还在上传中，请等待上传完成');
-    if (vouchers.hasFailed) return Toast.info('有图片上传失败，请重试或移除');
+    const obstacle = uploadObstacle(vouchers.list);
+    if (obstacle) return Toast.info(obstacle);
     const reasons = { reason, mark, file_code: vouchers.codes };
     if (isReturnShouldAgree(team?.zdid, team?.id)) return send('apply2', reasons);
     return promptExpressNo(expressNo, (typed) => send('apply', { ...reasons, expressNo: typed }), {

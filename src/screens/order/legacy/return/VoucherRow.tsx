@@ -7,7 +7,6 @@ import { ImageExtra } from '../../../../components/image/ImageExtra';
 import { ListEditItem } from '../../../../components/list/ListEditItem';
 import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
-import { choosePictures } from '../../../../parts/pictures/choosePictures';
 import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
 import { UploadCover } from '../../../../parts/pictures/UploadCover';
 import { MAX_VOUCHERS, type Vouchers } from './Vouchers';
@@ -52,10 +51,7 @@ interface Props {
 
 /** Adds and removes pictures of an application. */
 export const VoucherPicker = ({ vouchers, list }: Props) => {
-  const add = (): void => {
-    if (vouchers.room > 0) choosePictures(vouchers);
-    else Toast.info(`最多上传${MAX_VOUCHERS}张凭证`);
-  };
+  const add = (): void => (vouchers.room > 0 ? vouchers.choose() : Toast.info(`最多上传${MAX_VOUCHERS}张凭证`));
   return (
     <Row isEmpty={list.length === 0} onAdd={add}>
       {list.map((picture, index) => (
