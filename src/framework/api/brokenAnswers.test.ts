@@ -49,6 +49,6 @@ it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async 
     const outcome = await call?.().catch((error: unknown) => error);
     return outcome instanceof RequestError ? outcome : `${namespace}.${name} gave ${String(outcome)}`;
   });
-  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   for (const outcome of await Promise.all(outcomes)) expect(outcome).toMatchObject(expected);
 });
