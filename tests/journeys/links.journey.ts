@@ -95,7 +95,7 @@ it('reads codes: grumbles at a foreign one that stays, opens the stall of the pl
   await app.page.goto(`${app.address}/qrcode-scan`);
   const chooser = app.page.waitForEvent('filechooser');
   await app.tap('相册');
-  await (await chooser).setFiles(await pictureOf(site('/item/4200102')));
+  await (await chooser).setFiles(pictureOf(site('/item/4200102')));
   await isAt('/item-detail');
   expect(app.errors).toEqual([]);
 });
@@ -108,6 +108,6 @@ it('says what to do without a camera, and what is wrong with a picture', async (
   await app.see('相机无法使用').waitFor();
   const chooser = app.page.waitForEvent('filechooser');
   await app.tap('相册');
-  await (await chooser).setFiles(await pictureOf('https://evil.test/shop/1'));
+  await (await chooser).setFiles(pictureOf('https://evil.test/shop/1'));
   await app.see('抱歉，我们无法识别不是Tavo网的二维码。').waitFor();
 });

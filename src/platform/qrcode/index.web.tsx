@@ -51,7 +51,5 @@ export const QrCamera = (({ onCode, onFail }: QrCameraProps) => {
 
 export const decodeQrCode = (async (address) => {
   const picture = await createImageBitmap(await (await fetch(address)).blob());
-  const code = await readQrCode(picture, picture.width, picture.height);
-  if (!code) throw new Error('There is no QR code in this picture');
-  return code;
+  return readQrCode(picture, picture.width, picture.height);
 }) satisfies DecodeQrCode;

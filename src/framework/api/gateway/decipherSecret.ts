@@ -1,5 +1,5 @@
+import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
-import { decryptAesCbc } from './aesCbc';
 
 const fromBase64 = (text: string): Uint8Array => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 
@@ -12,5 +12,5 @@ export const decipherSecret = (enciphered: string, passPhrase: string): string =
   const first = md5(Uint8Array.from(pass));
   const second = md5(Uint8Array.of(...first, ...pass));
   const vector = md5(Uint8Array.of(...second, ...pass));
-  return new TextDecoder().decode(decryptAesCbc(Uint8Array.of(...first, ...second), vector, bytes.slice(16)));
+  return new TextDecoder().decode(cbc(Uint8Array.of(...first, ...second), vector).decrypt(bytes.slice(16)));
 };
