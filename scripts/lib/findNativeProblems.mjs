@@ -81,7 +81,52 @@ const sceneProblems = (project, app) => {
   ];
 };
 
+/**
+ * Some files call a package's native part by its names, which spares the app the package's own code and its types. These
+ * are the names and what goes with them, as they stand in the native sources.
+ */
+const calledByName = {
+  'src/platform/update/index.ts': {
+    sources: ['node_modules/expo-intent-launcher/android/src/main', '.kt'],
+    names: [
+      'Name("ExpoIntentLauncher")',
+      'AsyncFunction("startActivity") { activityAction: String, params: IntentLauncherParams, promise: Promise ->',
+      'val data: String?',
+      'val type: String?',
+      'val flags: Int?',
+    ],
+  },
+  'src/platform/apple/index.ts': {
+    sources: ['node_modules/expo-apple-authentication/ios', '.swift'],
+    names: [
+      'Name("ExpoAppleAuthentication")',
+      'AsyncFunction("isAvailableAsync") {',
+      'AsyncFunction("requestAsync") { (options: AppleAuthenticationRequestOptions, promise: Promise)',
+      'AsyncFunction("getCredentialStateAsync") { (userId: String, promise: Promise)',
+      'var requestedScopes: [Int]',
+      'var requestedOperation: Int',
+    ],
+  },
+};
+
+const nameProblems = () =>
+  Object.entries(calledByName).flatMap(
+    ([
+      caller,
+      {
+        sources: [folder, ending],
+        names,
+      },
+    ]) => {
+      const code = sourcesIn(folder, ending).join('\n');
+      return names
+        .filter((name) => !code.includes(name))
+        .map((name) => `${caller} calls ${folder}, which no longer has: ${name}`);
+    },
+  );
+
 export const findNativeProblems = (project, app) => [
+  ...nameProblems(),
   ...moduleProblems(project),
   ...signingProblems(project),
   ...podProblems(project),
