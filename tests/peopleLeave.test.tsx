@@ -101,7 +101,7 @@ const paying = (pay: () => Promise<unknown>): Story => {
     Screen: PaymentCenterEntryScreen,
     begin: () => {
       const { world } = sandbox;
-      order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+      order = placeOrder(world, buyer, orderRequest(world, buyer));
       const { id: tradeId } = openOrderTrade(world, buyer, [order]).record;
       const due: Due = { kind: 'orders', ids: [order.id] };
       return ['ROUTES_PAYMENT_CENTER_ENTRY', { tradeId, due }];

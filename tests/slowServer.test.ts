@@ -176,7 +176,7 @@ const deeds: Record<string, Deed> = {
   },
   'an order paid from the wallet': paying({ kind: 'orders', ids: ['1'] }, async () => {
     const { world } = sandbox;
-    return openOrderTrade(world, buyer, [placeOrder(world, buyer, orderRequest(world, buyer)) as Order]).record;
+    return openOrderTrade(world, buyer, [placeOrder(world, buyer, orderRequest(world, buyer))]).record;
   }),
   'a withdrawal': paying(withdrawal, async () => ({ id: await createWithdrawal(50000, '1'), money: 50000 })),
   'a refund': applying('refund.apply', PACKAGE_STATUS.paid, ({ id }, packageID, detailIDs) =>
@@ -212,7 +212,7 @@ const deeds: Record<string, Deed> = {
       user: 'buyer-full',
       begin: async () => {
         const { world } = sandbox;
-        order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+        order = placeOrder(world, buyer, orderRequest(world, buyer));
         payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
         const record = await getOrderDetail(order.id);
         return () => takeWaybill(record, record.pkgs[0] as PackageRecord);
@@ -256,7 +256,7 @@ const deeds: Record<string, Deed> = {
     call: 'payext.charge.pay',
     user: 'buyer-full',
     begin: async () => {
-      const { id: outAccount } = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer)) as Order;
+      const { id: outAccount } = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer));
       const given = { inName: '支付宝', inAccount: '', outPhone: buyer.tel, outName: '123456', outAccount, money: 100 };
       reported.note();
       return () => new TransferReport().send(given);

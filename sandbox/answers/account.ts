@@ -11,18 +11,9 @@ import {
 } from '../world/outsideAccounts';
 import { renewSession } from '../world/sessions';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 import { oauthUser, signIn } from './userRecord';
-
-/** What the user did wrong, in words for them. */
-const refuse = (message: string): never => {
-  throw new Refusal(90000, message);
-};
-
-export const checkCode = (world: World, receiver: string, code: string | undefined): void => {
-  const fault = spendCode(world, receiver, code);
-  if (fault) refuse(fault);
-};
 
 /** A phone or an e-mail belongs to one account only. */
 export const checkFree = (world: World, receiver: string): void => {
@@ -79,7 +70,7 @@ export const account: Answers<'account'> = {
     findAccount(world, login_id) ? sendCode(world, login_id) : refuse('账号不存在'),
 
   loginBySms: (world, { phoneNumber, code }) => {
-    checkCode(world, phoneNumber, code);
+    spendCode(world, phoneNumber, code);
     return signIn(world, accountOfPhone(world, phoneNumber));
   },
 
@@ -99,7 +90,7 @@ export const account: Answers<'account'> = {
 
   postVcodeCheck: (world, { phone, login_id, vcode }) => {
     const receiver = phone ?? login_id ?? '';
-    checkCode(world, receiver, vcode);
+    spendCode(world, receiver, vcode);
     return { pass_key: issuePassKey(world, receiver) };
   },
   postVcodeLogin: (world, { platform, phone, pass_key, openId }) => {
@@ -107,7 +98,7 @@ export const account: Answers<'account'> = {
     return bindByPhone(world, outsideAccount(world, platform, openId), phone);
   },
   postAppleOauthBindByPhone: (world, { openID, openToken, phoneNumber, verificationCode }) => {
-    checkCode(world, phoneNumber, verificationCode);
+    spendCode(world, phoneNumber, verificationCode);
     return bindByPhone(world, outsideAccount(world, 'apple', openID, openToken), phoneNumber);
   },
   postAppleOauthBind: (world, { openID, openToken }, caller) =>
@@ -138,7 +129,7 @@ export const account: Answers<'account'> = {
     const user = signedIn(caller);
     checkFree(world, email);
     checkOwner(world, user.email);
-    checkCode(world, email, vcode);
+    spendCode(world, email, vcode);
     dropPassKeys(world, user.email);
     user.email = email;
   },
@@ -146,7 +137,7 @@ export const account: Answers<'account'> = {
     const user = signedIn(caller);
     checkFree(world, phone);
     checkOwner(world, user.tel);
-    checkCode(world, phone, vcode);
+    spendCode(world, phone, vcode);
     dropPassKeys(world, user.tel);
     user.tel = phone;
   },

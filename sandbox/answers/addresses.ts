@@ -1,7 +1,8 @@
 import { getChildRegions, regionPathTo } from '../../src/framework/config/regionTable';
 import { addAddress, addressesOf, analyse, changeAddress, removeAddresses } from '../world/addresses';
 import { pageOf } from '../world/paging';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 
 export const addresses: Answers<'order_commonv2'> = {
   getAddresses: (world, query, caller) => {
@@ -13,7 +14,7 @@ export const addresses: Answers<'order_commonv2'> = {
   },
   createAddress: (world, given, caller) => ({ ...addAddress(world, signedIn(caller), given) }),
   updateAddress: (world, given, caller) => {
-    if (!changeAddress(world, signedIn(caller), given)) throw new Refusal(90000, '地址不存在');
+    if (!changeAddress(world, signedIn(caller), given)) refuse('地址不存在');
   },
   deleteAddresses: (world, { ids }, caller) => removeAddresses(world, signedIn(caller), ids),
   analyseAddress: (_world, { address = '' }) => analyse(address),

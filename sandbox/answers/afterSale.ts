@@ -13,51 +13,31 @@ import { findParcel, findPieces } from '../world/trade/orderBook';
 import { receive } from '../world/trade/teamWork';
 import { findTrade, reportTrade } from '../world/trade/trades';
 import { pageOf } from '../world/paging';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers, type Caller } from './answer';
 import { lackPackages, pieceShape, refundShape, returnShape } from './shapes/afterSale';
 
-const REFUSED = 90000;
-
-const parcelOf = (world: World, caller: Caller, id?: string): { order: Order; parcel: Parcel } => {
-  const found = findParcel(world, signedIn(caller), id);
-  if (!found) throw new Refusal(REFUSED, '包裹不存在');
-  return found;
-};
+export const parcelOf = (world: World, caller: Caller, id?: string): { order: Order; parcel: Parcel } =>
+  findParcel(world, signedIn(caller), id) ?? refuse('包裹不存在');
 
 const piecesIn = ({ pieces }: Parcel, ids: readonly string[]): Piece[] => {
   const found = pieces.filter(({ id }) => ids.includes(id));
-  if (found.length < ids.length) throw new Refusal(REFUSED, '商品不在该包裹中');
+  if (found.length < ids.length) refuse('商品不在该包裹中');
   return found;
 };
 
-const refundOf = (world: World, caller: Caller, id?: string): Refund => {
-  const refund = findRefund(world, signedIn(caller), id);
-  if (!refund) throw new Refusal(REFUSED, '退款单不存在');
-  return refund;
-};
+const refundOf = (world: World, caller: Caller, id?: string): Refund =>
+  findRefund(world, signedIn(caller), id) ?? refuse('退款单不存在');
 
-const returnOf = (world: World, caller: Caller, id?: string): Return => {
-  const record = findReturn(world, signedIn(caller), id);
-  if (!record) throw new Refusal(REFUSED, '退货单不存在');
-  return record;
-};
-
-const accepted = <Record extends { id: string }>(result: Record | string): { id: string } => {
-  if (typeof result === 'string') throw new Refusal(REFUSED, result);
-  return { id: result.id };
-};
+const returnOf = (world: World, caller: Caller, id?: string): Return =>
+  findReturn(world, signedIn(caller), id) ?? refuse('退货单不存在');
 
 const finishTrade = (world: World, { tradeID }: { tradeID: string }): void => {
-  if (!reportTrade(findTrade(world, tradeID))) throw new Refusal(REFUSED, '交易未支付或已登记');
+  if (!reportTrade(findTrade(world, tradeID))) refuse('交易未支付或已登记');
 };
 
 /** What a dropship team answers after the payment. */
 export const afterSale: Answers<'warehouse'> = {
-  getTeam: (world, { id = '' }) => {
-    const team = findTeam(world, id);
-    if (!team) throw new Refusal(REFUSED, '代发团队不存在');
-    return team.record;
-  },
   getDaifaReminder: (world, { teamID = '' }) => {
     const team = findTeam(world, teamID);
     const tips = [
@@ -73,7 +53,7 @@ export const afterSale: Answers<'warehouse'> = {
   },
   confirmPackage: (world, { id }, caller) => {
     const { order, parcel } = parcelOf(world, caller, id);
-    if (parcel.shipped === 0 || parcel.receiptTime > 0) throw new Refusal(REFUSED, '包裹状态已变化，请刷新');
+    if (parcel.shipped === 0 || parcel.receiptTime > 0) refuse('包裹状态已变化，请刷新');
     receive(order, parcel, world.clock.now());
   },
 
@@ -92,17 +72,18 @@ export const afterSale: Answers<'warehouse'> = {
   }),
 
   applyRefund: (world, { packageID, detailIDs, initiateReason: reason, description }, caller) => {
-    const placed = parcelOf(world, caller, packageID);
-    return accepted(applyRefund(world, { ...placed, pieces: piecesIn(placed.parcel, detailIDs), reason, description }));
+    const { order, parcel } = parcelOf(world, caller, packageID);
+    const pieces = piecesIn(parcel, detailIDs);
+    return { id: applyRefund(world, { order, parcel, pieces, reason, description }).id };
   },
   getRefund: (world, { id }, caller) => refundShape(refundOf(world, caller, id)),
   cancelRefund: (world, { id, detailIDs }, caller) => cancelRefundOf(world, refundOf(world, caller, id), detailIDs),
 
   getReturnFee: (_world, { detailIDs }) => ({ fee: returnFeeOf(detailIDs) }),
   applyReturn: (world, { packageID, detailIDs, reason, description, requestVideo: hasVideo }, caller) => {
-    const placed = parcelOf(world, caller, packageID);
-    const pieces = piecesIn(placed.parcel, detailIDs);
-    return accepted(applyReturn(world, { ...placed, pieces, reason, description, hasVideo }));
+    const { order, parcel } = parcelOf(world, caller, packageID);
+    const pieces = piecesIn(parcel, detailIDs);
+    return { id: applyReturn(world, { order, parcel, pieces, reason, description, hasVideo }).id };
   },
   getReturn: (world, { id }, caller) => returnShape(returnOf(world, caller, id)),
   cancelReturn: (world, { id }, caller) => cancelReturn(world, returnOf(world, caller, id)),
@@ -122,8 +103,7 @@ export const afterSale: Answers<'warehouse'> = {
     tradeID: openReturnVideoFeeTrade(world, signedIn(caller), returnOf(world, caller, businessID)).record.id,
   }),
   createPostageTrade: (world, { businessID }, caller) => {
-    const trade = openDemandTrade(world, signedIn(caller), businessID);
-    if (!trade) throw new Refusal(REFUSED, '差价已支付或已取消');
+    const trade = openDemandTrade(world, signedIn(caller), businessID) ?? refuse('差价已支付或已取消');
     return { tradeID: trade.record.id };
   },
   finishPostageTrade: finishTrade,

@@ -2,6 +2,7 @@ import type { ApiMap } from '../../src/framework/api/apiMap';
 import type { ApiMapEntry } from '../../src/framework/api/table/entry';
 import type { Account } from '../world/accounts';
 import type { World } from '../world/World';
+import { refuse } from '../world/refuse';
 
 /** The caller of an action: the signed-in user, if any, and the phone. */
 export interface Caller {
@@ -30,19 +31,7 @@ export type Answers<Namespace extends keyof ApiMap> = {
   [Name in keyof ApiMap[Namespace]]?: Answer<ApiMap[Namespace][Name]>;
 };
 
-/** Ends a call with a failure code; `data` goes along where the platform sends it. */
-export class Refusal extends Error {
-  constructor(
-    readonly code: number,
-    message: string,
-    readonly data?: unknown,
-  ) {
-    super(message);
-  }
-}
-
 /** For calls that only a signed-in user may make. */
 export const signedIn = (caller: Caller): Account => {
-  if (!caller.user) throw new Refusal(90401, '请先登录');
-  return caller.user;
+  return caller.user ?? refuse('请先登录', 90401);
 };

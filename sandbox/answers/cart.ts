@@ -4,19 +4,18 @@ import { findGoods } from '../world/goods/goods';
 import { findSku } from '../world/goods/skuLines';
 import { groupBy } from '../world/groupBy';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 import { cartLine } from './shapes/cartLine';
 import { cartStall } from './shapes/stall';
-
-const REFUSED = 90000;
 
 /** Throws for what can not be ordered, before anything is changed. */
 const toCartItem = (world: World, given: Pick<CartGoods, 'goodsID' | 'color' | 'size' | 'count' | 'spm'>): CartItem => {
   const goods = findGoods(world, given.goodsID);
   const count = Number(given.count);
-  if (!goods) throw new Refusal(REFUSED, '宝贝不存在');
-  if (!findSku(world, goods, given.color, given.size)) throw new Refusal(REFUSED, '该宝贝没有这个颜色尺码');
-  if (!Number.isInteger(count) || count < 1) throw new Refusal(REFUSED, '商品数量不正确');
+  if (!goods) refuse('宝贝不存在');
+  if (!findSku(world, goods, given.color, given.size)) refuse('该宝贝没有这个颜色尺码');
+  if (!Number.isInteger(count) || count < 1) refuse('商品数量不正确');
   return { goods, color: given.color, size: given.size, count, spm: given.spm };
 };
 
@@ -42,7 +41,7 @@ export const cart: Answers<'cart'> = {
   },
   updateCartItem: (world, { id, ...given }, caller) => {
     const user = signedIn(caller);
-    if (!changeCartEntry(world, user, id, toCartItem(world, given))) throw new Refusal(REFUSED, '该商品已不在进货车中');
+    if (!changeCartEntry(world, user, id, toCartItem(world, given))) refuse('该商品已不在进货车中');
   },
   deleteCartItems: (world, { ids }, caller) => removeFromCart(world, signedIn(caller), ids),
 };

@@ -1,6 +1,5 @@
-import { checkCode } from './account';
 import { cities } from '../world/factories/cities';
-import { sendCode } from '../world/codes';
+import { sendCode, spendCode } from '../world/codes';
 import { findFactory, type FactoryEntry } from '../world/factories/factories';
 import { offerGroups, services } from '../world/factories/offers';
 import { searchFactories } from '../world/factories/searchFactories';
@@ -10,7 +9,8 @@ import { searchGoods } from '../world/goods/searchGoods';
 import { leaveToUpload } from '../world/objectStorage';
 import { pageOf } from '../world/paging';
 import { area, type World } from '../world/World';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 import { factoryDetail, factoryRow } from './shapes/factory';
 import { goodsRow } from './shapes/goods';
 
@@ -23,11 +23,8 @@ const keywords = [...services.map(({ name }) => name), '大衣', '卫衣', '牛�
   itemName,
 }));
 
-const factoryOf = (world: World, id: number | string | undefined): FactoryEntry => {
-  const factory = findFactory(world, id ?? '');
-  if (!factory) throw new Refusal(90000, '工厂不存在');
-  return factory;
-};
+const factoryOf = (world: World, id: number | string | undefined): FactoryEntry =>
+  findFactory(world, id ?? '') ?? refuse('工厂不存在');
 
 export const factory: Answers<'factory'> = {
   getCityList: () => ({ items: cities.map(({ id, name }) => ({ cityID: id, cityName: name })) }),
@@ -62,12 +59,12 @@ export const factory: Answers<'factory'> = {
   cancelCollect: (world, { factoryID }, caller) => unfollow(world, signedIn(caller), 'factories', [factoryID]),
 
   getValiCode: (world, { phoneNumber = '' }) => {
-    if (!/^1\d{10}$/.test(phoneNumber)) throw new Refusal(90000, '手机号格式不对');
+    if (!/^1\d{10}$/.test(phoneNumber)) refuse('手机号格式不对');
     sendCode(world, phoneNumber);
   },
   createOrderInfoByCode: (world, request, caller) => {
     signedIn(caller);
-    checkCode(world, request.contactNumber, request.code);
+    spendCode(world, request.contactNumber, request.code);
     factoryOf(world, request.factoryID);
     return { id: askFactory(world, request) };
   },

@@ -5,7 +5,8 @@ import { certificationOf, requestCertification } from '../world/certifications';
 import { READING, STORAGE, storedObject } from '../world/objectStorage';
 import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 
 /** The sandbox accepts every identity card: it only checks that the photo was uploaded. */
 const isStored = (world: World, address: string): boolean =>
@@ -14,7 +15,7 @@ const isStored = (world: World, address: string): boolean =>
 const checkForm = (world: World, { type, realName, idCard, file }: CertificationForm): void => {
   const isComplete = realName !== '' && idCard !== '' && file.length === (type === 0 ? 2 : 4);
   const areStored = file.every(({ fileName }) => storedObject(world, fileName) !== undefined);
-  if (!isComplete || !areStored) throw new Refusal(90000, '资料不完整');
+  if (!isComplete || !areStored) refuse('资料不完整');
 };
 
 const statusOf = (world: World, user: Account, kind: 0 | 1) =>

@@ -6,7 +6,8 @@ import { findGoods } from '../world/goods/goods';
 import { descriptionPictures, goodsPictures } from '../world/goods/goodsPictures';
 import { shortages } from '../world/goods/outOfStock';
 import { skuLines } from '../world/goods/skuLines';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 import { goodsCare } from './goods/goodsCare';
 import { goodsCategories } from './goods/goodsCategories';
 import { goodsLists } from './goods/goodsLists';
@@ -29,7 +30,7 @@ export const item: Answers<'item'> = {
     if (!goods) return nothing;
     seeVisitor(world, goods.stall, caller, spm);
     const detail = goodsDetail(world, goods, spm);
-    if (!goods.isOnSale) throw new Refusal(OFF_THE_SHELF, '该宝贝已下架', detail);
+    if (!goods.isOnSale) refuse('该宝贝已下架', OFF_THE_SHELF, detail);
     return detail;
   },
   getItemDesc: (world, { id }) => {

@@ -1,13 +1,14 @@
 import type { LegacyRefundLine, LegacyStatusMove } from '../../src/framework/api/records/legacyOrder';
-import { apply, resubmit, obstacleTo, sendBack, withdraw } from '../world/legacyOrders/legacyAfterSale';
+import { apply, resubmit, sendBack, withdraw } from '../world/legacyOrders/legacyAfterSale';
 import { applicationWith, findLegacyLine, legacyApplicationsOf } from '../world/legacyOrders/legacyBook';
 import { legacyFees, type Share } from '../world/legacyOrders/legacyFees';
 import { lineStatus, WITHDRAWN, type LegacyApplication, type LegacyOrder } from '../world/legacyOrders/LegacyOrder';
 import { toSandboxPath } from '../world/toSandboxPath';
+import { refuse } from '../world/refuse';
 import { findTeam } from '../world/teams';
 import type { World } from '../world/World';
 import type { Answers, Caller } from './answer';
-import { legacyBuyer, ownLegacyOrder, refuseLegacy, unlessRefused } from './legacyCaller';
+import { legacyBuyer, ownLegacyOrder } from './legacyCaller';
 import { legacyApplicationRecord, legacyRefundFee, legacyTeamDetail } from './shapes/legacyOrder';
 
 const { fetched, sent, refunding, refundRefused } = lineStatus;
@@ -29,7 +30,7 @@ const applicationOf = (world: World, order: LegacyOrder, lineIds: readonly strin
   const application = applicationWith(world, order.buyer, lineIds[0] ?? '');
   const ids = application?.lines.map(({ line }) => line.id) ?? [];
   const isWhole = ids.length === lineIds.length && ids.every((id) => lineIds.map(String).includes(id));
-  return application?.order === order && isWhole ? application : refuseLegacy('申请不存在');
+  return application?.order === order && isWhole ? application : refuse('申请不存在');
 };
 
 /** The status of lines only changes together with their application's. */
@@ -37,10 +38,10 @@ export const moveApplication = (world: World, order: LegacyOrder, asked: LegacyS
   const { order_son_ids = [], currentStatus, nextStatus, express_no = '' } = asked;
   const application = applicationOf(world, order, order_son_ids);
   const { status } = application;
-  if (status !== Number(currentStatus) || !ways[status]?.includes(Number(nextStatus))) refuseLegacy(CHANGED);
+  if (status !== Number(currentStatus) || !ways[status]?.includes(Number(nextStatus))) refuse(CHANGED);
   if (nextStatus === fetched || nextStatus === sent) return withdraw(application);
   if (status !== returnAgreed) return resubmit(world, application);
-  if (!express_no.trim()) refuseLegacy('请填写物流单号');
+  if (!express_no.trim()) refuse('请填写物流单号');
   return sendBack(world, application, express_no.trim());
 };
 
@@ -51,11 +52,11 @@ const sharesOf = (
 ) => {
   const buyer = legacyBuyer(world, caller);
   const found = lines.map(({ order_son_id, amount }) => ({
-    ...(findLegacyLine(world, buyer, order_son_id) ?? refuseLegacy('商品不存在')),
+    ...(findLegacyLine(world, buyer, order_son_id) ?? refuse('商品不存在')),
     amount: Number(amount),
   }));
   const [first] = found;
-  if (!first || found.some(({ order }) => order !== first.order)) return refuseLegacy('请选择同一订单的商品');
+  if (!first || found.some(({ order }) => order !== first.order)) return refuse('请选择同一订单的商品');
   return { order: first.order, shares: found };
 };
 
@@ -63,9 +64,9 @@ const sharesOf = (
 const feesFor = (world: World, caller: Caller, orderId: string, lines: Parameters<typeof sharesOf>[2]) => {
   const order = ownLegacyOrder(world, caller, orderId);
   const asked = sharesOf(world, caller, lines);
-  if (asked.order !== order) refuseLegacy('商品不在该订单中');
+  if (asked.order !== order) refuse('商品不在该订单中');
   const shares = asked.shares.map(({ line, amount }): Share => {
-    if (!(amount > 0 && amount <= line.amount)) refuseLegacy('申请数量超出可退数量');
+    if (!(amount > 0 && amount <= line.amount)) refuse('申请数量超出可退数量');
     const former = applicationWith(world, order.buyer, line.id);
     const entry = former?.lines.find((one) => one.line === line);
     return { line, amount, before: former && former.status !== WITHDRAWN && entry ? entry.before : line.status };
@@ -74,8 +75,7 @@ const feesFor = (world: World, caller: Caller, orderId: string, lines: Parameter
 };
 
 const ownApplication = (world: World, caller: Caller, id: string | undefined): LegacyApplication =>
-  legacyApplicationsOf(world, legacyBuyer(world, caller)).find((one) => one.id === String(id)) ??
-  refuseLegacy('申请不存在');
+  legacyApplicationsOf(world, legacyBuyer(world, caller)).find((one) => one.id === String(id)) ?? refuse('申请不存在');
 
 /** Refunds and returns of older orders. */
 export const legacyAfterSale: Answers<'order'> = {
@@ -88,7 +88,7 @@ export const legacyAfterSale: Answers<'order'> = {
   postBatchRefundAction: (world, { action, type, params = [], id }, caller) => {
     if (action === 'cancel') {
       const application = ownApplication(world, caller, id);
-      if (!ways[application.status]) refuseLegacy(CHANGED);
+      if (!ways[application.status]) refuse(CHANGED);
       withdraw(application);
       return { id: application.id };
     }
@@ -96,7 +96,6 @@ export const legacyAfterSale: Answers<'order'> = {
     const { reason = '', mark = '', file_code = '', expressNo = '' } = params[0] ?? {};
     const vouchers = file_code.split(',').filter(Boolean).map(toSandboxPath);
     const request = { kind: type, order, shares, reasons: { reason, mark, vouchers }, expressNo: expressNo.trim() };
-    unlessRefused(obstacleTo(request));
     return { id: apply(world, request).id };
   },
   postEditReturnExpressNo: (world, { order_son_id, express_no }, caller) => {
@@ -106,8 +105,8 @@ export const legacyAfterSale: Answers<'order'> = {
       order_son_id.map((id) => ({ order_son_id: id, amount: 1 })),
     );
     const application = applicationOf(world, order, order_son_id);
-    if (application.status !== returning) refuseLegacy(CHANGED);
-    if (!express_no.trim()) refuseLegacy('请填写物流单号');
+    if (application.status !== returning) refuse(CHANGED);
+    if (!express_no.trim()) refuse('请填写物流单号');
     application.expressNo = express_no.trim();
   },
 
@@ -116,10 +115,10 @@ export const legacyAfterSale: Answers<'order'> = {
   getRefundReturnSingleStatus: (world, { order_son_id = '' }, caller) =>
     legacyApplicationRecord(
       world,
-      applicationWith(world, legacyBuyer(world, caller), order_son_id) ?? refuseLegacy('申请不存在'),
+      applicationWith(world, legacyBuyer(world, caller), order_son_id) ?? refuse('申请不存在'),
     ),
   getDaifaTeamDetail: (world, { teamId = '' }) => {
     const team = findTeam(world, teamId);
-    return team ? legacyTeamDetail(team) : refuseLegacy('代发团队不存在');
+    return team ? legacyTeamDetail(team) : refuse('代发团队不存在');
   },
 };

@@ -6,11 +6,12 @@ import {
   receiveLegacyOrder,
 } from '../world/legacyOrders/legacySteps';
 import { pageOf } from '../world/paging';
+import { refuse } from '../world/refuse';
 import { findSite } from '../world/sites';
 import type { World } from '../world/World';
 import type { Answers, Caller } from './answer';
 import { moveApplication } from './legacyAfterSale';
-import { legacyBuyer, ownLegacyOrder, refuseLegacy, unlessRefused } from './legacyCaller';
+import { legacyBuyer, ownLegacyOrder } from './legacyCaller';
 import { COURIER, legacyOrderRecord, traces } from './shapes/legacyOrder';
 
 /** The status changes that a buyer can make to a whole order, by old and new status. */
@@ -45,15 +46,13 @@ export const legacyOrders: Answers<'order'> = {
     const order = ownLegacyOrder(world, caller, asked.order_id);
     if (asked.order_son_ids) return moveApplication(world, order, asked);
     const move = moves[`${asked.currentStatus} ${asked.nextStatus}`];
-    return move ? unlessRefused(move(order)) : refuseLegacy('订单不支持该操作');
+    return move ? move(order) : refuse('订单不支持该操作');
   },
-  postOrderExpediting: (world, { order_id }, caller) =>
-    unlessRefused(hurryLegacyOrder(ownLegacyOrder(world, caller, order_id))),
-  postOrderDelay: (world, { order_id }, caller) =>
-    unlessRefused(delayLegacyReceipt(ownLegacyOrder(world, caller, order_id))),
+  postOrderExpediting: (world, { order_id }, caller) => hurryLegacyOrder(ownLegacyOrder(world, caller, order_id)),
+  postOrderDelay: (world, { order_id }, caller) => delayLegacyReceipt(ownLegacyOrder(world, caller, order_id)),
 
   getExpressDetail: (world, { express_no = '' }, caller) => {
-    const parcel = (express_no && ownParcel(world, caller, express_no)) || refuseLegacy('没有该运单的物流信息');
+    const parcel = (express_no && ownParcel(world, caller, express_no)) || refuse('没有该运单的物流信息');
     const list = traces(parcel.from, parcel.to, parcel.left, world.clock.now());
     const latest = list[0]?.context;
     const [, state = ''] = parcelStates.find(([part]) => latest?.includes(part)) ?? [];

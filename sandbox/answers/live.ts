@@ -3,15 +3,13 @@ import { findRoom, promotedRooms, replayOf, roomsOf } from '../world/live/rooms'
 import { goodsPictures } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
 import type { World } from '../world/World';
+import { refuse } from '../world/refuse';
 import { liveItemStatus } from '../../src/framework/config/enums/messages';
-import { Refusal, signedIn, type Answers } from './answer';
+import { signedIn, type Answers } from './answer';
 import { liveRoomRecord } from './shapes/liveRoom';
 
-const roomOf = (world: World, id: number | string | undefined): LiveRoom => {
-  const room = findRoom(world, id);
-  if (!room) throw new Refusal(90000, '直播间不存在');
-  return room;
-};
+const roomOf = (world: World, id: number | string | undefined): LiveRoom =>
+  findRoom(world, id) ?? refuse('直播间不存在');
 
 /** A drawn picture with the room's title on it; slashes would end its address. */
 const bannerOf = ({ id, title }: LiveRoom, above: string, size: string): string =>
@@ -34,7 +32,7 @@ export const live: Answers<'live'> = {
   getLiveDetail: (world, { id }, { user }) => liveRoomRecord(world, roomOf(world, id), user),
   getLiveReplayInfo: (world, { live_id, format }) => {
     const room = roomOf(world, live_id);
-    if (room.status !== liveItemStatus.onReplay) throw new Refusal(90000, '暂无回放');
+    if (room.status !== liveItemStatus.onReplay) refuse('暂无回放');
     return replayOf(room, format);
   },
   getLiveDesc: (world, { id }) => {

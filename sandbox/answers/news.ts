@@ -12,11 +12,11 @@ import { postQuota } from '../world/stalls/postQuota';
 import { stallsRunBy, type Stall } from '../world/stalls/stalls';
 import { issueKeys } from '../world/temporaryKeys';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers, type Caller } from './answer';
 import { newsPost, newsPostDetail } from './shapes/post';
 import { ownStallOf } from './stalls/stallOf';
 
-const REFUSED = 90000;
 const FILE_GONE = 1;
 const MOST_PICTURES = 9;
 const PAGE_SIZE = 10;
@@ -25,13 +25,13 @@ const split = (text = ''): string[] => text.split(',').filter(Boolean);
 
 const readable = (world: World, id: number): Post => {
   const post = findPost(world, id);
-  if (!post || !isPublished(post)) throw new Refusal(REFUSED, '该分销圈已被删除');
+  if (!post || !isPublished(post)) refuse('该分销圈已被删除');
   return post;
 };
 
 const ownPost = (world: World, caller: Caller, id: number | string | undefined): Post => {
   const post = findPost(world, id);
-  if (!post || post.stall.ownerId !== signedIn(caller).id) throw new Refusal(REFUSED, '该分销圈不存在');
+  if (!post || post.stall.ownerId !== signedIn(caller).id) refuse('该分销圈不存在');
   return post;
 };
 
@@ -45,9 +45,6 @@ const tabs: Record<string, readonly number[]> = { 1: [2, 3], 2: [1], 3: [4, 5] }
 
 /** A post holds pictures or one video, and only goods of its own stall. */
 const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
-  const refuse = (reason: string): never => {
-    throw new Refusal(REFUSED, reason);
-  };
   const { title, item_no, price, imgs, video_url } = body;
   const goods = body.goods_id ? findGoods(world, body.goods_id) : undefined;
   if (!title.trim()) refuse('缺少标题');
@@ -130,9 +127,9 @@ export const news: Answers<'news'> = {
 
   postCircleList: (world, body, caller) => {
     const stall = ownStallOf(world, caller, body.shop_id);
-    if (!postQuota(stall).isOpen) throw new Refusal(REFUSED, '店铺功能暂未正常开启，可联系客服开启');
+    if (!postQuota(stall).isOpen) refuse('店铺功能暂未正常开启，可联系客服开启');
     const draft = draftOf(world, stall, body);
-    if (postsLeft(world, stall) === 0) throw new Refusal(REFUSED, '今天发布分销圈的次数已用完');
+    if (postsLeft(world, stall) === 0) refuse('今天发布分销圈的次数已用完');
     return { check_status: publishPost(world, stall, draft).status };
   },
   postEditCircle: (world, { circle_id, ...body }, caller) => {
@@ -148,8 +145,7 @@ export const news: Answers<'news'> = {
     return { host: `${READING}/`, dir, Credentials: { AccessKeyId: AccessKeyID, AccessKeySecret, SecurityToken } };
   },
   getVideoExtendInfo: (world, { video_url = '' }) => {
-    const video = findVideo(world, video_url);
-    if (!video) throw new Refusal(FILE_GONE, '视频文件不存在');
+    const video = findVideo(world, video_url) ?? refuse('视频文件不存在', FILE_GONE);
     return {
       video_url,
       video_img_url: video.cover,

@@ -3,7 +3,7 @@ import { siteNotice } from '../world/siteNotices';
 import { findTeam } from '../world/teams';
 import { feeFor } from '../world/trade/charges';
 import type { Order } from '../world/trade/Order';
-import { findOrder, findParcel, ordersOf } from '../world/trade/orderBook';
+import { findOrder, ordersOf } from '../world/trade/orderBook';
 import { beginOrders } from '../world/trade/stories/beginOrders';
 import { orderPlace } from '../world/trade/orderPlace';
 import { orderTabs } from '../world/trade/orderTabs';
@@ -14,10 +14,10 @@ import { assignWaybill } from '../world/trade/teamWork';
 import { checkoutCounters } from '../world/trade/transfers';
 import { trackOf } from '../world/trade/tracks';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
+import { attempt, refuse, Refusal } from '../world/refuse';
+import { parcelOf } from './afterSale';
+import { signedIn, type Answers, type Caller } from './answer';
 import { orderShape } from './shapes/order';
-
-const REFUSED = 90000;
 
 /** Also creates the buyer's earlier orders on the first call. */
 const ordersFor = (world: World, caller: Caller): Order[] => {
@@ -26,11 +26,8 @@ const ordersFor = (world: World, caller: Caller): Order[] => {
   return ordersOf(world, buyer);
 };
 
-const orderFor = (world: World, caller: Caller, id?: string): Order => {
-  const order = findOrder(world, signedIn(caller), id);
-  if (!order) throw new Refusal(REFUSED, '订单不存在');
-  return order;
-};
+const orderFor = (world: World, caller: Caller, id?: string): Order =>
+  findOrder(world, signedIn(caller), id) ?? refuse('订单不存在');
 
 /** Shop platforms issue the waybills for all packages of an order at once. */
 const giveWaybills = (world: World, { voskOrderId }: { voskOrderId: string }, caller: Caller): void =>
@@ -55,23 +52,23 @@ export const orderv2: Answers<'orderv2'> = {
   }),
   createOrder: (world, { items }, caller) => {
     const user = signedIn(caller);
-    const results = items.map((item) => placeOrder(world, user, item));
+    const results = items.map((item) => attempt(() => placeOrder(world, user, item)));
     return {
-      successIDs: results.flatMap((result) => (typeof result === 'string' ? [] : result.id)),
-      fails: results.filter((result) => typeof result === 'string'),
+      successIDs: results.flatMap((result) => (result instanceof Refusal ? [] : result.id)),
+      fails: results.flatMap((result) => (result instanceof Refusal ? result.message : [])),
     };
   },
   getCheckoutCounterConfig: () => ({ items: checkoutCounters }),
   cancelOrder: (world, { id }, caller) => {
     const order = findOrder(world, signedIn(caller), id);
-    if (!order || !isUnpaid(order)) throw new Refusal(REFUSED, '订单状态已变化，不能取消');
+    if (!order || !isUnpaid(order)) refuse('订单状态已变化，不能取消');
     cancelOrder(order);
   },
   createOrderTrade: (world, { orderIDs }, caller) => {
     const user = signedIn(caller);
     const orders = orderIDs.flatMap((id) => findOrder(world, user, id) ?? []);
-    if (orders.length === 0 || orders.length < orderIDs.length) throw new Refusal(REFUSED, '订单不存在');
-    if (!orders.every(isUnpaid)) throw new Refusal(REFUSED, '订单状态已变化，请刷新');
+    if (orders.length === 0 || orders.length < orderIDs.length) refuse('订单不存在');
+    if (!orders.every(isUnpaid)) refuse('订单状态已变化，请刷新');
     return { payID: openOrderTrade(world, user, orders).record.id };
   },
 
@@ -82,25 +79,19 @@ export const orderv2: Answers<'orderv2'> = {
   },
   updateReceiverInfo: (world, { orderID, address: { address, name, mobile, district } }, caller) => {
     const order = orderFor(world, caller, orderID);
-    if (order.parcels.some(({ shipped }) => shipped > 0)) throw new Refusal(REFUSED, '包裹已发货，不能修改地址');
+    if (order.parcels.some(({ shipped }) => shipped > 0)) refuse('包裹已发货，不能修改地址');
     Object.assign(order, { receiveAddress: address, receiver: name, receiverMobile: mobile, ...orderPlace(district) });
   },
   getPickingCode: (world, { id = '' }, caller) => {
-    const found = findParcel(world, signedIn(caller), id);
-    if (!found) throw new Refusal(REFUSED, '包裹不存在');
-    return { code: found.order.payTime > 0 ? `T${id.slice(-5)}` : '' };
+    const { order } = parcelOf(world, caller, id);
+    return { code: order.payTime > 0 ? `T${id.slice(-5)}` : '' };
   },
   getExpressInfoByPkg: (world, { packageID }, caller) => {
-    const found = findParcel(world, signedIn(caller), packageID);
-    if (!found) throw new Refusal(REFUSED, '包裹不存在');
-    return trackOf(found.order, found.parcel, world.clock.now());
+    const { order, parcel } = parcelOf(world, caller, packageID);
+    return trackOf(order, parcel, world.clock.now());
   },
 
-  getSuperBossExpressNo: (world, { pkgID }, caller) => {
-    const found = findParcel(world, signedIn(caller), pkgID);
-    if (!found) throw new Refusal(REFUSED, '包裹不存在');
-    assignWaybill(found.parcel);
-  },
+  getSuperBossExpressNo: (world, { pkgID }, caller) => assignWaybill(parcelOf(world, caller, pkgID).parcel),
   getTaobaoorderExpressNo: giveWaybills,
   getMiaoshouExpressNo: giveWaybills,
   getXHSOrderExpressNo: giveWaybills,

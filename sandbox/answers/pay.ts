@@ -4,13 +4,12 @@ import { alipayText } from '../world/trade/alipay';
 import { findTrade, isOpen, payTrade, type Trade } from '../world/trade/trades';
 import { walletOf } from '../world/wallets';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
-
-const REFUSED = 90000;
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers, type Caller } from './answer';
 
 const ownTrade = (world: World, id: string | undefined, caller: Caller): Trade => {
   const trade = findTrade(world, id);
-  if (!trade || trade.payer !== signedIn(caller)) throw new Refusal(REFUSED, '交易不存在');
+  if (!trade || trade.payer !== signedIn(caller)) refuse('交易不存在');
   return trade;
 };
 
@@ -45,14 +44,14 @@ export const pay: Answers<'pay'> = {
   payByBalance: (world, { tradeID, pswd }, caller) => {
     const trade = ownTrade(world, tradeID, caller);
     const { payer, record } = trade;
-    if (!isOpen(trade)) throw new Refusal(REFUSED, '该交易已支付或已关闭');
-    if (!payer.payPassword || payer.payPassword !== pswd) throw new Refusal(REFUSED, '支付密码错误');
-    if (walletOf(world, payer).money < record.money) throw new Refusal(REFUSED, '余额不足');
+    if (!isOpen(trade)) refuse('该交易已支付或已关闭');
+    if (!payer.payPassword || payer.payPassword !== pswd) refuse('支付密码错误');
+    if (walletOf(world, payer).money < record.money) refuse('余额不足');
     payTrade(world, trade, 'balance');
   },
   payByAlipay: (world, { tradeID }, caller) => {
     const trade = ownTrade(world, tradeID, caller);
-    if (!isOpen(trade)) throw new Refusal(REFUSED, '该交易已支付或已关闭');
+    if (!isOpen(trade)) refuse('该交易已支付或已关闭');
     return { info: alipayText(trade) };
   },
 };

@@ -27,10 +27,9 @@ import {
 } from '../world/points/purchases';
 import type { Stall } from '../world/stalls/stalls';
 import type { World } from '../world/World';
-import { Refusal, type Answers, type Caller } from './answer';
+import { refuse } from '../world/refuse';
+import { type Answers, type Caller } from './answer';
 import { ownStallOf, stallOf } from './stalls/stallOf';
-
-const REFUSED = 90000;
 
 const stallFor = (world: World, caller: Caller, shopID: number | string | undefined): Stall => {
   const stall = ownStallOf(world, caller, shopID);
@@ -87,11 +86,8 @@ const ownSlots = (world: World, stall: Stall): BoughtSlot[] =>
 const offersOf = <Offer>(world: World, siteID: unknown, of: (world: World, zdid: number) => Offer[]): Offer[] =>
   siteID ? of(world, Number(siteID)) : [];
 
-const findOffer = <Offer extends { id: number }>(offers: readonly Offer[], id: number): Offer => {
-  const offer = offers.find((one) => one.id === Number(id));
-  if (!offer) throw new Refusal(REFUSED, '该兑换已结束，请刷新');
-  return offer;
-};
+const findOffer = <Offer extends { id: number }>(offers: readonly Offer[], id: number): Offer =>
+  offers.find((one) => one.id === Number(id)) ?? refuse('该兑换已结束，请刷新');
 
 /** The path of a picture, whatever address the app reached the sandbox by. */
 const pathOf = (address: string): string => decodeURI(address.slice(Math.max(0, address.indexOf('/pictures/'))));
@@ -115,13 +111,11 @@ export const points: Answers<'points'> = {
     };
   },
   sign: (world, { shopID }, caller) => {
-    const earned = doTask(world, stallFor(world, caller, shopID), 'sign');
-    if (!earned) throw new Refusal(REFUSED, '今日已签到');
+    const earned = doTask(world, stallFor(world, caller, shopID), 'sign') || refuse('今日已签到');
     return { points: earned };
   },
   shareGood: (world, { goodsID }, caller) => {
-    const goods = findGoods(world, goodsID);
-    if (!goods) throw new Refusal(REFUSED, '宝贝不存在');
+    const goods = findGoods(world, goodsID) ?? refuse('宝贝不存在');
     return { points: rewardFor(world, goods.stall, 'shareGoods', caller), shopID: goods.stall.sid };
   },
   shareShop: (world, { shopID }, caller) => ({
@@ -145,9 +139,7 @@ export const points: Answers<'points'> = {
   },
   buyAd: (world, { shopID, integralAdvertID, buyDay }, caller) => {
     const stall = stallFor(world, caller, shopID);
-    const bought = buySlot(world, stall, findOffer(slotsOf(world, stall.zdid), integralAdvertID), Number(buyDay));
-    if (typeof bought === 'string') throw new Refusal(REFUSED, bought);
-    return { id: bought.id };
+    return { id: buySlot(world, stall, findOffer(slotsOf(world, stall.zdid), integralAdvertID), Number(buyDay)).id };
   },
   getBoughtAdRecords: (world, { shopID, status, pointsAdvertID, ...page }, caller) => {
     const asked = ownSlots(world, stallFor(world, caller, shopID)).filter(
@@ -162,10 +154,10 @@ export const points: Answers<'points'> = {
     const bought = ownSlots(world, stall).find(({ id }) => id === Number(buyRecordID));
     const goods = findGoods(world, goodsID);
     const picture = pathOf(resAddress);
-    if (!bought) throw new Refusal(REFUSED, '广告位不存在');
-    if (bought.advert) throw new Refusal(REFUSED, '该广告位已添加商品，不支持更改');
-    if (goods?.stall !== stall || !goods.isOnSale) throw new Refusal(REFUSED, '请选择本档口的在售商品');
-    if (!goodsPictures(goods).includes(picture)) throw new Refusal(REFUSED, '请选择该商品的图片');
+    if (!bought) refuse('广告位不存在');
+    if (bought.advert) refuse('该广告位已添加商品，不支持更改');
+    if (goods?.stall !== stall || !goods.isOnSale) refuse('请选择本档口的在售商品');
+    if (!goodsPictures(goods).includes(picture)) refuse('请选择该商品的图片');
     bought.advert = { goods, picture, start: world.clock.now() };
   },
 
@@ -181,8 +173,7 @@ export const points: Answers<'points'> = {
   },
   exchangeGood: (world, { shopID, exchangeGoodsID, count }, caller) => {
     const stall = stallFor(world, caller, shopID);
-    const code = exchangeGift(world, stall, findOffer(giftsFor(world, stall.zdid), exchangeGoodsID), Number(count));
-    if (typeof code === 'string') throw new Refusal(REFUSED, code);
-    return { id: code };
+    const gift = findOffer(giftsFor(world, stall.zdid), exchangeGoodsID);
+    return { id: exchangeGift(world, stall, gift, Number(count)) };
   },
 };

@@ -4,7 +4,8 @@ import { messagesBetween, type ChatMessage } from '../world/messages/chats';
 import { welcomesOf } from '../world/messages/stallAnswers';
 import { pageOf } from '../world/paging';
 import { findStall } from '../world/stalls/stalls';
-import { Refusal, signedIn, type Answers } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers } from './answer';
 
 const record = ({ id, from, to, time, text, custom }: ChatMessage): ChatRecord => ({
   id,
@@ -20,13 +21,12 @@ export const tencent_cloud: Answers<'tencent_cloud'> = {
   getAccount: (_world, _params, caller) => ({ account: `u:${signedIn(caller).id}` }),
   getAccountSign: (world, _params, caller) => ({ sign: signatureOf(world, `u:${signedIn(caller).id}`) }),
   getAccountByShopID: (world, { shopID }) => {
-    const stall = findStall(world, shopID);
-    if (!stall) throw new Refusal(90000, '档口不存在');
+    const stall = findStall(world, shopID) ?? refuse('档口不存在');
     return { account: `s:${stall.sid}` };
   },
   getChatRecords: (world, { fromAccount, toAccount, ...page }, caller) => {
     const own = `u:${signedIn(caller).id}`;
-    if (fromAccount !== own && toAccount !== own) throw new Refusal(90000, '没有权限查看该会话');
+    if (fromAccount !== own && toAccount !== own) refuse('没有权限查看该会话');
     return pageOf(messagesBetween(world, fromAccount, toAccount), page, record);
   },
   getWelcomeMsgs: (world, { shopID }) => ({ items: welcomesOf(world, shopID) }),

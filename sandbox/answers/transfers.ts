@@ -1,9 +1,8 @@
 import { beginTransfer, findTransfer, reportTransfer, transfersOf, withdrawTransfer } from '../world/trade/transfers';
 import { pageOf } from '../world/paging';
+import { refuse } from '../world/refuse';
 import { withdrawals } from './wallet';
-import { Refusal, signedIn, type Answers } from './answer';
-
-const REFUSED = 90000;
+import { signedIn, type Answers } from './answer';
 
 /** Pick-up orders are paid by a bank transfer outside the app. */
 export const transfers: Answers<'payext'> = {
@@ -25,6 +24,6 @@ export const transfers: Answers<'payext'> = {
   },
   cancelChargeInApproval: (world, { id }, caller) => {
     const transfer = findTransfer(world, signedIn(caller), id);
-    if (!transfer || !withdrawTransfer(transfer)) throw new Refusal(REFUSED, '转账已核实，不能撤回');
+    if (!transfer || !withdrawTransfer(transfer)) refuse('转账已核实，不能撤回');
   },
 };

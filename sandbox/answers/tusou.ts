@@ -8,7 +8,8 @@ import { searchGoods } from '../world/goods/searchGoods';
 import { pageOf } from '../world/paging';
 import { findUpload, type Upload } from '../world/uploads';
 import { area, type World } from '../world/World';
-import { Refusal, type Answers, type Caller } from './answer';
+import { refuse } from '../world/refuse';
+import { type Answers, type Caller } from './answer';
 import { viewerOf } from './viewerOf';
 import { goodsRow } from './shapes/goods';
 
@@ -39,8 +40,7 @@ const see = (world: World, query: ImageSearchQuery): [cacheKey: string, picture:
   const before = seen.get(query.cacheKey);
   if (before) return [query.cacheKey, before];
   const file = fileOf(world, query);
-  const picture = file && lookAt(file.body, file.type, areaOf(query.region));
-  if (!picture) throw new Refusal(90000, '图片无法识别，请换一张试试');
+  const picture = (file && lookAt(file.body, file.type, areaOf(query.region))) ?? refuse('图片无法识别，请换一张试试');
   const cacheKey = `picture-${seen.size + 1}`;
   seen.set(cacheKey, picture);
   return [cacheKey, picture];

@@ -1,7 +1,8 @@
+import { spendCode } from '../world/codes';
 import { unlinkOutside } from '../world/outsideAccounts';
 import { closeSession, userOf } from '../world/sessions';
 import { stallsRunBy } from '../world/stalls/stalls';
-import { checkCode, checkFree, linkOwn, outsideAccount } from './account';
+import { checkFree, linkOwn, outsideAccount } from './account';
 import { signedIn, type Answers } from './answer';
 import { deregister } from './deregister';
 import { userRecord } from './userRecord';
@@ -39,7 +40,7 @@ export const user: Answers<'user'> = {
   postUnBind: (world, { platform }, caller) => unlinkOutside(world, platform, signedIn(caller)),
   postPhoneBind: (world, { phone, vcode }, caller) => {
     checkFree(world, phone);
-    checkCode(world, phone, vcode);
+    spendCode(world, phone, vcode);
     signedIn(caller).tel = phone;
   },
   deregister,

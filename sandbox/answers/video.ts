@@ -8,7 +8,8 @@ import { suggestGoods } from '../world/goods/suggestGoods';
 import { pageOf, type PageQuery } from '../world/paging';
 import { recordWatched, watchedVideos } from '../world/watchedVideos';
 import type { World } from '../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers, type Caller } from './answer';
 import { videoGoods } from './shapes/videoGoods';
 
 const ALREADY_LIKED = 900600;
@@ -24,7 +25,7 @@ const videosOf = (world: World, videos: readonly Goods[], page: PageQuery['page'
 
 const videoOf = (world: World, gid: number): Goods => {
   const goods = findGoods(world, gid);
-  if (!goods?.hasVideo) throw new Refusal(90000, '视频不存在');
+  if (!goods?.hasVideo) refuse('视频不存在');
   return goods;
 };
 
@@ -56,7 +57,7 @@ export const video: Answers<'video'> = {
 
   postVideoLike: (world, { goodsId }, caller) => {
     const [goods, user] = [videoOf(world, goodsId), signedIn(caller)];
-    if (isVideoLiked(world, goods, user)) throw new Refusal(ALREADY_LIKED, '您已经点过赞了');
+    if (isVideoLiked(world, goods, user)) refuse('您已经点过赞了', ALREADY_LIKED);
     likeVideo(world, goods, user);
   },
   postVideoUnlike: (world, { goodsId }, caller) => unlikeVideo(world, videoOf(world, goodsId), signedIn(caller)),

@@ -1,7 +1,7 @@
 import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
 import type { Account } from '../world/accounts';
 import { certificationOf } from '../world/certifications';
-import { sendCode } from '../world/codes';
+import { sendCode, spendCode } from '../world/codes';
 import { pageOf } from '../world/paging';
 import { createTopUp, openTopUpTrade } from '../world/topUps';
 import {
@@ -17,14 +17,12 @@ import {
 } from '../world/withdrawals';
 import { walletOf } from '../world/wallets';
 import type { World } from '../world/World';
-import { checkCode } from './account';
-import { Refusal, signedIn, type Answers, type Caller } from './answer';
-
-const REFUSED = 90000;
+import { refuse } from '../world/refuse';
+import { signedIn, type Answers, type Caller } from './answer';
 
 const sendToPhone = (world: World, _params: unknown, caller: Caller): void => {
   const { tel } = signedIn(caller);
-  if (!tel) throw new Refusal(REFUSED, '账号未绑定手机号码');
+  if (!tel) refuse('账号未绑定手机号码');
   sendCode(world, tel);
 };
 
@@ -40,32 +38,30 @@ export const withdrawing: Answers<'pay'> = {
   sendRemoveWithdrawAccountCode: sendToPhone,
   addWithdrawAccount: (world, { type, account, name, verifyCode }, caller) => {
     const user = signedIn(caller);
-    checkCode(world, user.tel, verifyCode);
-    const added = addWithdrawAccount(world, user, { type, account, name });
-    if (!added) throw new Refusal(REFUSED, '该支付宝账号已添加');
+    spendCode(world, user.tel, verifyCode);
+    const added = addWithdrawAccount(world, user, { type, account, name }) ?? refuse('该支付宝账号已添加');
     return added;
   },
   removeWithdrawAccount: (world, { id, verifyCode }, caller) => {
     const user = signedIn(caller);
-    checkCode(world, user.tel, verifyCode);
-    if (!removeWithdrawAccount(world, user, id)) throw new Refusal(REFUSED, '提现账号不存在');
+    spendCode(world, user.tel, verifyCode);
+    if (!removeWithdrawAccount(world, user, id)) refuse('提现账号不存在');
   },
   getWithdrawRules: () => ({ rules: [withdrawRule] }),
   createWithdrawOrder: (world, { money, withdrawAccountID }, caller) => {
     const user = signedIn(caller);
     const to = withdrawAccountsOf(world, user).find(({ id }) => id === String(withdrawAccountID));
     const { minMoney, maxMoney } = withdrawRule;
-    if (!to) throw new Refusal(REFUSED, '提现账号不存在');
-    if (!Number.isInteger(money) || money < minMoney || money > maxMoney) throw new Refusal(REFUSED, '提现金额有误');
-    if (money > walletOf(world, user).money) throw new Refusal(REFUSED, '余额不足');
+    if (!to) refuse('提现账号不存在');
+    if (!Number.isInteger(money) || money < minMoney || money > maxMoney) refuse('提现金额有误');
+    if (money > walletOf(world, user).money) refuse('余额不足');
     const { running, finished } = sumWithdrawn(world, user);
     if (!isCertified(world, user) && (money > limits.once || running + finished + money > limits.total))
-      throw new Refusal(REFUSED, '请先完成实名认证');
+      refuse('请先完成实名认证');
     return { id: createWithdrawal(world, user, money, to).id };
   },
   payWithdrawOrder: (world, { id }, caller) => {
-    const trade = openWithdrawalTrade(world, signedIn(caller), id);
-    if (!trade) throw new Refusal(REFUSED, '提现单不存在');
+    const trade = openWithdrawalTrade(world, signedIn(caller), id) ?? refuse('提现单不存在');
     return { tradeID: trade.record.id };
   },
 };
@@ -86,12 +82,11 @@ export const withdrawals: Answers<'payext'> = {
     };
   },
   createCharge: (world, { money }, caller) => {
-    if (!Number.isInteger(money) || money < 1) throw new Refusal(REFUSED, '充值金额有误');
+    if (!Number.isInteger(money) || money < 1) refuse('充值金额有误');
     return { id: createTopUp(world, signedIn(caller), money) };
   },
   payCharge: (world, { id }, caller) => {
-    const trade = openTopUpTrade(world, signedIn(caller), id);
-    if (!trade) throw new Refusal(REFUSED, '充值单不存在');
+    const trade = openTopUpTrade(world, signedIn(caller), id) ?? refuse('充值单不存在');
     return { tradeID: trade.record.id };
   },
 };

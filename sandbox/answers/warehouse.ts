@@ -1,4 +1,5 @@
 import { findTeam, teamsFor } from '../world/teams';
+import { refuse } from '../world/refuse';
 import {
   boxesOf,
   couriersOf,
@@ -7,20 +8,15 @@ import {
   giftsOf,
   postageOf,
 } from '../world/trade/teamOffers';
-import { Refusal, type Answers } from './answer';
+import { type Answers } from './answer';
 
-const REFUSED = 90000;
 const FREE = 2;
 
 export const warehouse: Answers<'warehouse'> = {
   getTeams: (world, { zdid, mustMarkerIDs }) => ({
     items: teamsFor(world, zdid, mustMarkerIDs).map(({ record }) => record),
   }),
-  getTeam: (world, { id = '' }) => {
-    const team = findTeam(world, id);
-    if (!team) throw new Refusal(REFUSED, '代发团队不存在');
-    return team.record;
-  },
+  getTeam: (world, { id = '' }) => (findTeam(world, id) ?? refuse('代发团队不存在')).record,
   getTeamProducts: (world, { serviceTeamID, type }) => {
     const team = findTeam(world, serviceTeamID);
     if (!team) return { items: [] };

@@ -1,4 +1,5 @@
-import { Refusal, type Caller } from '../answers/answer';
+import type { Caller } from '../answers/answer';
+import { Refusal } from '../world/refuse';
 import { userOf } from '../world/sessions';
 import { area, type World } from '../world/World';
 import { flawOf } from './flawOf';

@@ -1,4 +1,5 @@
 import { SMS_CODE } from './accounts';
+import { refuse } from './refuse';
 import { area, type World } from './World';
 
 /** How long a code can be used, in seconds. */
@@ -15,14 +16,13 @@ const codes = area(() => ({
 export const sendCode = (world: World, receiver: string): void =>
   void codes(world).sentAt.set(receiver, world.clock.now());
 
-/** Checks a code and returns an error text for the user, if any. A valid code can be used once. */
-export const spendCode = (world: World, receiver: string, code: string | undefined): string | undefined => {
+/** A valid code can be used once. */
+export const spendCode = (world: World, receiver: string, code: string | undefined): void => {
   const { sentAt } = codes(world);
   const sent = sentAt.get(receiver);
-  if (sent === undefined || code !== SMS_CODE) return '验证码错误';
-  if (world.clock.now() - sent > CODE_LIFE) return '验证码已过期，请重新获取';
+  if (sent === undefined || code !== SMS_CODE) refuse('验证码错误');
+  if (world.clock.now() - sent > CODE_LIFE) refuse('验证码已过期，请重新获取');
   sentAt.delete(receiver);
-  return undefined;
 };
 
 export const issuePassKey = (world: World, receiver: string): string => {

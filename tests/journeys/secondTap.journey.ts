@@ -21,7 +21,7 @@ beforeEach(async () => {
   const { world } = app.sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
   book(world, buyer, { businessID: 'Tavocharge', content: '线下充值', money: 1_000_000_00 });
-  orders = [1, 2, 3].map(() => placeOrder(world, buyer, orderRequest(world, buyer)) as Order);
+  orders = [1, 2, 3].map(() => placeOrder(world, buyer, orderRequest(world, buyer)));
 });
 
 afterEach(async () => {

@@ -49,7 +49,7 @@ it('makes an address of what a customer wrote, and the default one', async () =>
 
 const orderOne = (buyer: Account): Order => {
   const { world } = app.sandbox;
-  return placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+  return placeOrder(world, buyer, orderRequest(world, buyer));
 };
 
 const payFirst = async (): Promise<void> => {

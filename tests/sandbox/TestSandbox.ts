@@ -1,18 +1,18 @@
-import { Refusal, type Caller, type Received } from '../../sandbox/answers/answer';
+import type { Caller, Received } from '../../sandbox/answers/answer';
 import { Sandbox, type SandboxOptions } from '../../sandbox/Sandbox';
 import type { WireRequest, WireResponse } from '../../sandbox/wire/message';
 import { givenAnswers } from '../../sandbox/wire/reply';
 import { addressOf, type AnyAnswer } from '../../sandbox/wire/routes';
+import * as world from '../../sandbox/world/refuse';
 import type { ApiMapEntry, HttpMethod } from '../../src/framework/api/table/entry';
 
 type Reply<Params, Data, Method> = (params: Received<Params, Method>, caller: Caller) => Data | Promise<Data>;
 
 /** For `TestSandbox.answer`: the platform says no. */
 export const refuse =
-  (msg: string, code = 90000, data?: unknown) =>
-  (): never => {
-    throw new Refusal(code, msg, data);
-  };
+  (...given: Parameters<typeof world.refuse>) =>
+  (): never =>
+    world.refuse(...given);
 
 /** The sandbox, with what tests need besides: other answers, and a look at what was asked. */
 export class TestSandbox extends Sandbox {

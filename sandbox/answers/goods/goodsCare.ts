@@ -6,14 +6,14 @@ import { pageOf } from '../../world/paging';
 import { searchGoods } from '../../world/goods/searchGoods';
 import { isFromTaobao } from '../../world/stalls/taobaoSync';
 import type { World } from '../../world/World';
-import { Refusal, type Answers, type Caller } from '../answer';
+import { refuse } from '../../world/refuse';
+import { type Answers, type Caller } from '../answer';
 import { managedGoods } from '../shapes/goods';
 import { ownStallOf } from '../stalls/stallOf';
 
 export const ownGoods = (world: World, caller: Caller, gids: readonly (number | string)[]): Goods[] =>
   gids.map((gid) => {
-    const goods = findGoods(world, gid);
-    if (!goods) throw new Refusal(90000, '宝贝不存在');
+    const goods = findGoods(world, gid) ?? refuse('宝贝不存在');
     ownStallOf(world, caller, goods.stall.sid);
     return goods;
   });
@@ -26,7 +26,7 @@ const MOST_SHOWN = 20;
 const checkRoom = (world: World, goods: readonly Goods[], isChosen: (one: Goods) => boolean, most: number): void => {
   const [first] = goods;
   const chosen = new Set([...(first ? goodsOfStall(world, first.stall).filter(isChosen) : []), ...goods]);
-  if (chosen.size > most) throw new Refusal(90000, `最多可以推荐${most}款商品`);
+  if (chosen.size > most) refuse(`最多可以推荐${most}款商品`);
 };
 
 const isPrice = (price: number): boolean => price > 0 && price < 100000 && Number(price.toFixed(2)) === price;
@@ -49,9 +49,9 @@ export const goodsCare: Answers<'item'> = {
     const [goods] = ownGoods(world, caller, [gid]);
     const prices = new Map(skus.map(({ skuid, pifaPrice }) => [Number(skuid), Number(pifaPrice)]));
     const known = new Set(goods && skuLines(world, goods).map(({ skuid }) => skuid));
-    if (!goods || isFromTaobao(world, goods)) throw new Refusal(90000, '同步自淘宝的商品不能改价');
-    if (![...prices.values()].every(isPrice)) throw new Refusal(90000, '请填写正确的价格');
-    if (![...prices.keys()].every((skuid) => known.has(skuid))) throw new Refusal(90000, '颜色尺码有变化，请刷新');
+    if (!goods || isFromTaobao(world, goods)) refuse('同步自淘宝的商品不能改价');
+    if (![...prices.values()].every(isPrice)) refuse('请填写正确的价格');
+    if (![...prices.keys()].every((skuid) => known.has(skuid))) refuse('颜色尺码有变化，请刷新');
     for (const [skuid, price] of prices) setPifaPrice(world, goods, skuid, price);
   },
   updateItemStatusV2: (world, { list }, caller) => {

@@ -3,7 +3,8 @@ import { isOutOfStock, markInStock, markOutOfStock, stockKey } from '../../world
 import { skuLines } from '../../world/goods/skuLines';
 import type { SkuLine } from '../../../src/framework/api/records/goods';
 import type { World } from '../../world/World';
-import { Refusal, type Answers, type Caller } from '../answer';
+import { refuse } from '../../world/refuse';
+import { type Answers, type Caller } from '../answer';
 import { ownGoods } from './goodsCare';
 
 /** Finds colours and sizes by their keys; an unknown key rejects the whole call. */
@@ -13,7 +14,7 @@ const linesNamed = (world: World, caller: Caller, goodsID: number, keys: readonl
       .filter((line) => keys.includes(stockKey(goods, line)))
       .map((line): [Goods, SkuLine] => [goods, line]),
   );
-  if (named.length < new Set(keys).size) throw new Refusal(90000, '该宝贝没有这个颜色尺码，请刷新');
+  if (named.length < new Set(keys).size) refuse('该宝贝没有这个颜色尺码，请刷新');
   return named;
 };
 

@@ -5,11 +5,10 @@ import { findMarket } from '../../world/stalls/markets';
 import { changeStall, reviewsOf } from '../../world/stalls/stallChanges';
 import { taobaoShopOf } from '../../world/stalls/taobaoSync';
 import type { World } from '../../world/World';
-import { Refusal, signedIn, type Answers, type Caller } from '../answer';
+import { refuse } from '../../world/refuse';
+import { signedIn, type Answers, type Caller } from '../answer';
 import { applicationRow, ownStall, ownStallRow } from '../shapes/ownStall';
 import { ownStallOf } from './stallOf';
-
-const REFUSED = 90000;
 
 const findApplication = (world: World, caller: Caller, id: unknown): StallApplication | undefined =>
   applicationsOf(world, signedIn(caller)).find((application) => application.id === Number(id));
@@ -20,10 +19,10 @@ const checkForm = (world: World, form: ShopApplication): void => {
   const market = findMarket(market_id);
   const isPlace = market?.zdid === site_id && market.floors.some(({ id }) => id === Number(floor_id));
   const texts = [form.address, form.dangkou_no, form.shop_name, form.contact_name];
-  if (!isPlace) throw new Refusal(REFUSED, '请选择正确的店铺所在地');
-  if (remoteConfig(world).shopApplyBlockedSites?.includes(site_id)) throw new Refusal(REFUSED, '该站点暂不接受入驻');
-  if (!texts.every((text) => text?.trim())) throw new Refusal(REFUSED, '请填写完整的入驻信息');
-  if (![contact_phone, phone].every((number) => /^1\d{10}$/.test(number))) throw new Refusal(REFUSED, '手机号格式不对');
+  if (!isPlace) refuse('请选择正确的店铺所在地');
+  if (remoteConfig(world).shopApplyBlockedSites?.includes(site_id)) refuse('该站点暂不接受入驻');
+  if (!texts.every((text) => text?.trim())) refuse('请填写完整的入驻信息');
+  if (![contact_phone, phone].every((number) => /^1\d{10}$/.test(number))) refuse('手机号格式不对');
 };
 
 /** The submitted fields, without the form's own state. */
@@ -45,7 +44,7 @@ export const ownStalls: Answers<'seller'> = {
   },
   updateShopApply: (world, { apply_id, ...form }, caller) => {
     const application = findApplication(world, caller, apply_id);
-    if (application?.status !== 2) throw new Refusal(REFUSED, '该申请不能修改，请刷新后查看');
+    if (application?.status !== 2) refuse('该申请不能修改，请刷新后查看');
     checkForm(world, form);
     applyForStall(world, signedIn(caller), written(form), application);
   },
@@ -61,10 +60,7 @@ export const ownStalls: Answers<'seller'> = {
     const application = applicationsOf(world, signedIn(caller)).find((one) => one.stall === stall);
     return ownStall(world, stall, application?.id ?? 0);
   },
-  updateShop: (world, { shop_id, data }, caller) => {
-    const refusal = changeStall(world, ownStallOf(world, caller, shop_id), data);
-    if (refusal) throw new Refusal(REFUSED, refusal);
-  },
+  updateShop: (world, { shop_id, data }, caller) => changeStall(world, ownStallOf(world, caller, shop_id), data),
   updateApplyResult: (world, { shop_id }, caller) => reviewsOf(world, ownStallOf(world, caller, shop_id)),
   /** Only linked Taobao accounts have a known shop. */
   getTaoBaoShopByWangWang: (world, { ww = '' }, caller) => ({

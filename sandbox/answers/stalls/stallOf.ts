@@ -2,18 +2,16 @@ import { recordVisit } from '../../world/history/stallEvents';
 import { boardsOf, placeOn } from '../../world/stalls/rankings';
 import { findStall, type Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
-import { Refusal, signedIn, type Caller } from '../answer';
+import { refuse } from '../../world/refuse';
+import { signedIn, type Caller } from '../answer';
 
-export const stallOf = (world: World, sid: number | string | undefined): Stall => {
-  const stall = findStall(world, sid);
-  if (!stall) throw new Refusal(90000, '档口不存在');
-  return stall;
-};
+export const stallOf = (world: World, sid: number | string | undefined): Stall =>
+  findStall(world, sid) ?? refuse('档口不存在');
 
 /** The caller's own stall; rejects the call for any other. */
 export const ownStallOf = (world: World, caller: Caller, sid: number | string | undefined): Stall => {
   const stall = findStall(world, sid);
-  if (!stall || stall.ownerId !== signedIn(caller).id) throw new Refusal(90000, '您不是该档口的店主');
+  if (!stall || stall.ownerId !== signedIn(caller).id) refuse('您不是该档口的店主');
   return stall;
 };
 

@@ -5,7 +5,7 @@ import { searchStalls } from '../../world/stalls/searchStalls';
 import { seedOf, shuffle } from '../../world/shuffle';
 import type { Stall } from '../../world/stalls/stalls';
 import type { World } from '../../world/World';
-import { Refusal } from '../answer';
+import { refuse } from '../../world/refuse';
 
 /** The query that two calls share. */
 type StallsAsked = Omit<StallSearchQuery, 'sort'> & { sort?: string };
@@ -35,7 +35,7 @@ export const foundStalls = (world: World, asked: StallsAsked, device: string): S
 /** Stalls by id, or those of a site. An empty list of ids names none. */
 export const lookedUpStalls = (world: World, query: StallLookupQuery): Stall[] => {
   // The site must be a text, although the app's calls are typed with a number.
-  if (typeof query.zdid === 'number') throw new Refusal(90000, '站点参数错误');
+  if (typeof query.zdid === 'number') refuse('站点参数错误');
   if (query.sids === '') return [];
   return searchStalls(world, {
     zdid: query.zdid,

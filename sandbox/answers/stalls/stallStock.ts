@@ -21,7 +21,8 @@ import type { Stall } from '../../world/stalls/stalls';
 import { allRefunds, neverFetched } from '../../world/trade/afterSale/refunds';
 import { beginOrdersAt } from '../../world/trade/stories/stallOrders';
 import type { World } from '../../world/World';
-import { Refusal, type Answers, type Caller } from '../answer';
+import { refuse } from '../../world/refuse';
+import { type Answers, type Caller } from '../answer';
 import { ownStallOf } from './stallOf';
 
 const holds = (itemNo: string, searched = ''): boolean => itemNo.toLowerCase().includes(searched.toLowerCase());
@@ -88,8 +89,9 @@ const cancelledAt = (world: World, stall: Stall, asked: Partial<StockCanceledQue
 const act =
   (change: (world: World, meant: NonNullable<ReturnType<typeof findRequestedPieces>>) => void) =>
   (world: World, { shopID, preparedSKUs }: StockBatch, caller: Caller): void => {
-    const meant = findRequestedPieces(world, ownStallOf(world, caller, shopID), preparedSKUs);
-    if (!meant) throw new Refusal(90000, '备货数量有变化，请刷新后再试');
+    const meant =
+      findRequestedPieces(world, ownStallOf(world, caller, shopID), preparedSKUs) ??
+      refuse('备货数量有变化，请刷新后再试');
     change(world, meant);
   };
 

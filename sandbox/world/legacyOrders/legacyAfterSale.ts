@@ -1,5 +1,6 @@
 import { BILL_BUSINESS_TYPE } from '../../../src/framework/config/enums/orders';
 import type { Account } from '../accounts';
+import { refuse } from '../refuse';
 import { later } from '../schedule';
 import { book } from '../wallets';
 import { needsReturnPermission } from './returnPermission';
@@ -56,7 +57,7 @@ const waitForBuyer = (world: World, application: LegacyApplication, status: numb
   scheduleUnlessChanged(world, application, BUYER_TIMEOUT, () => withdraw(application));
 };
 
-const refuse = (world: World, application: LegacyApplication, refusal: string): void => {
+const turnDown = (world: World, application: LegacyApplication, refusal: string): void => {
   application.refusal = refusal;
   waitForBuyer(world, application, application.kind === 'refund' ? refundRefused : returnRefused);
 };
@@ -82,7 +83,7 @@ const refusalOf = ({ kind, lines, reason, vouchers, isSecondTry }: LegacyApplica
 /** The team reviews the application, or the returned goods. */
 const decide = (world: World, application: LegacyApplication): void => {
   const refusal = refusalOf(application);
-  if (refusal) refuse(world, application, refusal);
+  if (refusal) turnDown(world, application, refusal);
   else if (application.status === returnAsked) waitForBuyer(world, application, returnAgreed);
   else payBack(world, application);
 };
@@ -124,14 +125,12 @@ export interface LegacyRequest extends Pick<LegacyApplication, 'kind' | 'order' 
   reasons: LegacyReasons;
 }
 
-/** Why the application isn't possible; undefined if it is. */
-export const obstacleTo = ({ kind, order, shares }: LegacyRequest): string | undefined => {
-  if (shares.length === 0) return '请选择商品';
-  if (order.status !== (kind === 'refund' ? 'WAIT_SEND' : 'SENDING')) return '订单状态已变化，请刷新后重试';
-  if (shares.some(({ line }) => isInAfterSale(line))) return '商品已在售后处理中，请勿重复提交';
-  return shares.some(({ line, amount }) => !(Number.isInteger(amount) && amount > 0 && amount <= line.amount))
-    ? '申请数量超出可退数量'
-    : undefined;
+const check = ({ kind, order, shares }: LegacyRequest): void => {
+  if (shares.length === 0) refuse('请选择商品');
+  if (order.status !== (kind === 'refund' ? 'WAIT_SEND' : 'SENDING')) refuse('订单状态已变化，请刷新后重试');
+  if (shares.some(({ line }) => isInAfterSale(line))) refuse('商品已在售后处理中，请勿重复提交');
+  if (shares.some(({ line, amount }) => !(Number.isInteger(amount) && amount > 0 && amount <= line.amount)))
+    refuse('申请数量超出可退数量');
 };
 
 /** The open application that contains a line. */
@@ -164,6 +163,7 @@ const open = (world: World, { shares, reasons, ...request }: LegacyRequest): Leg
 };
 
 export const apply = (world: World, request: LegacyRequest): LegacyApplication => {
+  check(request);
   const application = open(world, request);
   submit(world, application);
   return application;
@@ -176,11 +176,11 @@ type Story = [order: number, line: number, tell: (world: World, application: Leg
 
 /** The initial refunds and returns, by the index of their lines. They don't change until the buyer acts. */
 const stories: readonly Story[] = [
-  [6, 0, (world, one) => refuse(world, one, '档口已备货，请与代发沟通后重新提交')],
+  [6, 0, (world, one) => turnDown(world, one, '档口已备货，请与代发沟通后重新提交')],
   [7, 0, (_world, one) => setStatus(one, refunding)],
   [8, 0, (_world, one) => setStatus(one, returnAsked)],
   [8, 1, (world, one) => waitForBuyer(world, one, returnAgreed)],
-  [8, 2, (world, one) => refuse(world, one, '吊牌已拆，请补充说明后重新提交')],
+  [8, 2, (world, one) => turnDown(world, one, '吊牌已拆，请补充说明后重新提交')],
   [
     9,
     0,

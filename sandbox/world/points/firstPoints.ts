@@ -1,5 +1,6 @@
 import { firstGoodsOf } from '../goods/goods';
 import { goodsPicture } from '../goods/goodsPictures';
+import { attempt, Refusal } from '../refuse';
 import { allStalls, type Stall } from '../stalls/stalls';
 import { areaOf, type World } from '../World';
 import { changePoints, doTask } from './pointsAccount';
@@ -39,14 +40,14 @@ export const beginPoints = areaOf((world: World, stall: Stall): void => {
       doTask(world, stall, 'shareGoods', time + 900 - shared * 200);
     for (const [, place, days, hasGoods] of slotsBought.filter(([day]) => day === daysAgo)) {
       const slot = slotsOf(world, stall.zdid)[place];
-      const bought = slot && buySlot(world, stall, slot, days, time + 900);
+      const bought = slot && attempt(() => buySlot(world, stall, slot, days, time + 900));
       const chosen = throws.pick(goods);
-      if (hasGoods && typeof bought === 'object')
+      if (hasGoods && bought && !(bought instanceof Refusal))
         bought.advert = { goods: chosen, picture: goodsPicture(chosen), start: time + 1200 };
     }
     for (const [, place, count] of giftsBought.filter(([day]) => day === daysAgo)) {
       const gift = giftsFor(world, stall.zdid)[place];
-      if (gift) exchangeGift(world, stall, gift, count, time + 1500);
+      if (gift) attempt(() => exchangeGift(world, stall, gift, count, time + 1500));
     }
   }
 });

@@ -1,6 +1,7 @@
 import type { AdStatus, ExchangeGood, PointsAdvert } from '../../../src/framework/api/records/points';
 import { dayNumber } from '../Clock';
 import type { Goods } from '../goods/goods';
+import { refuse } from '../refuse';
 import type { Stall } from '../stalls/stalls';
 import { area, areaOf, type World } from '../World';
 import { changePoints, pointsAccountOf, standingOf } from './pointsAccount';
@@ -49,13 +50,13 @@ interface Offer {
   realPoints: number;
 }
 
-/** Why a stall can't buy this many of an offer; undefined if it can. */
-const refusalOf = (world: World, stall: Stall, offer: Offer, count: number, wanted: number): string | undefined => {
+/** Whether a stall can buy this many of an offer. */
+const check = (world: World, stall: Stall, offer: Offer, count: number, wanted: number): void => {
   const { level, current } = standingOf(world, stall);
-  if (offer.status !== SHOWN) return '已下架';
-  if (offer.currentCount < wanted) return offer.currentCount > 0 ? `仅剩${offer.currentCount}份` : '已兑换完';
-  if (level === 0) return '积分兑换仅限VIP档口使用';
-  return count * offer.realPoints > current ? '当前可用积分余额不足' : undefined;
+  if (offer.status !== SHOWN) refuse('已下架');
+  if (offer.currentCount < wanted) refuse(offer.currentCount > 0 ? `仅剩${offer.currentCount}份` : '已兑换完');
+  if (level === 0) refuse('积分兑换仅限VIP档口使用');
+  if (count * offer.realPoints > current) refuse('当前可用积分余额不足');
 };
 
 const isWithin = (count: number, least: number, most: number): boolean =>
@@ -65,18 +66,17 @@ const ids = area(() => ({ last: 0 }));
 
 const nextId = (world: World): number => (ids(world).last += 1);
 
-/** Spends the points for a slot, or returns why it can't. */
+/** Spends the points for a slot. */
 export const buySlot = (
   world: World,
   stall: Stall,
   slot: PointsAdvert,
   days: number,
   now = world.clock.now(),
-): BoughtSlot | string => {
-  if (!isWithin(days, slot.minBuyDay, slot.maxBuyDay)) return '兑换天数不正确';
-  if (!mayBuySlot(world, stall, slot, now)) return '无兑换次数';
-  const refusal = refusalOf(world, stall, slot, days, 1);
-  if (refusal) return refusal;
+): BoughtSlot => {
+  if (!isWithin(days, slot.minBuyDay, slot.maxBuyDay)) refuse('兑换天数不正确');
+  if (!mayBuySlot(world, stall, slot, now)) refuse('无兑换次数');
+  check(world, stall, slot, days, 1);
   const { adAliasName: name, coverUrl, realPoints } = slot;
   changePoints(world, stall, { type: 4, points: -days * realPoints, slot: { name, coverUrl, days } }, now);
   slot.currentCount -= 1;
@@ -85,18 +85,17 @@ export const buySlot = (
   return bought;
 };
 
-/** Spends the points for a gift and returns its code, or why it can't. */
+/** Spends the points for a gift and returns its code. */
 export const exchangeGift = (
   world: World,
   stall: Stall,
   gift: ExchangeGood,
   count: number,
   now = world.clock.now(),
-): number | string => {
-  if (!isWithin(count, 1, gift.maxExchangeCount)) return '兑换数量不正确';
-  if (!mayHaveGift(world, stall, gift, now)) return '无兑换次数';
-  const refusal = refusalOf(world, stall, gift, count, count);
-  if (refusal) return refusal;
+): number => {
+  if (!isWithin(count, 1, gift.maxExchangeCount)) refuse('兑换数量不正确');
+  if (!mayHaveGift(world, stall, gift, now)) refuse('无兑换次数');
+  check(world, stall, gift, count, count);
   const code = dayNumber(now) * 10000 + nextId(world);
   const { name, coverUrl, realPoints } = gift;
   changePoints(world, stall, { type: 9, points: -count * realPoints, gift: { name, coverUrl, count, code } }, now);

@@ -2,6 +2,7 @@ import type { ShopDataCheck, StallChange, StallField } from '../../../src/framew
 import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
 import { accountById } from '../accounts';
 import { sendMessage } from '../messages/inbox';
+import { refuse } from '../refuse';
 import { later } from '../schedule';
 import { areaOf, type World } from '../World';
 import { findMarket } from './markets';
@@ -62,17 +63,15 @@ const write = (world: World, stall: Stall, { field, value }: StallChange): void 
 
 const isPhone = (text: string): boolean => text.split('/').every((number) => /^1\d{10}$/.test(number));
 
-/** Why the changes aren't possible; undefined if they are. */
-const refusalOf = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
+const check = (world: World, stall: Stall, changes: readonly StallChange[]): void => {
   const asked = Object.fromEntries(changes.map(({ field, value }) => [field, value]));
   const market = findMarket(asked.market_id ?? stall.market.id);
   const isOnFloor = market?.floors.some(({ id }) => id === Number(asked.floor_id ?? stall.floor.id));
-  if (changes.some(({ field }) => !reviewed.includes(field) && !atOnce.includes(field))) return '该资料不能修改';
-  if (changes.some(({ field }) => underReview(world, stall).has(field))) return '资料审核中，请勿重复提交';
-  if (market?.zdid !== stall.zdid || !isOnFloor) return '市场与楼层不符，请重新选择';
-  if ([asked.dangkou_no, asked.address, asked.notice_desc].some((text) => text === '')) return '需审核的资料不能为空';
-  if (asked.phone !== undefined && !isPhone(String(asked.phone))) return '手机号码格式不对';
-  return undefined;
+  if (changes.some(({ field }) => !reviewed.includes(field) && !atOnce.includes(field))) refuse('该资料不能修改');
+  if (changes.some(({ field }) => underReview(world, stall).has(field))) refuse('资料审核中，请勿重复提交');
+  if (market?.zdid !== stall.zdid || !isOnFloor) refuse('市场与楼层不符，请重新选择');
+  if ([asked.dangkou_no, asked.address, asked.notice_desc].some((text) => text === '')) refuse('需审核的资料不能为空');
+  if (asked.phone !== undefined && !isPhone(String(asked.phone))) refuse('手机号码格式不对');
 };
 
 /** The review refuses changes that contain this text. */
@@ -95,15 +94,13 @@ const review = (world: World, stall: Stall, changes: readonly StallChange[], due
   });
 };
 
-/** Applies an owner's changes, or returns why it can't. Some take effect at once, others after their review. */
-export const changeStall = (world: World, stall: Stall, changes: readonly StallChange[]): string | undefined => {
-  const refusal = refusalOf(world, stall, changes);
-  if (refusal) return refusal;
+/** Applies an owner's changes: some take effect at once, others after their review. */
+export const changeStall = (world: World, stall: Stall, changes: readonly StallChange[]): void => {
+  check(world, stall, changes);
   const isNew = ({ field, value }: StallChange): boolean => String(read(world, stall, field)) !== String(value);
   for (const change of changes) if (atOnce.includes(change.field)) write(world, stall, change);
   const waiting = changes.filter((change) => !atOnce.includes(change.field) && isNew(change));
   for (const { field } of waiting) underReview(world, stall).add(field);
   if (waiting.length > 0)
     later(world, REVIEW + reviewDelay(world).seconds, (due) => review(world, stall, waiting, due));
-  return undefined;
 };

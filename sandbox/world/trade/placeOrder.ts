@@ -10,6 +10,7 @@ import {
 } from '../../../src/framework/config/enums/orderStatus';
 import type { Account } from '../accounts';
 import { timeText } from '../Clock';
+import { refuse } from '../refuse';
 import { siteNotice } from '../siteNotices';
 import { findTeam, type Team } from '../teams';
 import type { World } from '../World';
@@ -52,18 +53,17 @@ const teamPieces = (world: World, offers: readonly TeamProduct[], line: OrderCre
   return Array.from({ length: Number(line.count) }, () => toPiece(world, ware, { price: product.fee }));
 };
 
-/** Why the order can't be placed; undefined if it can. */
-const refusalOf = (world: World, { siteID }: OrderCreateItem, team: Team | undefined, charges: GoodsCharge[]) => {
+const check = (world: World, { siteID }: OrderCreateItem, team: Team, charges: GoodsCharge[]): void => {
   const notice = siteNotice(world, siteID);
-  if (notice && !notice.isSubmitOrder) return notice.msg;
-  if (!team || team.zdid !== siteID) return '代发团队不存在';
-  if (charges.length === 0) return '订单没有商品';
-  const gone = charges.find(({ goods }) => !goods.isOnSale);
-  if (gone) return `${gone.goods.itemNo} 已下架`;
-  const closed = charges.find(({ goods: { stall } }) => stall.dropship.isOutOfService);
-  if (closed) return `${closed.goods.stall.shopName} 休业中`;
-  const unserved = charges.find(({ goods: { stall } }) => !team.markets.includes(stall.market.id));
-  return unserved && `${team.record.serviceName} 不到 ${unserved.goods.stall.market.name} 拿货`;
+  if (notice && !notice.isSubmitOrder) refuse(notice.msg);
+  if (team.zdid !== siteID) refuse('代发团队不存在');
+  if (charges.length === 0) refuse('订单没有商品');
+  for (const { goods } of charges) {
+    const { itemNo, isOnSale, stall } = goods;
+    if (!isOnSale) refuse(`${itemNo} 已下架`);
+    if (stall.dropship.isOutOfService) refuse(`${stall.shopName} 休业中`);
+    if (!team.markets.includes(stall.market.id)) refuse(`${team.record.serviceName} 不到 ${stall.market.name} 拿货`);
+  }
 };
 
 const withoutStates: Pick<
@@ -87,14 +87,13 @@ const withoutStates: Pick<
   receiptTime: 0,
 };
 
-/** Places one site's order, or returns why it can't. */
-export const placeOrder = (world: World, buyer: Account, request: OrderCreateItem): Order | string => {
-  const team = findTeam(world, request.serviceTeamID);
-  const goodsLines = request.detail.filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good);
-  const charges = goodsLines.flatMap((line) => (team && chargeFor(world, team, line)) ?? []);
-  const refusal =
-    charges.length < goodsLines.length ? '商品或颜色尺码不存在' : refusalOf(world, request, team, charges);
-  if (!team || refusal) return refusal ?? '代发团队不存在';
+/** Places one site's order. */
+export const placeOrder = (world: World, buyer: Account, request: OrderCreateItem): Order => {
+  const team = findTeam(world, request.serviceTeamID) ?? refuse('代发团队不存在');
+  const charges = request.detail
+    .filter(({ goodsTypeAlias }) => goodsTypeAlias === GOOD_TYPE_ALIAS.good)
+    .map((line) => chargeFor(world, team, line) ?? refuse('商品或颜色尺码不存在'));
+  check(world, request, team, charges);
 
   const isPickUp = request.type === EOrderPlaceType.PICKUP;
   const courier = findCourier(
@@ -103,8 +102,8 @@ export const placeOrder = (world: World, buyer: Account, request: OrderCreateIte
     charges.map(({ goods }) => goods),
     isPickUp,
   );
-  if (!courier && !isPickUp) return '请选择配送方式';
-  if (isPickUp && !team.record.tag.split(',').includes(ETeamsTagType.SUPPORTPICKUP)) return '代发团队暂不支持自提';
+  if (!courier && !isPickUp) refuse('请选择配送方式');
+  if (isPickUp && !team.record.tag.split(',').includes(ETeamsTagType.SUPPORTPICKUP)) refuse('代发团队暂不支持自提');
   const now = world.clock.now();
   const id = nextId(world);
   const offers = [...giftsOf(team), ...boxesOf(team)];

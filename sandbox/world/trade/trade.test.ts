@@ -4,6 +4,7 @@ import type { OrderCreateItem } from '../../../src/framework/api/records/orderRe
 import { ORDER_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
 import { accountOfScenario, type Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
+import { Refusal } from '../refuse';
 import { catchUp } from '../schedule';
 import { walletOf } from '../wallets';
 import { createWorld, type World } from '../World';
@@ -22,11 +23,7 @@ const requestFor = (change: Partial<OrderCreateItem> = {}): OrderCreateItem => (
   ...change,
 });
 
-const place = (): Order => {
-  const order = placeOrder(world, buyer, requestFor());
-  if (typeof order === 'string') throw new Error(order);
-  return order;
-};
+const place = (): Order => placeOrder(world, buyer, requestFor());
 
 const wait = (seconds: number): void => {
   world.clock.advance(seconds);
@@ -90,5 +87,5 @@ it.each([
   ['no courier', { expressID: 0 }],
   ['no goods', { detail: [] }],
 ])('refuses an order with %s', (_case, change) => {
-  expect(placeOrder(world, buyer, requestFor(change))).toEqual(expect.any(String));
+  expect(() => placeOrder(world, buyer, requestFor(change))).toThrow(Refusal);
 });

@@ -168,8 +168,7 @@ const roads: Road[] = [
     from: PACKAGE_STATUS.paid,
     open: async (order) => {
       const refund = applyRefund(sandbox.world, wishOf(order));
-      if (typeof refund === 'object')
-        show(<RefundDetailScreen {...route('ROUTES_REFUND_DETAIL', { id: refund.id })} />);
+      show(<RefundDetailScreen {...route('ROUTES_REFUND_DETAIL', { id: refund.id })} />);
     },
     send: () => takeOutAll('取消退款'),
     isDone: (order) => applicationsOf(order) === 0,
@@ -181,8 +180,7 @@ const roads: Road[] = [
     from: PACKAGE_STATUS.shipped,
     open: async (order: Order) => {
       const opened = applyReturn(sandbox.world, { ...wishOf(order), hasVideo: false });
-      if (typeof opened === 'object')
-        show(<ReturnDetailScreen {...route('ROUTES_RETURN_DETAIL', { id: opened.id })} />);
+      show(<ReturnDetailScreen {...route('ROUTES_RETURN_DETAIL', { id: opened.id })} />);
     },
     send: () => takeOutAll('取消退货'),
     isDone: ({ parcels }: Order) => parcels[0]?.status === PACKAGE_STATUS.shipped,

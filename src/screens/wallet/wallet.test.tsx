@@ -130,7 +130,7 @@ it('opens Alipay once, however often the button is pressed', async () => {
 /** Of an order that the balance is enough for. */
 const openPayment = async (): Promise<Order> => {
   const { world } = sandbox;
-  const order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+  const order = placeOrder(world, buyer, orderRequest(world, buyer));
   book(world, buyer, { businessID: 'Tavocharge', content: '充值', money: 1_000_000_00 });
   const { id: tradeId } = openOrderTrade(world, buyer, [order]).record;
   const due: Due = { kind: 'orders', ids: [order.id] };
@@ -223,7 +223,7 @@ describe('an order that was handed to Alipay', () => {
   };
 
   beforeEach(async () => {
-    order = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer)) as Order;
+    order = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer));
     await payAnew();
   });
 

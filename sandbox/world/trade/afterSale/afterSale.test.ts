@@ -6,6 +6,7 @@ import {
 } from '../../../../src/framework/config/enums/orderStatus';
 import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { accountOfScenario, type Account } from '../../accounts';
+import { Refusal } from '../../refuse';
 import { catchUp } from '../../schedule';
 import { walletOf } from '../../wallets';
 import { createWorld, type World } from '../../World';
@@ -33,15 +34,11 @@ const wait = (seconds: number): void => {
   catchUp(world);
 };
 const words = { reason: '多拍/拍错', description: '' };
-const taken = <Record>(result: Record | string): Record => {
-  if (typeof result === 'string') throw new Error(result);
-  return result;
-};
 
 beforeEach(() => {
   world = createWorld();
   buyer = accountOfScenario(world, 'buyer-full') as Account;
-  order = taken(placeOrder(world, buyer, orderRequest(world, buyer)));
+  order = placeOrder(world, buyer, orderRequest(world, buyer));
   parcel = order.parcels[0] as Parcel;
   payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
 });
@@ -51,8 +48,8 @@ it('pays back what was refunded, once, and sends the rest', () => {
   const [first, ...others] = parcel.pieces;
   const pieces = parcel.pieces.slice(0, 1);
   const request = { order, parcel, pieces, ...words };
-  taken(applyRefund(world, request));
-  expect(applyRefund(world, request)).toEqual(expect.any(String));
+  applyRefund(world, request);
+  expect(() => applyRefund(world, request)).toThrow(Refusal);
   wait(15);
   expect(balance() - before).toBe(first && paidFor(first));
   wait(60);
@@ -62,14 +59,14 @@ it('pays back what was refunded, once, and sends the rest', () => {
 
 it('gives everything back, postage too, where nothing is left to send', () => {
   const before = balance();
-  taken(applyRefund(world, { order, parcel, pieces: parcel.pieces, ...words }));
+  applyRefund(world, { order, parcel, pieces: parcel.pieces, ...words });
   wait(15);
   expect(balance() - before).toBe(paymentOf(order));
   expect(parcel.status).toBe(PACKAGE_STATUS.close);
 });
 
 it('sends pieces that were taken out of a refund again', () => {
-  const refund = taken(applyRefund(world, { order, parcel, pieces: parcel.pieces.slice(0, 2), ...words }));
+  const refund = applyRefund(world, { order, parcel, pieces: parcel.pieces.slice(0, 2), ...words });
   const before = balance();
   cancelRefundOf(
     world,
@@ -89,7 +86,7 @@ const payAndReport = (trade: Trade): void => {
 it('takes goods back for a fee and returns their price, and the fee of those that were kept', () => {
   wait(40);
   const pieces = parcel.pieces.slice(0, 2);
-  const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
+  const record = applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false });
   const before = balance();
   payAndReport(openReturnFeeTrade(world, buyer, record));
   wait(10);
@@ -109,7 +106,7 @@ it('gives the fee back with a return that the buyer gives up or forgets', () => 
   const before = balance();
   const open = (place: number) => {
     const pieces = parcel.pieces.slice(place, place + 1);
-    const record = taken(applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false }));
+    const record = applyReturn(world, { order, parcel, pieces, ...words, hasVideo: false });
     payAndReport(openReturnFeeTrade(world, buyer, record));
     return record;
   };

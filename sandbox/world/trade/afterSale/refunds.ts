@@ -11,6 +11,7 @@ import {
 } from '../../../../src/framework/config/enums/orderStatus';
 import type { Account } from '../../accounts';
 import { findSku } from '../../goods/skuLines';
+import { refuse } from '../../refuse';
 import { later } from '../../schedule';
 import { area, type World } from '../../World';
 import type { Parcel, Piece } from '../Order';
@@ -122,12 +123,11 @@ export const openRefund = (world: World, { pieces, ...request }: ApplicationRequ
   return refund;
 };
 
-/** Returns the new refund, or why the pieces can't be refunded. */
-export const applyRefund = (world: World, request: ApplicationRequest): Refund | string => {
-  if (request.pieces.length === 0) return '请选择商品';
+export const applyRefund = (world: World, request: ApplicationRequest): Refund => {
+  if (request.pieces.length === 0) refuse('请选择商品');
   if (request.pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none))
-    return '商品已申请退款，请勿重复提交';
-  if (request.order.payTime === 0 || !canRefund(request.parcel)) return '包裹状态已变化，不能申请退款';
+    refuse('商品已申请退款，请勿重复提交');
+  if (request.order.payTime === 0 || !canRefund(request.parcel)) refuse('包裹状态已变化，不能申请退款');
   const refund = openRefund(world, request);
   later(world, REVIEW_TIME, (due) => review(world, refund, due));
   return refund;

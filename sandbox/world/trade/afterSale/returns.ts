@@ -7,6 +7,7 @@ import {
   RETURN_FEE_STATUS,
 } from '../../../../src/framework/config/enums/orderStatus';
 import type { Account } from '../../accounts';
+import { refuse } from '../../refuse';
 import { area, type World } from '../../World';
 import { nextId } from '../orderBook';
 import type { ApplicationRequest } from './Application';
@@ -58,13 +59,12 @@ export const openReturn = (world: World, { pieces, hasVideo, ...request }: Retur
   return record;
 };
 
-/** Returns the new return, or why the pieces can't be returned. The team reviews it once its fee is paid. */
-export const applyReturn = (world: World, request: ReturnRequest): Return | string => {
+/** The team reviews the return once its fee is paid. */
+export const applyReturn = (world: World, request: ReturnRequest): Return => {
   const { pieces, parcel } = request;
-  if (pieces.length === 0) return '请选择商品';
-  if (pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none)) return '商品已申请退货，请勿重复提交';
-  if (parcel.status !== PACKAGE_STATUS.shipped && parcel.status !== PACKAGE_STATUS.return) {
-    return '包裹状态已变化，不能申请退货';
-  }
+  if (pieces.length === 0) refuse('请选择商品');
+  if (pieces.some(({ applyStatus }) => applyStatus !== APPLY_STATUS.none)) refuse('商品已申请退货，请勿重复提交');
+  if (parcel.status !== PACKAGE_STATUS.shipped && parcel.status !== PACKAGE_STATUS.return)
+    refuse('包裹状态已变化，不能申请退货');
   return openReturn(world, request);
 };

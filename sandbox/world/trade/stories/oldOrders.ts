@@ -6,6 +6,7 @@ import { findGoods, firstGoodsOf, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';
 import { skuLines } from '../../goods/skuLines';
 import { goodsCountOf } from '../../stalls/shelves';
+import { attempt, Refusal } from '../../refuse';
 import { allStalls, type Stall } from '../../stalls/stalls';
 import { teamsFor } from '../../teams';
 import { areaOf, type World } from '../../World';
@@ -89,7 +90,7 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
         { goodsTypeAlias: 'Box' as const, goodsID: boxesOf(team)[0]?.id ?? 0, count: 1 },
       ]
     : [];
-  const order = placeOrder(world, buyer, {
+  const request: OrderCreateItem = {
     serviceTeamID: team.record.id,
     siteID: zdid,
     province: '440000',
@@ -105,8 +106,9 @@ export const placeOldOrder = (world: World, buyer: Account, plot: Plot, turn: nu
     type: isPickUp ? EOrderPlaceType.PICKUP : EOrderPlaceType.MANUAL,
     requireVideo: hasGifts,
     detail: [...goods, ...extras],
-  });
-  if (typeof order === 'string') return undefined;
+  };
+  const order = attempt(() => placeOrder(world, buyer, request));
+  if (order instanceof Refusal) return undefined;
   const now = world.clock.now();
   const createTime = now - age;
   Object.assign(order, { createTime, ...orderPlace(district), latestDeliveryTime: createTime + 2 * 86400 });

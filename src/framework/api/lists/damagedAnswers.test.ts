@@ -124,7 +124,6 @@ const tradeParams = (name: string): object => {
   if (!buyer || !/^(orderv2|pay|warehouse)\./.test(name)) return {};
   const wish = orderRequest(world, buyer);
   const order = placeOrder(world, buyer, wish);
-  if (typeof order === 'string') throw new Error(order);
   const [parcel] = order.parcels;
   if (!parcel) return {};
   const { pieces } = parcel;

@@ -31,7 +31,7 @@ beforeEach(() => {
   buyer = accountOfScenario(world, 'buyer-full') as Account;
   const wish = orderRequest(world, buyer);
   const team = teamsFor(world, 42, []).find(({ record }) => record.tag === '3');
-  order = placeOrder(world, buyer, { ...wish, type: 6, serviceTeamID: team?.record.id ?? 0 }) as Order;
+  order = placeOrder(world, buyer, { ...wish, type: 6, serviceTeamID: team?.record.id ?? 0 });
   render(<Root />);
 });
 

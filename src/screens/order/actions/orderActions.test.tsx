@@ -49,7 +49,7 @@ const orderOne = (isPickUp = false): Order => {
   const request = orderRequest(world, buyer);
   const team = teamsFor(world, 42, []).find(({ record }) => record.tag === '3');
   const pickUp = { type: 6, serviceTeamID: team?.record.id ?? 0 } as const;
-  return placeOrder(world, buyer, isPickUp ? { ...request, ...pickUp } : request) as Order;
+  return placeOrder(world, buyer, isPickUp ? { ...request, ...pickUp } : request);
 };
 
 const payElsewhere = (order: Order): void =>

@@ -3,7 +3,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { applyReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Return } from '../../../../sandbox/world/trade/afterSale/Return';
-import type { Refund } from '../../../../sandbox/world/trade/afterSale/Refund';
 import { applyRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { cancelReturn, cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
@@ -33,8 +32,7 @@ const beginReturn = (): Return => {
     const pieces = parcel?.pieces.filter(({ ware }) => ware.kind === 'Goods') ?? [];
     const kinds = new Set(pieces.map(({ ware }) => JSON.stringify([ware.kind === 'Goods' && ware.goods.gid])));
     if (order.type !== 1 || parcel?.status !== PACKAGE_STATUS.shipped || kinds.size < 2) continue;
-    const opened = applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: false });
-    if (typeof opened === 'object') return opened;
+    return applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: false });
   }
   throw new Error('No order of several goods');
 };
@@ -120,7 +118,7 @@ it('lists no pieces that were already taken out of a refund', async () => {
   cancelReturn(sandbox.world, record);
   Object.assign(parcel, { status: PACKAGE_STATUS.paid });
   const pieces = parcel.pieces.filter(({ ware }) => ware.kind === 'Goods');
-  const refund = applyRefund(sandbox.world, { order, parcel, pieces, reason: '', description: '' }) as Refund;
+  const refund = applyRefund(sandbox.world, { order, parcel, pieces, reason: '', description: '' });
   render(
     <Root>
       <RefundDetailScreen route={{ key: 'refund', name: '', params: { id: refund.id } }} />

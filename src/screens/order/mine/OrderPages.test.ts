@@ -39,12 +39,7 @@ it('shows orders that a second phone has added, moved to another tab or changed'
   if (first) cancelOrder(first);
   const placed = placeOrder(sandbox.world, buyer, orderRequest(sandbox.world, buyer));
   await list.reloadQuietly();
-  expect(idsOf(list)).toEqual([
-    typeof placed === 'string' ? placed : placed.id,
-    second?.id,
-    expect.any(String),
-    expect.any(String),
-  ]);
+  expect(idsOf(list)).toEqual([placed.id, second?.id, expect.any(String), expect.any(String)]);
 
   if (second) cancelOrder(second);
   await list.reloadOrders([second?.id ?? '', 'unknown']);

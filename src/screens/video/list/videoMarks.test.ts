@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Refusal } from '../../../../sandbox/answers/answer';
+import { refuse } from '../../../../tests/sandbox/TestSandbox';
 import { Toast } from '../../../components/overlay/Toast';
 import { apiMap } from '../../../framework/api/apiMap';
 import type { VideoGoods } from '../../../framework/api/records/video';
@@ -19,10 +19,10 @@ const open = async () => {
   const { gid } = videos.view.rows.find(plain) ?? {};
   const video = () => videos.view.rows.find((row) => row.gid === gid) as VideoGoods;
   const sent: string[] = [];
-  const answer = (failure?: Refusal) => {
+  const answer = (fail?: () => never) => {
     sandbox.answer(apiMap.video.postVideoLike, () => {
       sent.push('like');
-      if (failure) throw failure;
+      fail?.();
     });
     sandbox.answer(apiMap.video.postVideoUnlike, () => void sent.push('unlike'));
   };
@@ -53,11 +53,11 @@ it('reverts a refused like and says why, but not one that the server already had
   const fail = vi.spyOn(Toast, 'fail').mockReturnValue();
   const { video, answer, tap } = await open();
   const likes = video().video_like_num;
-  answer(new Refusal(90000, '操作太频繁'));
+  answer(refuse('操作太频繁'));
   tap();
   await rest();
   expect([like.isSet(video()), video().video_like_num, fail.mock.calls]).toEqual([false, likes, [['操作太频繁']]]);
-  answer(new Refusal(900600, '您已经点过赞了'));
+  answer(refuse('您已经点过赞了', 900600));
   tap();
   await rest();
   expect([like.isSet(video()), fail.mock.calls.length]).toEqual([true, 1]);

@@ -42,7 +42,7 @@ beforeEach(() => {
   const { world } = sandbox;
   buyer = accountOfScenario(world, 'buyer-full') as Account;
   book(world, buyer, { businessID: 'Tavocharge', content: '支付宝充值', money: 100000000 });
-  order = placeOrder(world, buyer, orderRequest(world, buyer)) as Order;
+  order = placeOrder(world, buyer, orderRequest(world, buyer));
   tradeID = openOrderTrade(world, buyer, [order]).record.id;
 });
 

@@ -79,7 +79,6 @@ const paidOrder = async (): Promise<OrderRecord> => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
   const order = placeOrder(world, buyer, orderRequest(world, buyer));
-  if (typeof order === 'string') throw new Error(order);
   payTrade(world, openOrderTrade(world, buyer, [order]), 'balance');
   return (await ApiClient.orderv2.getOrder({ id: order.id, platform: 'app' })).data;
 };

@@ -30,7 +30,7 @@ const beginReturn = (): Return => {
   const [parcel] = order?.parcels ?? [];
   if (!order || !parcel) throw new Error('Nothing was sent');
   const pieces = parcel.pieces.slice(0, 1);
-  return applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: true }) as Return;
+  return applyReturn(world, { order, parcel, pieces, reason: '', description: '', hasVideo: true });
 };
 
 it.each([

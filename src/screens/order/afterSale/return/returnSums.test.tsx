@@ -32,7 +32,7 @@ beforeEach(() => {
 
 const returnAllGoods = (): Return => {
   const pieces = parcel.pieces.filter(({ ware }) => ware.kind === 'Goods');
-  return applyReturn(sandbox.world, { order, parcel, pieces, reason: '', description: '', hasVideo: false }) as Return;
+  return applyReturn(sandbox.world, { order, parcel, pieces, reason: '', description: '', hasVideo: false });
 };
 
 /** The sum in the footer, in fen. */
