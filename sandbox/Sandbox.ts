@@ -1,5 +1,5 @@
 import { control } from './control';
-import { beginScenario } from './scenarios/index';
+import { beginScenario } from './scenarios';
 import { spoil } from './wire/fault';
 import { gateway } from './wire/gateway';
 import { jsonResponse, type WireRequest, type WireResponse } from './wire/message';

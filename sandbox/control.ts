@@ -2,7 +2,7 @@ import type { Sandbox } from './Sandbox';
 import { liveOrderExample, steerLive } from './world/live/steer';
 import { findPost } from './world/posts/posts';
 import { finishReview } from './world/posts/reviews';
-import { beginScenario } from './scenarios/index';
+import { beginScenario } from './scenarios';
 import { userRecord } from './answers/userRecord';
 import { BadRequest, readJson, type WireRequest } from './wire/message';
 import { callNames } from './wire/routes';

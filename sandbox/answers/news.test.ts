@@ -4,7 +4,7 @@ import type { NewsPost, NewsPostBody } from '../../src/framework/api/records/pos
 import { photoOf } from '../../tests/sandbox/photoOf';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
-import { beginScenario } from '../scenarios/index';
+import { beginScenario } from '../scenarios';
 import { findGoods, goodsOfStall, uniqueKeyOf } from '../world/goods/goods';
 import { findStall } from '../world/stalls/stalls';
 

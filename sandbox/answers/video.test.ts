@@ -3,7 +3,7 @@ import { ApiClient } from '../../src/framework/api/ApiClient';
 import type { VideoGoods } from '../../src/framework/api/records/video';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
-import { beginScenario } from '../scenarios/index';
+import { beginScenario } from '../scenarios';
 
 const sandbox = startSandbox();
 const siteId = 42;

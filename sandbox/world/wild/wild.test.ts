@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { ApiClient } from '../../../src/framework/api/ApiClient';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Sandbox } from '../../Sandbox';
-import { beginScenario } from '../../scenarios/index';
+import { beginScenario } from '../../scenarios';
 import { goodsOfSite } from '../goods/goods';
 import { searchGoods } from '../goods/searchGoods';
 import { skuLines } from '../goods/skuLines';

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { beginScenario } from '../../../../../sandbox/scenarios/index';
+import { beginScenario } from '../../../../../sandbox/scenarios';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../../framework/api/apiMap';
 import { Store } from '../../../../framework/store/Store';
