@@ -1,35 +1,37 @@
-import type { ApiMap } from '../../src/framework/api/apiMap';
-import { addresses } from './addresses';
-import { afterSale } from './afterSale';
-import type { Answers } from './answer';
-import * as namespaces from './namespaces';
-import { bills, oldBills } from './bills';
-import { followed } from './followed';
-import { log } from './log';
-import { orderChoices } from './orderChoices';
-import { orderNotices } from './orderNotices';
-import { pay } from './pay';
-import { payPassword } from './payPassword';
-import { seller } from './seller';
-import { shop_data } from './shopData';
-import { goodsStock } from './goods/goodsStock';
-import { ownStalls } from './stalls/ownStalls';
-import { stallDays, stallFigures, stallTakings } from './stalls/stallFigures';
-import { stallStock } from './stalls/stallStock';
-import { transfers } from './transfers';
-import { user } from './user';
-import { warehouse } from './warehouse';
-import { withdrawals, withdrawing } from './wallet';
-
-/** Everything that the sandbox can answer, by namespace. */
-export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = {
-  ...namespaces,
-  log: { ...log, ...stallTakings },
-  order_commonv2: { ...addresses, ...orderNotices, ...orderChoices },
-  pay: { ...pay, ...payPassword, ...withdrawing, ...bills },
-  payext: { ...withdrawals, ...transfers },
-  seller: { ...seller, ...ownStalls, ...stallStock, ...stallFigures },
-  shop_data: { ...shop_data, ...stallDays },
-  user: { ...user, ...followed, ...oldBills },
-  warehouse: { ...warehouse, ...afterSale, ...goodsStock },
-};
+/** One line for each namespace, which has its own file. */
+export { account } from './account';
+export { advert } from './advert';
+export { cart } from './cart';
+export { category } from './category';
+export { common } from './common';
+export { factory } from './factory';
+export { goodsbrowsing } from './goodsbrowsing';
+export { index } from './home';
+export { identityauth } from './identityauth';
+export { item } from './item';
+export { kouling } from './kouling';
+export { live } from './live';
+export { log } from './log';
+export { market } from './market';
+export { msg } from './msg';
+export { news } from './news';
+export { onekey } from './onekey';
+export { order } from './order';
+export { order_commonv2 } from './order_commonv2';
+export { orderv2 } from './orderv2';
+export { pay } from './pay';
+export { payext } from './payext';
+export { points } from './points';
+export { promote } from './promote';
+export { search } from './search';
+export { seller } from './seller';
+export { shop_data } from './shop_data';
+export { shoprank } from './shoprank';
+export { site } from './site';
+export { temporary } from './temporary';
+export { tencent_cloud } from './tencent_cloud';
+export { tusou } from './tusou';
+export { user } from './user';
+export { video } from './video';
+export { vip } from './vip';
+export { warehouse } from './warehouse';

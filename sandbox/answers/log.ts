@@ -6,6 +6,7 @@ import { pageOf } from '../world/paging';
 import { recordShared, shareLogs, type ShareLog } from '../world/shareLogs';
 import type { World } from '../world/World';
 import { signedIn, type Answers, type Caller } from './answer';
+import { stallTakings } from './stalls/stallFigures';
 
 interface Upload {
   log: ShareLog;
@@ -54,6 +55,8 @@ const uploadList = (isMeant: (goods: Goods) => boolean) => (world: World, asked:
   );
 
 export const log: Answers<'log'> = {
+  ...stallTakings,
+
   push: (_world, { message }) => {
     console.error('[app]', message);
   },

@@ -6,6 +6,9 @@ import { walletOf } from '../world/wallets';
 import type { World } from '../world/World';
 import { refuse } from '../world/refuse';
 import { signedIn, type Answers, type Caller } from './answer';
+import { bills } from './bills';
+import { payPassword } from './payPassword';
+import { withdrawing } from './withdrawing';
 
 const ownTrade = (world: World, id: string | undefined, caller: Caller): Trade => {
   const trade = findTrade(world, id);
@@ -29,6 +32,10 @@ const channelsOf = ({ record }: Trade): TradeStart['channelList'] => {
 };
 
 export const pay: Answers<'pay'> = {
+  ...payPassword,
+  ...withdrawing,
+  ...bills,
+
   getAccountInfo: (world, _params, caller) => ({
     account: accountOf(world, caller),
     old: { money: walletOf(world, signedIn(caller)).old },

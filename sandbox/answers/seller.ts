@@ -4,10 +4,17 @@ import type { Answers } from './answer';
 import { flag } from './shapes/flag';
 import { flagshipShop } from './shapes/stall';
 import { foundStalls, latestGoods } from './stalls/stallSearch';
+import { ownStalls } from './stalls/ownStalls';
+import { stallFigures } from './stalls/stallFigures';
+import { stallStock } from './stalls/stallStock';
 
 const LATEST = 8;
 
 export const seller: Answers<'seller'> = {
+  ...ownStalls,
+  ...stallStock,
+  ...stallFigures,
+
   hasDaifaV2: (world, { shopIDs }) => ({
     items: shopIDs.map((shopID) => {
       const { isExists = false, isOutOfService = true } = findStall(world, shopID)?.dropship ?? {};

@@ -6,8 +6,13 @@ import { checkFree, linkOwn, outsideAccount } from './account';
 import { signedIn, type Answers } from './answer';
 import { deregister } from './deregister';
 import { userRecord } from './userRecord';
+import { oldBills } from './bills';
+import { followed } from './followed';
 
 export const user: Answers<'user'> = {
+  ...followed,
+  ...oldBills,
+
   /** A former token is refused in the parameters, too. */
   getUserInfo: (world, { token }, caller) =>
     userRecord(signedIn({ ...caller, user: token ? userOf(world, token) : caller.user })),

@@ -9,10 +9,15 @@ import {
   postageOf,
 } from '../world/trade/teamOffers';
 import { type Answers } from './answer';
+import { afterSale } from './afterSale';
+import { goodsStock } from './goods/goodsStock';
 
 const FREE = 2;
 
 export const warehouse: Answers<'warehouse'> = {
+  ...afterSale,
+  ...goodsStock,
+
   getTeams: (world, { zdid, mustMarkerIDs }) => ({
     items: teamsFor(world, zdid, mustMarkerIDs).map(({ record }) => record),
   }),

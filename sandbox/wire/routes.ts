@@ -1,8 +1,8 @@
 import { apiParser, shouldRedirectToGateway } from '../../src/framework/api/actionName';
 import { apiMap, type ApiMap } from '../../src/framework/api/apiMap';
 import type { ApiMapEntry } from '../../src/framework/api/table/entry';
-import type { Caller } from '../answers/answer';
-import { answers } from '../answers/index';
+import type { Answers, Caller } from '../answers/answer';
+import * as namespaces from '../answers';
 import type { World } from '../world/World';
 
 export type AnyAnswer = (world: World, params: Record<string, unknown>, caller: Caller) => unknown;
@@ -12,6 +12,9 @@ export interface Route {
   name: string;
   answer?: AnyAnswer;
 }
+
+/** Everything that the sandbox can answer. */
+export const answers: { [Namespace in keyof ApiMap]?: Answers<Namespace> } = namespaces;
 
 const answerOf = (namespace: string, method: string): AnyAnswer | undefined => {
   const methods = answers[namespace as keyof ApiMap] as Record<string, AnyAnswer | undefined> | undefined;

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { answers } from '../../../../sandbox/answers/index';
+import { answers } from '../../../../sandbox/wire/routes';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { dayNumber } from '../../../../sandbox/world/Clock';
 import { allFactories } from '../../../../sandbox/world/factories/factories';

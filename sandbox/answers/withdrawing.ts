@@ -2,8 +2,6 @@ import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
 import type { Account } from '../world/accounts';
 import { certificationOf } from '../world/certifications';
 import { sendCode, spendCode } from '../world/codes';
-import { pageOf } from '../world/paging';
-import { createTopUp, openTopUpTrade } from '../world/topUps';
 import {
   addWithdrawAccount,
   createWithdrawal,
@@ -12,7 +10,6 @@ import {
   removeWithdrawAccount,
   sumWithdrawn,
   withdrawAccountsOf,
-  withdrawalsOf,
   withdrawRule,
 } from '../world/withdrawals';
 import { walletOf } from '../world/wallets';
@@ -39,8 +36,7 @@ export const withdrawing: Answers<'pay'> = {
   addWithdrawAccount: (world, { type, account, name, verifyCode }, caller) => {
     const user = signedIn(caller);
     spendCode(world, user.tel, verifyCode);
-    const added = addWithdrawAccount(world, user, { type, account, name }) ?? refuse('该支付宝账号已添加');
-    return added;
+    return addWithdrawAccount(world, user, { type, account, name }) ?? refuse('该支付宝账号已添加');
   },
   removeWithdrawAccount: (world, { id, verifyCode }, caller) => {
     const user = signedIn(caller);
@@ -62,31 +58,6 @@ export const withdrawing: Answers<'pay'> = {
   },
   payWithdrawOrder: (world, { id }, caller) => {
     const trade = openWithdrawalTrade(world, signedIn(caller), id) ?? refuse('提现单不存在');
-    return { tradeID: trade.record.id };
-  },
-};
-
-export const withdrawals: Answers<'payext'> = {
-  getWithdraws: (world, query, caller) => {
-    const statuses = query.statuses.split(',').map(Number);
-    const asked = withdrawalsOf(world, signedIn(caller)).filter(({ status }) => statuses.includes(status));
-    return pageOf(asked, query, ({ id, money, created, status, remark }) => ({ id, money, created, status, remark }));
-  },
-  getWithdrawState: (world, _params, caller) => {
-    const { running, finished } = sumWithdrawn(world, signedIn(caller));
-    return {
-      approvalMoney: running,
-      finishMoney: finished,
-      identityAuthMaxMoney: limits.once,
-      identityAuthTotalMoney: limits.total,
-    };
-  },
-  createCharge: (world, { money }, caller) => {
-    if (!Number.isInteger(money) || money < 1) refuse('充值金额有误');
-    return { id: createTopUp(world, signedIn(caller), money) };
-  },
-  payCharge: (world, { id }, caller) => {
-    const trade = openTopUpTrade(world, signedIn(caller), id) ?? refuse('充值单不存在');
     return { tradeID: trade.record.id };
   },
 };
