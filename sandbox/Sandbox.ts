@@ -48,18 +48,15 @@ export class Sandbox {
   }
 
   private async respond(request: WireRequest): Promise<WireResponse> {
+    catchUp(this.world);
     const [, first = ''] = request.url.pathname.split('/');
     if (first === 'control') return jsonResponse(control(this, request));
     if (['pictures', 'pages'].includes(first)) return files(this.world, request);
-    if (first === 'videos') {
-      catchUp(this.world);
-      return videos(this.world, request);
-    }
+    if (first === 'videos') return videos(this.world, request);
     if (first === 'outside') return outside(this.world, request);
 
     const action = request.url.searchParams.get('goms_action') ?? request.url.pathname;
     this.calls.push(action);
-    catchUp(this.world);
     const fault = faultsFor(this.world, action);
     const server = first === 'v5' ? gateway : request.url.pathname === '/api/file/upload' ? upload : plainHost;
     return spoil(fault, () => server(this.world, request));

@@ -1,5 +1,4 @@
 export { Sandbox } from './Sandbox';
-export { scenarioNames } from './scenarios';
 export { serve } from './server';
 export { accountOfScenario } from './world/accounts';
 export { userAtStart } from './world/startState';

@@ -78,13 +78,11 @@ const scenarios: Record<string, Scenario> = {
   'lost-videos': (world) => loseVideos(world, 3),
 };
 
-export const scenarioNames = Object.keys(scenarios);
-
 /** Several at once are joined by a comma: "buyer-full,slow". */
 export const beginScenario = (world: World, names: string): void => {
   const chosen = names.split(',').map((name) => {
     const scenario = Object.hasOwn(scenarios, name) ? scenarios[name] : undefined;
-    if (!scenario) throw new BadRequest(`No scenario "${name}"; there are ${scenarioNames.join(', ')}`);
+    if (!scenario) throw new BadRequest(`No scenario "${name}"; there are ${Object.keys(scenarios).join(', ')}`);
     return scenario;
   });
   for (const begin of chosen) begin(world);

@@ -9,7 +9,6 @@ import { legacyApplicationsOf } from '../sandbox/world/legacyOrders/legacyBook';
 import { beginLegacyOrders } from '../sandbox/world/legacyOrders/legacySteps';
 import { allPosts } from '../sandbox/world/posts/posts';
 import { ordersOf } from '../sandbox/world/trade/orderBook';
-import { beginOrders } from '../sandbox/world/trade/stories/beginOrders';
 import type { WireResponse } from '../sandbox/wire/message';
 import { Root } from '../src/components/overlay/Root';
 import { Navigator } from '../src/framework/navigation/Navigator';
@@ -95,7 +94,6 @@ let buyer: Account;
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
   goods = goodsOfSite(sandbox.world, 42).find(({ isOnSale }) => isOnSale) as Goods;
 });

@@ -4,7 +4,6 @@ import { findTeam } from '../world/teams';
 import { feeFor } from '../world/trade/charges';
 import type { Order } from '../world/trade/Order';
 import { findOrder, ordersOf } from '../world/trade/orderBook';
-import { beginOrders } from '../world/trade/stories/beginOrders';
 import { orderPlace } from '../world/trade/orderPlace';
 import { orderTabs } from '../world/trade/orderTabs';
 import { cancelOrder, isUnpaid, openOrderTrade } from '../world/trade/payOrder';
@@ -19,13 +18,6 @@ import { parcelOf } from './afterSale';
 import { signedIn, type Answers, type Caller } from './answer';
 import { orderShape } from './shapes/order';
 
-/** Also creates the buyer's earlier orders on the first call. */
-const ordersFor = (world: World, caller: Caller): Order[] => {
-  const buyer = signedIn(caller);
-  beginOrders(world, buyer);
-  return ordersOf(world, buyer);
-};
-
 const orderFor = (world: World, caller: Caller, id?: string): Order =>
   findOrder(world, signedIn(caller), id) ?? refuse('订单不存在');
 
@@ -39,7 +31,7 @@ export const orderv2: Answers<'orderv2'> = {
     return { items: orderTabs.map(({ name, desc }, index) => ({ name, desc, index })) };
   },
   getOrderNavsCount: (world, _params, caller) => {
-    const orders = ordersFor(world, caller);
+    const orders = ordersOf(world, signedIn(caller));
     return { items: orderTabs.map(({ name, holds }) => ({ name, count: orders.filter(holds).length })) };
   },
   getSiteConfig: (world, { siteID }) => siteNotice(world, Number(siteID)),
@@ -72,7 +64,8 @@ export const orderv2: Answers<'orderv2'> = {
     return { payID: openOrderTrade(world, user, orders).record.id };
   },
 
-  getOrders: (world, query, caller) => pageOf(searchOrders(ordersFor(world, caller), query), query, orderShape),
+  getOrders: (world, query, caller) =>
+    pageOf(searchOrders(ordersOf(world, signedIn(caller)), query), query, orderShape),
   getOrder: (world, { id }, caller) => orderShape(orderFor(world, caller, id)),
   buyerCommentRead: (world, { id }, caller) => {
     orderFor(world, caller, id).remark.isRead = true;

@@ -5,7 +5,6 @@ import { addFault } from '../../sandbox/world/faults';
 import { paymentOf } from '../../sandbox/world/trade/amounts';
 import type { Order } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
 import { openApp, type OpenedApp } from './openApp';
 import { closeNotices, passGuide } from './steps';
 
@@ -62,7 +61,6 @@ it('takes goods of two sites from the cart to their payment, although the answer
   await see('共1件 ¥0.20').waitFor();
   await waitUntilIdle();
 
-  beginOrders(sandbox.world, buyer);
   const before = ordersOf(sandbox.world, buyer);
   const inCart = cartOf(sandbox.world, buyer).length;
   addFault(sandbox.world, { on: 'agencyorder.order.add', times: 1, isCutOff: true });

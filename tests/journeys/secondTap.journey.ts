@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { accountOfScenario, LOGIN_PASSWORD, PAY_PASSWORD, type Account } from '../../sandbox/world/accounts';
 import type { Order } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
 import { isUnpaid } from '../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../sandbox/world/trade/placeOrder';
 import { book } from '../../sandbox/world/wallets';
@@ -101,7 +100,6 @@ it('a second tap on a new order leaves its payment alone', async () => {
   const { see, tap } = app;
   const buyer = accountOfScenario(app.sandbox.world, 'buyer-full') as Account;
   buyer.seller = { type: 1, remark: '' };
-  beginOrders(app.sandbox.world, buyer);
   const old = ordersOf(app.sandbox.world, buyer).find(({ parcels }) => parcels[0]?.receiptTime);
   await open(`order-detail?orderId=${old?.id}`);
   await tap('再来一单');

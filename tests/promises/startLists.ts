@@ -1,6 +1,5 @@
 import { beforeEach, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../sandbox/world/accounts';
-import { beginOrders } from '../../sandbox/world/trade/stories/beginOrders';
 import { STATEKEYS } from '../../src/framework/store/stateKeys';
 import { Store } from '../../src/framework/store/Store';
 import { tusouTipKeys } from '../../src/parts/guidance/tipKeys';
@@ -23,7 +22,6 @@ export const startLists = (): Lists => {
   const buyer = (): Account => accountOfScenario(sandbox.world, 'buyer-full') as Account;
   beforeEach(async () => {
     signInAs(sandbox, 'buyer-full');
-    beginOrders(sandbox.world, buyer());
     await Promise.all([updateDictionary(), updateSites()]);
     // Some of each are enough, and quicker to draw.
     const { color, size, service, ...others } = Store.get(STATEKEYS.DICTIONARY) ?? {};

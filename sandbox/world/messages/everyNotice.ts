@@ -12,9 +12,11 @@ export const sendEveryNotice = (world: World): void => {
   const goods = goodsOfSite(world, 42)[0];
   if (!buyer || !goods) return;
   const [order] = ordersOf(world, buyer);
-  const order_id = order?.id ?? '9000001';
-  const packageID = order?.parcels[0]?.id ?? '9000002';
-  const packageDetailIDs = order?.parcels[0]?.pieces.map(({ id }) => id) ?? ['9000003'];
+  const [parcel] = order?.parcels ?? [];
+  if (!order || !parcel) return;
+  const { id: order_id } = order;
+  const { id: packageID } = parcel;
+  const packageDetailIDs = parcel.pieces.map(({ id }) => id);
   const { sid } = goods.stall;
   const items = [{ goodsNo: goods.itemNo, color: '黑色', size: 'M', price: 1250, count: 2, shopName: '' }];
   const all: [title: string, opens: NoticeRedirect][] = [

@@ -16,7 +16,7 @@ import { findTeam, type Team } from '../teams';
 import type { World } from '../World';
 import { chargeFor, type GoodsCharge } from './charges';
 import type { Order, Parcel, Piece, Ware } from './Order';
-import { saveOrder, nextId } from './orderBook';
+import { nextId, savedOrders } from './savedOrders';
 import { orderPlace } from './orderPlace';
 import { expireUnpaid } from './payOrder';
 import { boxesOf, findCourier, giftsOf, postageOf } from './teamOffers';
@@ -152,7 +152,7 @@ export const placeOrder = (world: World, buyer: Account, request: OrderCreateIte
       },
     ],
   };
-  saveOrder(world, order);
+  savedOrders(world).unshift(order);
   expireUnpaid(world, order);
   return order;
 };

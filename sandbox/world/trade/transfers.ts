@@ -2,8 +2,8 @@ import type { ChargeRecord, OfflineChargeRecord } from '../../../src/framework/a
 import type { Account } from '../accounts';
 import { later } from '../schedule';
 import { area, type World } from '../World';
-import { findOrder } from './orderBook';
 import { isUnpaid, openOrderTrade } from './payOrder';
+import { savedOrders } from './savedOrders';
 import { payTrade } from './trades';
 
 /** A bank transfer that a buyer reports for a pick-up order. The platform checks whether it has arrived. */
@@ -35,9 +35,10 @@ export const beginTransfer = (world: World, buyer: Account, given: OfflineCharge
 const verify = (world: World, transfer: Transfer): void => {
   if (transfer.status !== STATUS.waiting) return;
   transfer.status = STATUS.verified;
-  const order = findOrder(world, transfer.buyer, transfer.outAccount);
+  const { buyer, outAccount } = transfer;
+  const order = savedOrders(world).find((one) => one.buyer === buyer && one.id === outAccount);
   if (!order || !isUnpaid(order)) return;
-  const trade = openOrderTrade(world, transfer.buyer, [order]);
+  const trade = openOrderTrade(world, buyer, [order]);
   payTrade(world, trade, transfer.given.inName.includes('微信') ? 'weixin' : 'alipay');
 };
 

@@ -3,7 +3,6 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { addFault } from '../../../sandbox/world/faults';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { mockLayoutSize } from '../../../tests/mockLayoutSize';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
@@ -26,7 +25,6 @@ let order: OrderRecord;
 beforeEach(async () => {
   signInAs(sandbox, 'buyer-full');
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   const sent = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels[0]?.status === PACKAGE_STATUS.shipped);
   order = await getOrderDetail(sent?.id ?? '');
 });

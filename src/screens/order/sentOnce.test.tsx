@@ -7,7 +7,6 @@ import { applyRefund } from '../../../sandbox/world/trade/afterSale/refunds';
 import { applyReturn } from '../../../sandbox/world/trade/afterSale/returns';
 import type { Order, Piece } from '../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { walletOf } from '../../../sandbox/world/wallets';
 import { clock } from '../../../tests/clock';
 import { signInAs } from '../../../tests/sandbox/signInAs';
@@ -35,7 +34,6 @@ let buyer: Account;
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
 });
 
 const orderIn = (status: PACKAGE_STATUS, from?: string): Order => {

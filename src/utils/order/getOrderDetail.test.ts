@@ -3,11 +3,9 @@ import { orderShape } from '../../../sandbox/answers/shapes/order';
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
 import { addFault } from '../../../sandbox/world/faults';
 import { ordersOf } from '../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { refuse } from '../../../tests/sandbox/TestSandbox';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../framework/api/ApiClient';
 import { apiMap } from '../../framework/api/apiMap';
 import type { OrderRecord, PackageRecord } from '../../framework/api/records/order';
 import { addSelfPickupStatus } from './addSelfPickupStatus';
@@ -22,26 +20,22 @@ let buyer: Account;
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
 });
 
+const unpaidPickUps = () =>
+  ordersOf(sandbox.world, buyer).filter(({ type, status }) => type === 6 && status === ORDER_STATUS.unpaid);
+
 it('distinguishes a transfer under review from an unpaid order', async () => {
-  const unpaid = ordersOf(sandbox.world, buyer).filter(
-    ({ type, status }) => type === 6 && status === ORDER_STATUS.unpaid,
-  );
-  const orders = await Promise.all(unpaid.map(({ id }) => getOrderDetail(id)));
+  const orders = await Promise.all(unpaidPickUps().map(({ id }) => getOrderDetail(id)));
   const told = orders.map((order) => getPackageStatusText(order.pkgs[0], checkOrderIsPickBySelf(order)));
   expect(told.toSorted()).toEqual(['待付款', '待审批']);
 });
 
 it('finds the transfer of an order whose id came as a number', async () => {
-  const [{ outAccount } = { outAccount: '' }] = (
-    await ApiClient.payext.getChargeList({ statuses: '5', page: 1, pageSize: 9 })
-  ).data.items;
-  const [order] = await addSelfPickupStatus([
-    { id: Number(outAccount) as never, type: 6, pkgs: [{} as PackageRecord] },
-  ]);
-  expect(order?.pkgs[0]).toEqual({ selfPickupStatus: 5 });
+  const orders = await addSelfPickupStatus(
+    unpaidPickUps().map(({ id }) => ({ id: Number(id) as never, type: 6, pkgs: [{} as PackageRecord] })),
+  );
+  expect(orders.map(({ pkgs }) => pkgs[0])).toContainEqual({ selfPickupStatus: 5 });
 });
 
 it('counts goods that a stall has only promised as missing, and no others', async () => {

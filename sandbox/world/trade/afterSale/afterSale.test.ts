@@ -15,7 +15,6 @@ import type { Order, Parcel } from '../Order';
 import { ordersOf } from '../orderBook';
 import { openOrderTrade } from '../payOrder';
 import { placeOrder } from '../placeOrder';
-import { beginOrders } from '../stories/beginOrders';
 import { payTrade, reportTrade, type Trade } from '../trades';
 import { openDemandTrade } from './demands';
 import { applyRefund, paidFor, cancelRefundOf } from './refunds';
@@ -119,7 +118,6 @@ it('gives the fee back with a return that the buyer gives up or forgets', () => 
 
 it('begins with orders in every state, and with a wallet that is the sum of its bills', () => {
   const before = balance();
-  beginOrders(world, buyer);
   const { money, bills } = walletOf(world, buyer);
   expect([money, bills.reduce((sum, bill) => sum + bill.money, 0)]).toEqual([before, before]);
   const states = new Set(ordersOf(world, buyer).flatMap(({ parcels }) => parcels.map(({ status }) => status)));

@@ -4,7 +4,7 @@ import type { Account } from '../../accounts';
 import { book } from '../../wallets';
 import type { World } from '../../World';
 import type { Order, Parcel } from '../Order';
-import { ordersOf } from '../orderBook';
+import { savedOrders } from '../savedOrders';
 import { process } from '../teamWork';
 import { openTrade, type Trade } from '../trades';
 
@@ -24,9 +24,9 @@ const hasPaid = (world: World, order: Order, parcel: Parcel): void => {
 
 /** Undefined if there is nothing to pay. */
 export const openDemandTrade = (world: World, buyer: Account, id: string): Trade | undefined => {
-  for (const order of ordersOf(world, buyer)) {
+  for (const order of savedOrders(world)) {
     const parcel = order.parcels.find(({ demand }) => demand?.id === id);
-    if (parcel?.demand?.status !== POSTAGE_APPLY_STATUS.confirm) continue;
+    if (order.buyer !== buyer || parcel?.demand?.status !== POSTAGE_APPLY_STATUS.confirm) continue;
     const { money } = parcel.demand;
     const given = { businessID: BILL_BUSINESS_TYPE.daifa, money, subject: '运费差价', body: order.code };
     const onPaid = ({ record }: Trade): void => {

@@ -15,7 +15,7 @@ import { refuse } from '../../refuse';
 import { later } from '../../schedule';
 import { area, type World } from '../../World';
 import type { Parcel, Piece } from '../Order';
-import { nextId } from '../orderBook';
+import { nextId } from '../savedOrders';
 import { payBack, type ApplicationRequest } from './Application';
 import { isDemandOpen } from './demands';
 import { endOrder, process } from '../teamWork';

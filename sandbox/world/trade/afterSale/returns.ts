@@ -9,7 +9,7 @@ import {
 import type { Account } from '../../accounts';
 import { refuse } from '../../refuse';
 import { area, type World } from '../../World';
-import { nextId } from '../orderBook';
+import { nextId } from '../savedOrders';
 import type { ApplicationRequest } from './Application';
 import type { Return } from './Return';
 import { returnFeeOf } from './returnSteps';

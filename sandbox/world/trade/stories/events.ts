@@ -4,7 +4,7 @@ import { recordOrder } from '../../stalls/boughtStalls';
 import { book } from '../../wallets';
 import { paymentOf } from '../amounts';
 import type { Parcel, Piece } from '../Order';
-import { nextId } from '../orderBook';
+import { nextId } from '../savedOrders';
 import { ship, receive } from '../teamWork';
 import type { Scene } from './oldOrders';
 

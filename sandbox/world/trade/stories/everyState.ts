@@ -14,7 +14,7 @@ import { completeRefund, openRefund, paidFor } from '../afterSale/refunds';
 import { openReturn } from '../afterSale/returns';
 import { acceptReturn, cancelReturn, completeReturn, refuseReturn } from '../afterSale/returnSteps';
 import { paymentOf } from '../amounts';
-import { nextId } from '../orderBook';
+import { nextId } from '../savedOrders';
 import { ship } from '../teamWork';
 import { beginTransfer } from '../transfers';
 import { after, billed, fetched, firstParcel, paid, piecesOf, received, sent, setPiece, split } from './events';

@@ -12,8 +12,9 @@ import type { Stall } from '../../stalls/stalls';
 import { areaOf, type World } from '../../World';
 import { completeRefund, openRefund } from '../afterSale/refunds';
 import type { Order } from '../Order';
-import { allOrders, type PieceInOrder } from '../orderBook';
+import type { PieceInOrder } from '../orderBook';
 import { openOrderTrade } from '../payOrder';
+import { savedOrders } from '../savedOrders';
 import { payTrade } from '../trades';
 import { beginOrders } from './beginOrders';
 import { after, fetched, firstParcel, paid, piecesOf, received, sent } from './events';
@@ -109,8 +110,9 @@ export const beginOrdersAt = areaOf((world: World, stall: Stall): void => {
 /** All pieces ever paid for at a stall, the latest first. */
 export const piecesAt = (world: World, stall: Stall): PieceInOrder[] => {
   beginOrdersAt(world, stall);
-  return allOrders(world)
+  return savedOrders(world)
     .filter(({ payTime }) => payTime > 0)
+    .toSorted((one, other) => other.createTime - one.createTime)
     .flatMap((order) =>
       order.parcels.flatMap((parcel) =>
         parcel.pieces

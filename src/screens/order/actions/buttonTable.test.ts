@@ -2,7 +2,6 @@ import { beforeEach, expect, it } from 'vitest';
 import { orderShape } from '../../../../sandbox/answers/shapes/order';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
@@ -19,7 +18,6 @@ let shown: string[];
 beforeEach(() => {
   Store.update(STATEKEYS.APP_FECONFIG, { express: {} });
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   shown = ordersOf(sandbox.world, buyer)
     .map(orderShape)
     .flatMap((order) => {

@@ -8,7 +8,6 @@ import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { cancelOrder, openOrderTrade } from '../../../../sandbox/world/trade/payOrder';
 import { placeOrder } from '../../../../sandbox/world/trade/placeOrder';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { findTrade, payTrade, reportTrade, type Trade } from '../../../../sandbox/world/trade/trades';
 import { clock } from '../../../../tests/clock';
 import { orderRequest } from '../../../../tests/sandbox/orderRequest';
@@ -142,7 +141,6 @@ it.each([
 });
 
 it('pays the postage difference of one package, whatever else the order owes', async () => {
-  beginOrders(sandbox.world, buyer);
   const order = ordersOf(sandbox.world, buyer).find(({ parcels }) =>
     parcels.some(({ demand }) => demand?.status === 2),
   );

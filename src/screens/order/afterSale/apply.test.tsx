@@ -5,7 +5,6 @@ import { allRefunds } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { findReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -27,7 +26,6 @@ let buyer: Account;
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
 });
 
 /** With two pieces of its first goods, and others. */

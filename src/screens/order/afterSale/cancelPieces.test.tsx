@@ -6,7 +6,6 @@ import type { Return } from '../../../../sandbox/world/trade/afterSale/Return';
 import { applyRefund } from '../../../../sandbox/world/trade/afterSale/refunds';
 import { cancelReturn, cancelReturnPieces } from '../../../../sandbox/world/trade/afterSale/returnSteps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -26,7 +25,6 @@ mockLayoutSize();
 const beginReturn = (): Return => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
-  beginOrders(world, buyer);
   for (const order of ordersOf(world, buyer)) {
     const [parcel] = order.parcels;
     const pieces = parcel?.pieces.filter(({ ware }) => ware.kind === 'Goods') ?? [];

@@ -9,7 +9,6 @@ import { allRefunds, applyRefund } from '../../../../sandbox/world/trade/afterSa
 import { applyReturn } from '../../../../sandbox/world/trade/afterSale/returns';
 import type { Order, Parcel, Piece } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { clock } from '../../../../tests/clock';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
@@ -31,7 +30,6 @@ beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   const buyer = accountOfScenario(sandbox.world, 'buyer-full');
   if (!buyer) throw new Error('No buyer');
-  beginOrders(sandbox.world, buyer);
   orders = ordersOf(sandbox.world, buyer);
 });
 

@@ -3,7 +3,6 @@ import { expect, it } from 'vitest';
 import { orderShape } from '../../../../sandbox/answers/shapes/order';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import type { OrderRecord } from '../../../framework/api/records/order';
 import { sumOf } from '../mine/orderAmounts';
@@ -21,7 +20,6 @@ const listed = (order: OrderRecord, isWhole: boolean): number => {
 
 it('lists amounts that add up to the sum of an order, discounts included', () => {
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   const plain = ordersOf(sandbox.world, buyer)
     .map(orderShape)
     .filter(({ pkgs, userTransferTotal }) => pkgs.length > 0 && userTransferTotal === 0)

@@ -2,7 +2,6 @@ import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { apiMap } from '../../../framework/api/apiMap';
@@ -14,7 +13,6 @@ const sandbox = startSandbox();
 it('shows the packages at once, and asks for the tracking of few at a time', async () => {
   signInAs(sandbox, 'buyer-full');
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   const order = ordersOf(sandbox.world, buyer).find(({ parcels }) => parcels[0]?.expressNo);
   const [parcel] = order?.parcels ?? [];
   for (let index = 2; parcel && index <= 12; index += 1) order?.parcels.push({ ...parcel, id: `p${index}`, index });

@@ -4,7 +4,6 @@ import { accountOfScenario, type Account } from '../../../../../sandbox/world/ac
 import type { Return } from '../../../../../sandbox/world/trade/afterSale/Return';
 import { applyReturn } from '../../../../../sandbox/world/trade/afterSale/returns';
 import { ordersOf } from '../../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../../sandbox/world/trade/stories/beginOrders';
 import { findTrade, payTrade, reportTrade, type Trade } from '../../../../../sandbox/world/trade/trades';
 import { refuse } from '../../../../../tests/sandbox/TestSandbox';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
@@ -25,7 +24,6 @@ beforeEach(() => signInAs(sandbox, 'buyer-full'));
 const beginReturn = (): Return => {
   const { world } = sandbox;
   const buyer = accountOfScenario(world, 'buyer-full') as Account;
-  beginOrders(world, buyer);
   const order = ordersOf(world, buyer).find(({ parcels }) => parcels[0]?.status === PACKAGE_STATUS.shipped);
   const [parcel] = order?.parcels ?? [];
   if (!order || !parcel) throw new Error('Nothing was sent');

@@ -6,7 +6,6 @@ import { applyReturn } from '../../../../../sandbox/world/trade/afterSale/return
 import { cancelReturnPieces, completeReturn } from '../../../../../sandbox/world/trade/afterSale/returnSteps';
 import type { Order, Parcel } from '../../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../../sandbox/world/trade/orderBook';
-import { beginOrders } from '../../../../../sandbox/world/trade/stories/beginOrders';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../../components/overlay/Root';
@@ -23,7 +22,6 @@ let parcel: Parcel;
 beforeEach(() => {
   signInAs(sandbox, 'buyer-full');
   const buyer = accountOfScenario(sandbox.world, 'buyer-full') as Account;
-  beginOrders(sandbox.world, buyer);
   order = ordersOf(sandbox.world, buyer).find(
     ({ type, parcels }) => type === 1 && parcels[0]?.status === PACKAGE_STATUS.shipped && parcels[0].pieces.length > 3,
   ) as Order;
