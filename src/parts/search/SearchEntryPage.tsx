@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { startTransition, type ReactNode } from 'react';
 import type { TextInput } from 'react-native';
 import { SafeStateComp } from '../../components/base/SafeStateComp';
 import type { NavigationScreenProps } from '../../components/base/SafeStateScreen';
@@ -12,7 +12,7 @@ import { Suggestions } from './Suggestions';
 
 /** Props of the content below the field, which can also start a search. */
 export interface BelowField {
-  search: (keyword: string) => void;
+  search: (keyword: string) => unknown;
   /** Hidden behind suggestions, but still mounted. */
   isHidden: boolean;
 }
@@ -22,10 +22,14 @@ interface Props extends Pick<NavigationScreenProps, 'navigation'> {
   /** The field's initial text. A new record with another keyword resets the field. */
   start?: { keyword?: string };
   suggest: (keyword: string) => Promise<readonly Suggestion[]>;
+  /** What is searched for: another kind has other suggestions. */
+  kind?: string;
   /** Called only with a keyword that isn't blank. */
   onSearch: (keyword: string) => unknown;
   /** Called when an empty text is submitted. */
   onNothing?: () => void;
+  /** Stand between the field and the suggestions. */
+  tabs?: ReactNode;
   children?: (below: BelowField) => ReactNode;
   isDark?: boolean;
   band?: Omit<HeaderSearchBandProps, 'textInputProps'>;
@@ -56,9 +60,10 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
     void this.suggestions.fetchFor(this.state.keyword, 0);
   }
 
-  override componentDidUpdate({ start: last }: Props): void {
-    const { start } = this.props;
-    if (start !== last && start?.keyword !== undefined) this.type(start.keyword);
+  override componentDidUpdate(last: Props): void {
+    const { start, kind } = this.props;
+    if (start !== last.start && start?.keyword !== undefined) this.type(start.keyword);
+    else if (kind !== last.kind) void this.suggestions.fetchFor(this.state.keyword);
   }
 
   /** Opens the keyboard when the screen has slid in. */
@@ -80,14 +85,16 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
   private search = async (words: string): Promise<void> => {
     const keyword = words.trim();
     if (!keyword) return this.props.onNothing?.();
-    if (words !== this.state.keyword) this.type(words);
+    // Opening the results has priority over updating this page beneath them.
+    if (keyword !== this.state.keyword) startTransition(() => this.type(keyword));
     // People who type fast may submit before the screen has slid in.
-    await Navigator.checkTransition();
-    this.props.onSearch(keyword);
+    const transition = Navigator.checkTransition();
+    if (transition !== true) await transition;
+    await this.props.onSearch(keyword);
   };
 
   override render() {
-    const { placeholder, children, isDark, band, screen } = this.props;
+    const { placeholder, tabs, children, isDark, band, screen } = this.props;
     const { keyword, suggestions } = this.state;
     return (
       <Screen style={styles.page} {...screen}>
@@ -108,13 +115,14 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
           style={styles.head}
           {...band}
         />
+        {tabs}
         <SearchSuggestList
           isDark={isDark}
           suggestList={suggestions}
           onKeySelect={this.type}
-          onKeySearch={(chosen) => void this.search(chosen)}
+          onKeySearch={this.search}
         />
-        {children?.({ search: (chosen) => void this.search(chosen), isHidden: suggestions.length > 0 })}
+        {children?.({ search: this.search, isHidden: suggestions.length > 0 })}
       </Screen>
     );
   }
