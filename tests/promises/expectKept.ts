@@ -1,6 +1,6 @@
 import { expect, vi } from 'vitest';
 import { Pages } from '../../src/parts/list/Pages';
-import { choose, drawerFilters, giveUp, readFilters, resetDrawer, type Filter } from './filters';
+import { choose, drawerFilters, giveUp, readBar, readFilters, resetDrawer, type Filter } from './filters';
 
 /** Whether these rows keep what a filter says; undefined if it promises nothing, such as "综合". */
 export type Keeps<Row> = (filter: Filter, rows: readonly Row[]) => boolean | undefined;
@@ -69,6 +69,16 @@ export const watchRows = <Row>(): (() => readonly Row[]) => {
   return () => (contexts.at(-1) as unknown as Pages<Row>).view.rows;
 };
 
+/** What can't be loaded isn't shown as chosen above rows that are chosen otherwise. */
+const expectHonestBar = async (filter: Filter, rowsOf: () => readonly unknown[]): Promise<void> => {
+  const before = readBar();
+  const pages = Pages.prototype as unknown as { readOn: () => Promise<never> };
+  vi.spyOn(pages, 'readOn').mockRejectedValueOnce(new Error('No answer'));
+  await choose(filter);
+  if (rowsOf().length > 0) expect(readBar()).toEqual(before);
+  else expect(readBar()).not.toEqual(before);
+};
+
 /**
  * Chooses an entry of everything that the list in sight can be filtered or ordered by, alone, with the one before, and
  * with the orders in the bar. The rows must keep what is chosen, and no longer once it is reset.
@@ -132,4 +142,6 @@ export const expectKept = async <Row>(open: () => unknown, keeps: Keeps<Row>): P
   }
   expect([...broken]).toEqual([]);
   expect(tried.length).toBeGreaterThan(1);
+  const inBar = tried.find(({ where, name }) => where !== 'drawer' && name !== '关注');
+  if (inBar) await expectHonestBar(inBar, rowsOf);
 };

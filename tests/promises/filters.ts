@@ -128,6 +128,12 @@ const bar = (): ParentNode =>
 
 const barButtons = (): HTMLElement[] => all('[role=tab], [role=checkbox]', bar()).filter((one) => nameOf(one));
 
+/** What the bar says is chosen. */
+export const readBar = (): string[] => [
+  ...barButtons().map((one) => `${nameOf(one)} ${isOn(one)}`),
+  ...menuButtons().map(nameOf),
+];
+
 /** All that the list in sight can be filtered and ordered by. */
 export const readFilters = async (): Promise<Filter[]> => {
   await settle();

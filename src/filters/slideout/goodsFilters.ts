@@ -104,6 +104,10 @@ export const withFollowedOnly = (filters: FilterMap, isOn: boolean): FilterMap =
 /** Whether anything is filtered: sorting alone doesn't count. */
 export const isFiltering = (filters: FilterMap): boolean => !isSameChoice(withSort(filters), {});
 
+/** Includes the orders that leave goods out like a filter. */
+export const leavesGoodsOut = (filters: FilterMap): boolean =>
+  isFiltering(filters) || ['video', 'spot', 'accurate'].includes(goodsParams(filters).sort ?? '');
+
 /** Choosing pre-sale goods also orders the list by the newest, unless only videos are asked for. */
 export const toggleGoodsFilter: typeof toggleItem = (filters, panel, item, isChosen) => {
   const pressed = toggleItem(filters, panel, item, isChosen);

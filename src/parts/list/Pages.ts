@@ -81,6 +81,14 @@ export abstract class Pages<Row, Choice = void, View extends PagesView<Row> = Pa
   /** Removes the old rows after a failure, where they must not be taken for those of the new choice. */
   protected readonly dropsOldRows: boolean = false;
 
+  /**
+   * What the rows are filtered and sorted by, or will be once they have come. A bar that shows it matches the rows after
+   * any failure.
+   */
+  get choice(): Choice {
+    return this.requestedChoice;
+  }
+
   /** Starts loading for a view. Returns the function that unsubscribes. */
   subscribe(onChange: (view: View) => void): () => void {
     this.onChange = onChange;

@@ -7,14 +7,14 @@ import { TopView } from '../../components/overlay/TopView';
 import { Screen } from '../../components/page/Screen';
 import * as Theme from '../../components/theme/Theme';
 import type { FilterMap } from '../../filters/FilterPanel';
-import { goodsParams, isFiltering, withSort } from '../../filters/slideout/goodsFilters';
+import { GoodsFilterBar } from '../../filters/slideout/GoodsFilterBar';
+import { goodsParams, withSort } from '../../filters/slideout/goodsFilters';
 import { withoutCategory } from '../../filters/slideout/goodsPanels';
-import { showSlideGoodsFilter } from '../../filters/slideout/showSlideGoodsFilter';
 import { ApiClient } from '../../framework/api/ApiClient';
 import { liveItemStatus } from '../../framework/config/enums/messages';
 import { STATEKEYS } from '../../framework/store/stateKeys';
 import { PagedGoods } from '../../parts/goods/list/PagedGoods';
-import { GoodsSortBar, GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSortBar';
+import { GoodsSortBarHeight } from '../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../parts/list/LongList';
@@ -47,6 +47,9 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   });
   private site = currentSite();
   private goods = new LiveIntroGoods(this.site, this.navigationParams);
+  private sections = hasCategories(this.navigationParams)
+    ? (['category', ...withoutCategory] as const)
+    : withoutCategory;
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
   /** The offset at which the scroll direction last changed. */
@@ -70,23 +73,16 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
   };
 
   /** A first press on the price sorts from the highest here. */
-  private sortBy = (sort: string): Promise<void> => {
-    const { choice } = this.goods;
-    const isDearFirst = goodsParams(choice).sort === 'price_desc';
-    const order = sort.startsWith('price') ? (isDearFirst ? 'price_asc' : 'price_desc') : sort;
-    return this.choose(withSort(choice, order));
+  private sortBy = (filters: FilterMap): Promise<void> => {
+    const isDearFirst = goodsParams(this.goods.choice).sort === 'price_desc';
+    const isByPrice = goodsParams(filters).sort?.startsWith('price');
+    return this.choose(isByPrice ? withSort(filters, isDearFirst ? 'price_asc' : 'price_desc') : filters);
   };
 
-  private openFilter = (): void =>
-    showSlideGoodsFilter({
-      zdid: this.site,
-      sections: hasCategories(this.navigationParams) ? ['category', ...withoutCategory] : withoutCategory,
-      filters: this.goods.choice,
-      onUpdate: (filters) => {
-        this.list.current?.scrollToTop();
-        return this.goods.applyFilter(filters);
-      },
-    });
+  private filter = (filters: FilterMap): Promise<unknown> => {
+    this.list.current?.scrollToTop();
+    return this.goods.applyFilter(filters);
+  };
 
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     // A list that was pulled down springs back.
@@ -128,12 +124,13 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
                 />
                 <Animated.View style={[styles.head, { transform: [{ translateY: lift }] }]}>
                   {Boolean(banner_img) && <ImageExtra source={banner_img} resizeMode="cover" style={styles.banner} />}
-                  <GoodsSortBar
+                  <GoodsFilterBar
                     sortTabs={sortTabs}
-                    filterParams={{ sort: goodsParams(this.goods.choice).sort }}
-                    filtering={isFiltering(this.goods.choice)}
-                    onSortTabChange={this.sortBy}
-                    onPressFilter={this.openFilter}
+                    sections={this.sections}
+                    zdid={this.site}
+                    filters={this.goods.choice}
+                    onSort={this.sortBy}
+                    onFilter={this.filter}
                   />
                 </Animated.View>
               </>

@@ -3,15 +3,20 @@ import { addFault } from '../../../../sandbox/world/faults';
 import { findGoods } from '../../../../sandbox/world/goods/goods';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import { NewGoods } from './NewGoods';
 
 const sandbox = startSandbox();
 const GZ = 42;
 
+class SortedGoods extends NewGoods<GoodsSearchParams> {
+  protected override paramsOf = (params: GoodsSearchParams) => params;
+}
+
 const isFlagship = ({ gid }: GoodsRow): boolean => findGoods(sandbox.world, gid)?.stall.isFlagship ?? false;
 
 it('leads with the flagship stalls in the usual order only, and repeats nothing', async () => {
-  const goods = new NewGoods(GZ, { sort: 'default' });
+  const goods = new SortedGoods(GZ, { sort: 'default' });
   await goods.refresh();
   expect(goods.view.rows.slice(0, 8).every(isFlagship)).toBe(true);
   for (let page = 0; page < 5; page += 1) await goods.loadMore();
@@ -23,7 +28,7 @@ it('leads with the flagship stalls in the usual order only, and repeats nothing'
 });
 
 it.each(['shown', 'still loading'])('brings goods up to date that are %s', async (when) => {
-  const goods = new NewGoods(GZ, { sort: 'default' });
+  const goods = new SortedGoods(GZ, { sort: 'default' });
   await goods.refresh();
   const [first] = goods.view.rows;
   if (when === 'still loading') void goods.refresh();
@@ -34,7 +39,7 @@ it.each(['shown', 'still loading'])('brings goods up to date that are %s', async
 
 it('does without the flagship stalls where they can’t be had', async () => {
   addFault(sandbox.world, { on: 'getGroupList', code: 90000 });
-  const goods = new NewGoods(GZ, { sort: 'default' });
+  const goods = new SortedGoods(GZ, { sort: 'default' });
   await goods.refresh();
   expect([goods.view.failure, goods.view.rows.length]).toEqual([undefined, 10]);
 });

@@ -11,18 +11,19 @@ import type { Promotes } from './GoodsPages';
 const PAGE_SIZE = 10;
 
 /** The new goods of a site: in the default order, those of flagship stalls come first. */
-export class NewGoods extends ChoosableGoods<GoodsSearchParams> {
+export class NewGoods<Choice = void> extends ChoosableGoods<Choice> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
-  constructor(zdid: number, choice: GoodsSearchParams = {}) {
-    super(zdid, choice);
+  /** For lists that people filter. */
+  protected paramsOf(_choice: Choice): GoodsSearchParams {
+    return {};
   }
 
-  protected override async fetchPage(page: number, choice: GoodsSearchParams): Promise<PageOf<GoodsRow>> {
+  protected override async fetchPage(page: number, choice: Choice): Promise<PageOf<GoodsRow>> {
     const query = await toIndexQuery({
       type: 'daily-new',
       site_id: this.zdid,
-      ...choice,
+      ...this.paramsOf(choice),
       page,
       page_size: PAGE_SIZE,
     });

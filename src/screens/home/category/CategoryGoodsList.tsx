@@ -2,12 +2,13 @@ import { Animated, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
-import { withFollowedOnly, goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
+import { GoodsFilterBar } from '../../../filters/slideout/GoodsFilterBar';
+import { leavesGoodsOut } from '../../../filters/slideout/goodsFilters';
 import { withoutCategory } from '../../../filters/slideout/goodsPanels';
-import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import type { ItemCategory } from '../../../framework/api/records/goods';
-import { GoodsSortBar, GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
+import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { Resource } from '../../../parts/loading/Resource';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { CATEGORY_TAB_HEIGHT, LIST_TOP, SEARCH_BAR_HEIGHT } from '../homeSizes';
@@ -22,23 +23,17 @@ interface Props extends HomeListProps {
   category: CategoryTab;
 }
 
-interface State {
-  filters: FilterMap;
-}
-
 const { DEFAULT, PRICE, VIDEO, FOLLOW } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, PRICE, VIDEO, FOLLOW];
 
 /** The goods of one category of the site, below its sub-categories. */
-export default class CategoryGoodsList extends SafeStateComp<Props, State> {
+export default class CategoryGoodsList extends SafeStateComp<Props> {
   private goods = new CategoryGoods(this.props.zdid, this.props.category.id);
 
   private subCategoriesResource = new Resource(() => this.loadSubCategories(), {
     value: cachedSubCategories(this.props.category.id),
     reloadAfter: 'an hour',
   });
-
-  override state: State = { filters: {} };
 
   override componentDidMount(): void {
     this.connect(this.subCategoriesResource);
@@ -64,33 +59,18 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     await this.goods.refresh();
   };
 
-  private applyFilters(filters: FilterMap): FilterMap {
-    this.setStateSafely({ filters });
+  private choose = (filters: FilterMap): Promise<unknown> => {
     this.props.listState.list.current?.scrollToTop();
-    return filters;
-  }
-
-  private choose = async (filters: FilterMap): Promise<void> => {
-    await this.goods.choose(this.applyFilters(filters));
-    this.setStateSafely({ filters: this.goods.choice });
+    return this.goods.choose(filters);
   };
 
-  private onPressSortItem = (sort: string, isFollowing: boolean): Promise<void> =>
-    this.choose(withFollowedOnly(withSort(this.state.filters, sort), isFollowing));
-
-  private onPressFilter = (): void =>
-    showSlideGoodsFilter({
-      zdid: this.props.zdid,
-      sections: withoutCategory,
-      filters: this.state.filters,
-      onUpdate: (filters) => this.goods.applyFilter(this.applyFilters(filters)),
-    });
-
-  private showAll = (): Promise<void> => this.choose({});
+  private filter = (filters: FilterMap): Promise<unknown> => {
+    this.props.listState.list.current?.scrollToTop();
+    return this.goods.applyFilter(filters);
+  };
 
   /** Slides with the list until it meets the category tabs, where it stays. */
   private renderSortBar(gridHeight: number) {
-    const { filters } = this.state;
     const translateY = this.props.listState.scrollY.interpolate({
       inputRange: [0, SEARCH_BAR_HEIGHT + gridHeight],
       outputRange: [LIST_TOP + gridHeight, CATEGORY_TAB_HEIGHT],
@@ -98,12 +78,13 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
     });
     return (
       <Animated.View style={[styles.sortBar, { transform: [{ translateY }] }]}>
-        <GoodsSortBar
+        <GoodsFilterBar
           sortTabs={sortTabs}
-          filterParams={goodsParams(filters)}
-          filtering={isFiltering(filters)}
-          onSortTabChange={this.onPressSortItem}
-          onPressFilter={this.onPressFilter}
+          sections={withoutCategory}
+          zdid={this.props.zdid}
+          filters={this.goods.choice}
+          onSort={this.choose}
+          onFilter={this.filter}
         />
       </Animated.View>
     );
@@ -111,30 +92,35 @@ export default class CategoryGoodsList extends SafeStateComp<Props, State> {
 
   override render() {
     const { category, listState, onScroll } = this.props;
-    const { filters } = this.state;
     const { subCategories } = this;
-    const isChosen = isFiltering(filters) || goodsParams(filters).sort === VIDEO;
-    return (
-      <View style={styles.page}>
-        <HomeGoodsList
-          pages={this.goods}
-          listState={listState}
-          onScroll={onScroll}
-          onRefresh={this.onRefresh}
-          header={
-            <View style={styles.header}>
-              <SubCategoryGrid parentId={category.id} categories={subCategories} />
-            </View>
-          }
-          whenEmpty={{
-            type: 'item',
-            title: '暂无相关数据',
-            buttonText: '看看全部',
-            buttonOnPress: isChosen ? this.showAll : undefined,
-          }}
-        />
-        {this.renderSortBar(heightOfGrid(subCategories?.length))}
+    // Not drawn again when more goods come.
+    const header = (
+      <View style={styles.header}>
+        <SubCategoryGrid parentId={category.id} categories={subCategories} />
       </View>
+    );
+    return (
+      <PagesConsumer pages={this.goods}>
+        {(view) => (
+          <View style={styles.page}>
+            <HomeGoodsList
+              pages={this.goods}
+              view={view}
+              listState={listState}
+              onScroll={onScroll}
+              onRefresh={this.onRefresh}
+              header={header}
+              whenEmpty={{
+                type: 'item',
+                title: '暂无相关数据',
+                buttonText: '看看全部',
+                buttonOnPress: leavesGoodsOut(this.goods.choice) ? () => this.choose({}) : undefined,
+              }}
+            />
+            {this.renderSortBar(heightOfGrid(subCategories?.length))}
+          </View>
+        )}
+      </PagesConsumer>
     );
   }
 }

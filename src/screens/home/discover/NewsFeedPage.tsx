@@ -16,6 +16,8 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { LongListRef } from '../../../parts/list/LongList';
 import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { PagedList } from '../../../parts/list/PagedList';
+import type { PagesView } from '../../../parts/list/Pages';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
 import { postShape, type ShownPost } from '../../../parts/posts/PostPages';
 import { refreshNewsShops } from '../../../parts/posts/posting';
@@ -59,15 +61,13 @@ const emptyPlaceholder = (sort: SortType): PlaceholderProps => {
 };
 
 /** "发现": what the stalls of a site post. */
-export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
+export default class NewsFeedPage extends SafeStateComp<Props> {
   private readonly start: FeedChoice = { sort: SortType.all, filters: siteOnly(this.props.zdid) };
   private posts = new FeedPosts(this.start);
   private videos = new VideoControls();
   private list = createRef<LongListRef>();
   private publish = createRef<SlideAwayRef>();
   private scrollY = new Animated.Value(0);
-
-  override state: FeedChoice = this.start;
 
   override componentDidMount(): void {
     this.subscribeToChanges('posts', this.posts.onPostsChange);
@@ -82,15 +82,13 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   };
 
   private choose = async (change: Partial<FeedChoice>): Promise<void> => {
-    const choice = { ...this.state, ...change };
     this.videos.stopPlayingVideo();
-    this.setStateSafely(choice);
     this.list.current?.scrollToTop();
-    await this.posts.choose(choice);
+    await this.posts.choose({ ...this.posts.choice, ...change });
   };
 
   private onChangeType = async (sort: SortType): Promise<void> => {
-    if (sort === this.state.sort) {
+    if (sort === this.posts.choice.sort) {
       this.videos.stopPlayingVideo();
       this.list.current?.scrollToTop(true);
       void this.posts.refresh();
@@ -101,7 +99,7 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
     showSlideShopFilter({
       blocks: ['market', 'floor', 'main_seller', 'service'],
       multiple: ['market', 'floor'],
-      filters: this.state.filters,
+      filters: this.posts.choice.filters,
       showTotal: false,
       onConfirm: async (filters) => {
         await this.choose({ filters });
@@ -116,17 +114,22 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
   };
 
   private renderPost = ({ item }: { item: ShownPost }) => (
-    <NewsPostItem data={item} videoControls={this.videos} isShowCollectBtn={this.state.sort !== SortType.follow} />
+    <NewsPostItem
+      data={item}
+      videoControls={this.videos}
+      isShowCollectBtn={this.posts.choice.sort !== SortType.follow}
+    />
   );
 
-  override render() {
-    const { sort, filters } = this.state;
+  private renderPage = (view: PagesView<ShownPost>) => {
+    const { sort, filters } = this.posts.choice;
     return (
       <View style={styles.page}>
         <PagedList
           ref={this.list}
           testID="posts"
           pages={this.posts}
+          view={view}
           renderItem={this.renderPost}
           getItemType={postShape}
           animatedOffset={this.scrollY}
@@ -149,6 +152,10 @@ export default class NewsFeedPage extends SafeStateComp<Props, FeedChoice> {
         </SlideAway>
       </View>
     );
+  };
+
+  override render() {
+    return <PagesConsumer pages={this.posts}>{this.renderPage}</PagesConsumer>;
   }
 }
 

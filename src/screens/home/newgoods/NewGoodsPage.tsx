@@ -9,9 +9,11 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { getDropdownMenu, withMarkets, type NewGoodsFilterMenu } from '../../../filters/menus/getDropdownMenu';
 import { UpdateTimeFilterPanelKey, windowOf } from '../../../filters/panels/updateTimePanel';
 import { isPanelSelect, isSameChoice, select, selectedIn, syncFilters } from '../../../filters/state/filterMap';
+import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../parts/list/LongList';
+import { PagesConsumer } from '../../../parts/list/usePages';
 import { ensureLogin } from '../../../utils/user/ensureLogin';
 import { FILTER_BAR_HEIGHT, SEARCH_BAR_HEIGHT } from '../homeSizes';
 import { newGoodsParams } from './newGoodsParams';
@@ -23,27 +25,28 @@ interface Props {
 
 interface State {
   menu: NewGoodsFilterMenu;
-  filters: FilterMap;
+}
+
+class FilteredNewGoods extends NewGoods<FilterMap> {
+  protected override paramsOf = newGoodsParams;
 }
 
 /** "新品": what was listed lately on a site. */
 export default class NewGoodsPage extends SafeStateComp<Props, State> {
   private menu = getDropdownMenu(this.props.zdid);
-  private goods = new NewGoods(this.props.zdid, newGoodsParams(this.menu.defaultFilters));
-  /** The filters of the goods on the screen. */
-  private shownFilters = this.menu.defaultFilters;
+  private goods = new FilteredNewGoods(this.props.zdid, this.menu.defaultFilters);
   private list = createRef<LongListRef>();
   private scrollY = new Animated.Value(0);
 
-  override state: State = { menu: this.menu, filters: this.menu.defaultFilters };
+  override state: State = { menu: this.menu };
 
   override componentDidMount(): void {
-    this.updateCategoryTime(this.state.filters);
+    this.updateCategoryTime();
     void withMarkets(this.menu, this.props.zdid).then((menu) => this.setStateSafely({ menu }));
   }
 
-  updateCategoryTime = (filters: FilterMap): void => {
-    const { end, days } = windowOf(selectedIn(filters, { key: UpdateTimeFilterPanelKey })[0]);
+  updateCategoryTime = (): void => {
+    const { end, days } = windowOf(selectedIn(this.goods.choice, { key: UpdateTimeFilterPanelKey })[0]);
     this.menu.categories.updateCategoryTime(end, days);
   };
 
@@ -54,34 +57,31 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
     return select(select(filters, follow, []), like, []);
   };
 
-  private applyFilters(filters: FilterMap): void {
-    this.updateCategoryTime(filters);
-    this.setStateSafely({ filters });
-  }
-
   private onSelectChanged = async (chosen: FilterMap): Promise<void> => {
     const { follow, like } = this.menu;
-    const filters = await this.checkLogin(syncFilters(follow, like, this.state.filters, chosen));
-    if (isSameChoice(filters, this.state.filters)) return;
-    this.applyFilters(filters);
+    const filters = await this.checkLogin(syncFilters(follow, like, this.goods.choice, chosen));
+    if (isSameChoice(filters, this.goods.choice)) return;
     this.list.current?.scrollToTop();
-    const params = newGoodsParams(filters);
-    const failure = await this.goods.choose(params);
-    if (this.goods.choice === params) this.shownFilters = filters;
-    else if (failure) this.applyFilters(this.shownFilters);
+    const choosing = this.goods.choose(filters);
+    this.updateCategoryTime();
+    await choosing;
+    // After a failure the goods are still those of the last choice.
+    this.updateCategoryTime();
   };
 
   private reset = (): Promise<void> => this.onSelectChanged(this.menu.defaultFilters);
 
-  override render() {
+  private renderPage = (view: GoodsView) => {
     const { onSearchBtnVisible } = this.props;
-    const { menu, filters } = this.state;
+    const { menu } = this.state;
+    const { choice: filters } = this.goods;
     const isFiltered = !isSameChoice(filters, menu.defaultFilters);
     return (
       <View style={styles.page}>
         <PagedGoods
           ref={this.list}
           pages={this.goods}
+          view={view}
           animatedOffset={this.scrollY}
           onScroll={({ nativeEvent }) => onSearchBtnVisible(nativeEvent.contentOffset.y)}
           spaceAboveHeader={SEARCH_BAR_HEIGHT + FILTER_BAR_HEIGHT}
@@ -104,6 +104,10 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
         </SlidingHead>
       </View>
     );
+  };
+
+  override render() {
+    return <PagesConsumer pages={this.goods}>{this.renderPage}</PagesConsumer>;
   }
 }
 

@@ -15,7 +15,7 @@ const Hint = () => (
 
 /** An empty address book, with new goods of the site below the hint. */
 export const NoAddresses = ({ zdid }: { zdid: number }) => {
-  const [goods] = useState(() => new NewGoods(zdid));
+  const [goods] = useState(() => new NewGoods(zdid, undefined));
   return <PagedGoods pages={goods} header={<Hint />} whenEmpty={{ type: 'item', title: '暂无新品' }} />;
 };
 

@@ -4,23 +4,23 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
 import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import { goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
+import type { FilterMap } from '../../../filters/FilterPanel';
+import { GoodsFilterBar } from '../../../filters/slideout/GoodsFilterBar';
+import { leavesGoodsOut } from '../../../filters/slideout/goodsFilters';
 import { goodsSections, type GoodsSection } from '../../../filters/slideout/goodsPanels';
-import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { Store } from '../../../framework/store/Store';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
-import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import type { SortTab } from '../../../parts/goods/sort/sortTabs';
 import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import type { FilteredGoods } from './FilteredGoods';
 import { CollapsibleTop, type Top } from './CollapsibleTop';
-import { withoutFilters, isFiltering, leavesGoodsOut, sortTabsOf, type GoodsChoice } from './goodsChoice';
+import { withoutFilters, sortTabsOf, type GoodsChoice } from './goodsChoice';
 
 interface Props {
   goods: FilteredGoods;
@@ -64,24 +64,10 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
     await this.props.goods.choose(choice);
   };
 
-  private sortBy = (sort: string): Promise<void> => {
-    const { choice } = this.props.goods;
-    return this.choose({ ...choice, filters: withSort(choice.filters, sort) });
-  };
-
-  private openFilter = (): void => {
-    const { goods, sections = goodsSections, sortTabs } = this.props;
-    const { choice } = goods;
-    showSlideGoodsFilter({
-      zdid: choice.site_id,
-      sections,
-      filters: choice.filters,
-      start: withoutFilters(choice, sortTabs).filters,
-      onUpdate: (filters) => {
-        this.list.current?.scrollToTop();
-        return goods.applyFilter({ ...goods.choice, filters });
-      },
-    });
+  private applyFilter = (filters: FilterMap): Promise<unknown> => {
+    const { goods } = this.props;
+    this.list.current?.scrollToTop();
+    return goods.applyFilter({ ...goods.choice, filters });
   };
 
   private reset = (): Promise<void> => this.choose(withoutFilters(this.props.goods.choice, this.props.sortTabs));
@@ -116,26 +102,28 @@ export class GoodsSearchContent extends SafeStateComp<Props, State> {
   }
 
   private emptyPlaceholder(choice: GoodsChoice): PlaceholderProps {
-    const words = leavesGoodsOut(choice)
+    const words = leavesGoodsOut(choice.filters)
       ? { title: '当前的筛选条件没有对应的商品', buttonText: '重置搜索', buttonOnPress: this.reset }
       : (this.props.emptyState ?? defaultEmptyState);
     return { type: 'item', ...words, titleStyle: styles.nothing };
   }
 
   private renderPage = (view: GoodsView) => {
-    const { goods, secondCard, cardOptions, top, showSiteKeywords = true } = this.props;
+    const { goods, secondCard, cardOptions, top, showSiteKeywords = true, sections = goodsSections } = this.props;
     const { choice } = goods;
     const { sortTabs = sortTabsOf(choice) } = this.props;
     const isTopOpen = Boolean(top?.content) && !this.state.isScrolled;
     return (
       <View style={styles.content}>
         <CollapsibleTop top={top} isOpen={isTopOpen}>
-          <GoodsSortBar
+          <GoodsFilterBar
             sortTabs={sortTabs}
-            filterParams={{ sort: goodsParams(choice.filters).sort }}
-            filtering={isFiltering(choice)}
-            onSortTabChange={this.sortBy}
-            onPressFilter={this.openFilter}
+            sections={sections}
+            zdid={choice.site_id}
+            filters={choice.filters}
+            start={withoutFilters(choice, sortTabs).filters}
+            onSort={(filters) => this.choose({ ...choice, filters })}
+            onFilter={this.applyFilter}
           />
           {showSiteKeywords && this.renderSites(choice)}
           <PagedGoods

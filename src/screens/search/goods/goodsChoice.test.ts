@@ -3,14 +3,14 @@ import {
   goodsFilters,
   GoodsKeys,
   goodsParams,
+  isFiltering,
+  leavesGoodsOut,
   toggleGoodsFilter,
   type GoodsFilterParams,
 } from '../../../filters/slideout/goodsFilters';
 import {
   withoutFilters,
   withKeyword,
-  isFiltering,
-  leavesGoodsOut,
   initialChoice,
   withRecommendedCategory,
   toSearchParams,
@@ -27,8 +27,8 @@ it.each<[GoodsFilterParams, filtering: boolean, narrowed: boolean]>([
   [{ cateIds: ['7'] }, true, true],
   [{ price_elt: 50 }, true, true],
 ])('%j filters: %s, leaves goods out: %s', (params, filtering, narrowed) => {
-  const choice = { ...coats, filters: goodsFilters(params) };
-  expect([isFiltering(choice), leavesGoodsOut(choice)]).toEqual([filtering, narrowed]);
+  const filters = goodsFilters(params);
+  expect([isFiltering(filters), leavesGoodsOut(filters)]).toEqual([filtering, narrowed]);
 });
 
 it.each([

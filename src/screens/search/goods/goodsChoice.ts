@@ -1,11 +1,5 @@
 import type { FilterMap } from '../../../filters/FilterPanel';
-import {
-  goodsFilters,
-  GoodsKeys,
-  goodsParams,
-  isFiltering as hasFilters,
-  withSort,
-} from '../../../filters/slideout/goodsFilters';
+import { goodsFilters, GoodsKeys, goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
 import { clearFamily } from '../../../filters/state/filterMap';
 import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
 import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
@@ -24,12 +18,6 @@ const { DEFAULT, NEW, PRICE, SPOT, VIDEO } = SORT_TAB_MAP;
 /** The sort options of a site. */
 export const sortTabsOf = ({ site_id }: Pick<GoodsChoice, 'site_id'>): readonly SortTab[] =>
   SpotSites.includes(site_id) ? [DEFAULT, NEW, PRICE, SPOT, VIDEO] : [DEFAULT, NEW, PRICE, VIDEO];
-
-export const isFiltering = ({ filters }: GoodsChoice): boolean => hasFilters(filters);
-
-/** Includes the sort options "video" and "spot", which leave goods out like a filter. */
-export const leavesGoodsOut = (choice: GoodsChoice): boolean =>
-  isFiltering(choice) || ['video', 'spot'].includes(goodsParams(choice.filters).sort ?? '');
 
 /** Keyword and site alone. The keyword "现货" selects the sort option of that name where the list has it. */
 export const withoutFilters = (

@@ -6,12 +6,11 @@ import { PageName } from '../../../components/page/PageName';
 import { PageStatusBar } from '../../../components/page/PageStatusBar';
 import * as Theme from '../../../components/theme/Theme';
 import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsParams, isFiltering, withSort } from '../../../filters/slideout/goodsFilters';
+import { GoodsFilterBar } from '../../../filters/slideout/GoodsFilterBar';
+import { goodsParams, leavesGoodsOut, withSort } from '../../../filters/slideout/goodsFilters';
 import { goodsSections } from '../../../filters/slideout/goodsPanels';
-import { showSlideGoodsFilter } from '../../../filters/slideout/showSlideGoodsFilter';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
 import { measureOnScreen, type ScreenRect } from '../../../components/base/measureOnScreen';
 import { TUSOU_TIP_1, TUSOU_TIP_2, TUSOU_TIP_3 } from '../../../parts/guidance/tipKeys';
@@ -34,7 +33,6 @@ interface Props {
 
 interface State {
   view: GoodsView;
-  choice: PictureChoice;
   regions?: readonly Box[];
   /** The searched picture is fully visible; the results are below the screen. */
   isOpen: boolean;
@@ -60,7 +58,6 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   override state: State = {
     view: this.goods.view,
-    choice: { filters: {} },
     isOpen: true,
     isAtTop: true,
     height: Theme.SCREEN_HEIGHT,
@@ -79,9 +76,10 @@ export class PictureResults extends SafeStateComp<Props, State> {
   /** Another site has other goods, categories and markets; the picture stays the same. */
   override componentDidUpdate({ zdid }: Props): void {
     if (zdid === this.props.zdid) return;
+    const { box } = this.goods.choice;
     this.goods.unsubscribe();
     this.goods = this.createGoods();
-    void this.applyFilters({});
+    void this.applyChoice({ box, filters: {} });
   }
 
   override componentWillUnmount(): void {
@@ -114,13 +112,13 @@ export class PictureResults extends SafeStateComp<Props, State> {
     this.open(this.slide.isOpening(distance, speed), RELEASE_DURATION);
 
   private applyChoice = async (choice: PictureChoice): Promise<void> => {
-    this.setStateSafely({ choice, isAtTop: true });
+    this.setStateSafely({ isAtTop: true });
     await this.goods.choose(choice);
   };
 
   private confirmCrop = (box?: Box): void => {
     void this.open(false);
-    const { choice } = this.state;
+    const { choice } = this.goods;
     if (box?.join() !== choice.box?.join()) void this.applyChoice({ ...choice, box });
   };
 
@@ -129,17 +127,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
     else Navigator.back();
   };
 
-  private applyFilters = (filters: FilterMap): Promise<void> => this.applyChoice({ ...this.state.choice, filters });
-
-  private onPressFilter = (): void =>
-    showSlideGoodsFilter({
-      zdid: this.props.zdid,
-      sections: goodsSections,
-      hasPresell: false,
-      filters: this.state.choice.filters,
-      start: withSort({}, goodsParams(this.state.choice.filters).sort),
-      onUpdate: this.applyFilters,
-    });
+  private applyFilters = (filters: FilterMap): Promise<void> => this.applyChoice({ ...this.goods.choice, filters });
 
   private onScroll = ({ nativeEvent }: ScrollEvent): void => {
     const isAtTop = nativeEvent.contentOffset.y <= 0;
@@ -148,10 +136,8 @@ export class PictureResults extends SafeStateComp<Props, State> {
 
   private renderResults() {
     const { view, isOpen, isAtTop } = this.state;
-    const { filters } = this.state.choice;
-    const { sort } = goodsParams(filters);
+    const { filters } = this.goods.choice;
     const { openness } = this.slide;
-    const isNarrowed = isFiltering(filters) || sort === ACCURATE;
     return (
       <>
         <PullGesture isEnabled={!isOpen} onPull={this.slide.onPull} onRelease={this.endPull} style={styles.bars}>
@@ -161,12 +147,15 @@ export class PictureResults extends SafeStateComp<Props, State> {
             opacity={openness.interpolate({ inputRange: [0, 1], outputRange: [1, 0] })}
             onPressPicture={() => this.open(true)}
           />
-          <GoodsSortBar
+          <GoodsFilterBar
             sortTabs={sortTabs}
-            filterParams={{ sort }}
-            filtering={isFiltering(filters)}
-            onSortTabChange={(order) => this.applyFilters(withSort(filters, order))}
-            onPressFilter={this.onPressFilter}
+            sections={goodsSections}
+            zdid={this.props.zdid}
+            hasPresell={false}
+            filters={filters}
+            start={withSort({}, goodsParams(filters).sort)}
+            onSort={this.applyFilters}
+            onFilter={this.applyFilters}
           />
         </PullGesture>
         <PullGesture
@@ -179,7 +168,7 @@ export class PictureResults extends SafeStateComp<Props, State> {
             goods={this.goods}
             view={view}
             onRetry={this.begin}
-            onShowAll={isNarrowed ? () => this.applyFilters({}) : undefined}
+            onShowAll={leavesGoodsOut(filters) ? () => this.applyFilters({}) : undefined}
             onScroll={this.onScroll}
           />
         </PullGesture>

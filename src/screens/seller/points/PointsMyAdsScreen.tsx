@@ -6,11 +6,11 @@ import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
 import type { FilterMap } from '../../../filters/FilterPanel';
-import { filtersToParam } from '../../../filters/state/filtersToParam';
 import type { AdBuyRecord } from '../../../framework/api/records/points';
 import { Navigator } from '../../../framework/navigation/Navigator';
 import type { LongListRef } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
+import { usePages } from '../../../parts/list/usePages';
 import { adFilters } from './adverts/adFilters';
 import { AdRecordItem } from './adverts/AdRecordItem';
 import { BoughtAds } from './adverts/BoughtAds';
@@ -21,13 +21,12 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
   const sid = Number(route?.params?.shopId);
   const [ads] = useState(() => new BoughtAds(sid));
   const [panels] = useState(() => adFilters(route?.params?.siteId));
-  const [filters, setFilters] = useState<FilterMap>({});
+  const view = usePages(ads);
   const list = useRef<LongListRef>(null);
 
   const choose = (chosen: FilterMap): void => {
-    setFilters(chosen);
     list.current?.scrollToTop();
-    void ads.choose(filtersToParam(chosen));
+    void ads.choose(chosen);
   };
 
   const chooseGoods = ({ id: recordId, adAliasName: adName }: AdBuyRecord): void =>
@@ -43,11 +42,12 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
 
   return (
     <Screen headerTitle="我的广告" headerProps={menuHeader}>
-      <DropDownMenu mainPanels={panels} filters={filters} onSelectChanged={choose} style={styles.filters} />
+      <DropDownMenu mainPanels={panels} filters={ads.choice} onSelectChanged={choose} style={styles.filters} />
       <TipBar fontSize={11}>仅显示支持档口自行设置的广告数据，一经添加，不支持更改！</TipBar>
       <PagedList
         ref={list}
         pages={ads}
+        view={view}
         renderItem={({ item }) => <AdRecordItem record={item} onChooseGoods={() => chooseGoods(item)} />}
         waiting={<WaitingRows height={96} gap={8} picture={Theme.halfIfEnlarged(72)} />}
         whenEmpty={{ type: 'item', title: '暂无购买的广告位', buttonOnPress: () => void ads.refresh() }}

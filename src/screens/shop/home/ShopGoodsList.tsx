@@ -3,16 +3,14 @@ import { View, type LayoutChangeEvent } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { PlaceholderProps } from '../../../components/page/Placeholder';
 import * as Theme from '../../../components/theme/Theme';
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { toStallGoodsChoice } from '../../../filters/shop/stallGoodsPanels';
 import type { ShopGoodsRow } from '../../../framework/api/records/goodsSearch';
 import type { GoodsItem } from '../../../parts/goods/GoodsItem';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
 import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
 import { PagesConsumer } from '../../../parts/list/usePages';
-import { StallGoods, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
-import { ShopGoodsSortBar } from './ShopGoodsSortBar';
+import { StallGoods, type StallGoodsChoice, type StallGoodsScope } from '../../../parts/shop/goods/StallGoods';
+import { isFiltered, ShopGoodsSortBar } from './ShopGoodsSortBar';
 import { listOptions, TabScroll, type StallListProps } from './TabScroll';
 import { StickyBars } from './StickyBars';
 
@@ -30,12 +28,11 @@ interface Props extends Partial<StallListProps> {
 }
 
 interface State {
-  listTab: string;
-  filter: FilterMap;
   barsHeight: number;
 }
 
 const NEWEST = 'new_desc';
+const everything: StallGoodsChoice = { isMerge: false, isVideo: false };
 
 /** Links call the usual order "all", the bar calls it "default". */
 const sortOf = (sort = 'default'): string => (sort === 'all' ? 'default' : sort);
@@ -45,17 +42,13 @@ const dayOf = (goods: GoodsItem & Partial<Pick<ShopGoodsRow, 'new_time'>>): stri
 
 /** What a stall sells, or what a search finds of it. */
 export class ShopGoodsList extends SafeStateComp<Props, State> {
-  private sort = this.props.isNewest ? NEWEST : sortOf(this.props.sort);
-  private goods = new StallGoods(this.props.scope, { sort: this.sort });
+  private goods = new StallGoods(this.props.scope, {
+    ...everything,
+    sort: this.props.isNewest ? NEWEST : sortOf(this.props.sort),
+  });
   private tabScroll = this.props.tabScroll ?? new TabScroll();
 
-  override state: State = {
-    listTab: this.sort,
-    filter: {},
-    barsHeight: this.props.isNewest ? 0 : GoodsSortBarHeight,
-  };
-
-  private loadedChoice: Pick<State, 'listTab' | 'filter'> = { listTab: this.sort, filter: this.state.filter };
+  override state: State = { barsHeight: this.props.isNewest ? 0 : GoodsSortBarHeight };
 
   private cardOptions = {
     hideMarket: true,
@@ -64,15 +57,12 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
     channel: this.props.channel === undefined ? undefined : String(this.props.channel),
   };
 
-  private choose = async (listTab: string, filter: FilterMap): Promise<void> => {
-    if (listTab === this.state.listTab && filter === this.state.filter) return;
-    this.setStateSafely({ listTab, filter });
+  private choose = async (change: StallGoodsChoice): Promise<void> => {
+    const { choice } = this.goods;
+    const { sort, isMerge, isVideo } = { ...choice, ...change };
+    if (sort === choice.sort && isMerge === choice.isMerge && isVideo === choice.isVideo) return;
     this.tabScroll.list.current?.scrollToTop();
-    const failure = await this.goods.choose({ sort: listTab, ...toStallGoodsChoice(filter) });
-    if (this.state.listTab !== listTab || this.state.filter !== filter) return;
-    // After a failure the bar shows the choice that the visible goods belong to.
-    if (failure && this.goods.view.rows.length > 0) this.setStateSafely(this.loadedChoice);
-    else this.loadedChoice = { listTab, filter };
+    await this.goods.choose({ sort, isMerge, isVideo });
   };
 
   private measureBars = ({ nativeEvent }: LayoutChangeEvent): void => {
@@ -81,23 +71,22 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
   };
 
   private get emptyPlaceholder(): PlaceholderProps {
-    const { listTab, filter } = this.state;
-    const isFiltered = Object.values(toStallGoodsChoice(filter)).some(Boolean);
+    const canShowMore = isFiltered(this.goods.choice);
     return {
       type: 'item',
       title: '暂无相关宝贝',
-      buttonText: isFiltered ? '看看全部' : undefined,
-      buttonOnPress: () => void (isFiltered ? this.choose(listTab, {}) : this.goods.refresh()),
+      buttonText: canShowMore ? '看看全部' : undefined,
+      buttonOnPress: () => void (canShowMore ? this.choose(everything) : this.goods.refresh()),
     };
   }
 
   override render() {
     const { isNewest, spaceAbove = 0, onScroll, picture, notice, onSearchBtnPress } = this.props;
-    const { listTab, filter, barsHeight } = this.state;
+    const { barsHeight } = this.state;
     return (
-      <View style={styles.page}>
-        <PagesConsumer pages={this.goods}>
-          {(view) => (
+      <PagesConsumer pages={this.goods}>
+        {(view) => (
+          <View style={styles.page}>
             <PagedGoods
               {...listOptions({ tabScroll: this.tabScroll, spaceAbove: spaceAbove + barsHeight, onScroll })}
               pages={this.goods}
@@ -109,21 +98,24 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
               whenEmpty={this.emptyPlaceholder}
               placeholderStyle={styles.blank}
             />
-          )}
-        </PagesConsumer>
-        <StickyBars scrollY={this.tabScroll.scrollY} top={spaceAbove} height={barsHeight} onLayout={this.measureBars}>
-          {notice}
-          {!isNewest && (
-            <ShopGoodsSortBar
-              listTab={listTab}
-              filter={filter}
-              onTabItemPress={(tab) => this.choose(tab, filter)}
-              onUpdateFilter={(chosen) => this.choose(listTab, chosen)}
-              onSearchBtnPress={onSearchBtnPress}
-            />
-          )}
-        </StickyBars>
-      </View>
+            <StickyBars
+              scrollY={this.tabScroll.scrollY}
+              top={spaceAbove}
+              height={barsHeight}
+              onLayout={this.measureBars}
+            >
+              {notice}
+              {!isNewest && (
+                <ShopGoodsSortBar
+                  choice={this.goods.choice}
+                  onChoose={this.choose}
+                  onSearchBtnPress={onSearchBtnPress}
+                />
+              )}
+            </StickyBars>
+          </View>
+        )}
+      </PagesConsumer>
     );
   }
 }

@@ -4,17 +4,14 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { openSidePanel } from '../../../filters/bar/openSidePanel';
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { stallGoodsPanels } from '../../../filters/shop/stallGoodsPanels';
-import { isPanelSelect, isSameChoice } from '../../../filters/state/filterMap';
+import { stallGoodsPanels, toStallGoodsChoice, toStallGoodsFilters } from '../../../filters/shop/stallGoodsPanels';
 import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
 import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
+import type { StallGoodsChoice } from '../../../parts/shop/goods/StallGoods';
 
 interface Props {
-  listTab: string;
-  filter: FilterMap;
-  onTabItemPress: (sort: string) => unknown;
-  onUpdateFilter: (filter: FilterMap) => unknown;
+  choice: StallGoodsChoice;
+  onChoose: (change: StallGoodsChoice) => unknown;
   /** Absent in the results of a search. */
   onSearchBtnPress?: () => void;
 }
@@ -22,18 +19,18 @@ interface Props {
 const { DEFAULT, NEW, PRICE } = SORT_TAB_MAP;
 const sortTabs = [DEFAULT, NEW, PRICE];
 
+export const isFiltered = ({ isMerge, isVideo }: StallGoodsChoice): boolean => Boolean(isMerge || isVideo);
+
 /** The line above the goods of one stall. */
-export const ShopGoodsSortBar = ({ listTab, filter, onTabItemPress, onUpdateFilter, onSearchBtnPress }: Props) => (
+export const ShopGoodsSortBar = ({ choice, onChoose, onSearchBtnPress }: Props) => (
   <GoodsSortBar
     sortTabs={sortTabs}
     tabNames={names}
-    filterParams={{ sort: listTab }}
-    filtering={stallGoodsPanels.some((panel) => isPanelSelect(filter, panel))}
-    onSortTabChange={onTabItemPress}
+    filterParams={choice}
+    filtering={isFiltered(choice)}
+    onSortTabChange={(sort) => onChoose({ sort })}
     onPressFilter={() =>
-      openSidePanel(stallGoodsPanels, filter, (chosen) => {
-        if (!isSameChoice(filter, chosen)) void onUpdateFilter(chosen);
-      })
+      openSidePanel(stallGoodsPanels, toStallGoodsFilters(choice), (filter) => onChoose(toStallGoodsChoice(filter)))
     }
     before={
       onSearchBtnPress && (

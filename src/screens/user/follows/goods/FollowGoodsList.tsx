@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { SafeStateComp } from '../../../../components/base/SafeStateComp';
 import * as Theme from '../../../../components/theme/Theme';
 import type { FilterMap } from '../../../../filters/FilterPanel';
-import { goodsParams, isFiltering, withSort } from '../../../../filters/slideout/goodsFilters';
+import { GoodsFilterBar } from '../../../../filters/slideout/GoodsFilterBar';
+import { leavesGoodsOut } from '../../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../../filters/slideout/goodsPanels';
-import { showSlideGoodsFilter } from '../../../../filters/slideout/showSlideGoodsFilter';
+import type { GoodsView } from '../../../../parts/goods/list/GoodsPages';
 import { PagedGoods } from '../../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../../parts/list/LongList';
-import { GoodsSortBar } from '../../../../parts/goods/sort/GoodsSortBar';
+import { PagesConsumer } from '../../../../parts/list/usePages';
 import { SORT_TAB_MAP } from '../../../../parts/goods/sort/sortTabs';
 import type { FollowListProps } from '../FollowListProps';
 import { emptyFollowsPlaceholder } from '../emptyFollowsPlaceholder';
@@ -21,57 +22,50 @@ const sections: readonly GoodsSection[] = ['site', 'category', 'price', 'color',
 const cardOptions = { type: 'follow' } as const;
 
 /** The goods that the user follows. */
-export class FollowGoodsList extends SafeStateComp<FollowListProps, { filters: FilterMap }> {
+export class FollowGoodsList extends SafeStateComp<FollowListProps> {
   private pages = new FollowedGoods({ keyword: this.props.keyword, filters: {} });
 
   private list = createRef<LongListRef>();
 
-  override state: { filters: FilterMap } = { filters: {} };
-
   refresh = (): Promise<unknown> => this.pages.refresh();
 
-  private applyFilters = async (filters: FilterMap): Promise<void> => {
-    this.setStateSafely({ filters });
+  private choose = (filters: FilterMap): Promise<unknown> => {
     this.list.current?.scrollToTop();
-    await this.pages.choose({ keyword: this.props.keyword, filters });
+    return this.pages.choose({ ...this.pages.choice, filters });
   };
 
-  private onPressFilter = (): void =>
-    showSlideGoodsFilter({
-      sections,
-      loadCategories: loadFollowedCategories,
-      filters: this.state.filters,
-      onUpdate: this.applyFilters,
-    });
-
-  override render() {
+  private renderPage = (view: GoodsView) => {
     const { keyword, onScroll } = this.props;
-    const { filters } = this.state;
-    const params = goodsParams(filters);
-    const isFiltered = isFiltering(filters) || params.sort === VIDEO;
+    const { filters } = this.pages.choice;
     return (
       <View style={styles.page}>
-        <GoodsSortBar
+        <GoodsFilterBar
           sortTabs={sortTabs}
-          filterParams={params}
-          filtering={isFiltering(filters)}
-          onSortTabChange={(sort) => this.applyFilters(withSort(filters, sort))}
-          onPressFilter={this.onPressFilter}
+          sections={sections}
+          loadCategories={loadFollowedCategories}
+          filters={filters}
+          onSort={this.choose}
+          onFilter={this.choose}
         />
         <PagedGoods
           ref={this.list}
           pages={this.pages}
+          view={view}
           cardOptions={cardOptions}
           onScroll={onScroll}
           whenEmpty={emptyFollowsPlaceholder({
             type: 'item',
             title: '您暂无关注任何相关宝贝',
             keyword,
-            onShowAll: isFiltered ? () => this.applyFilters({}) : undefined,
+            onShowAll: leavesGoodsOut(filters) ? () => this.choose({}) : undefined,
           })}
         />
       </View>
     );
+  };
+
+  override render() {
+    return <PagesConsumer pages={this.pages}>{this.renderPage}</PagesConsumer>;
   }
 }
 
