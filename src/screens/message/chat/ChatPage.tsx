@@ -6,7 +6,6 @@ import { Placeholder } from '../../../components/page/Placeholder';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 import { announce } from '../../../platform/announce';
-import type { ChatStall } from '../../../framework/api/records/chat';
 import type { RequestError } from '../../../framework/api/RequestError';
 import { toRequestError } from '../../../framework/api/toRequestError';
 import { shopIdOf } from '../../../utils/im/chatAccounts';
@@ -31,9 +30,10 @@ interface State {
   /** Why the chat could not be opened. */
   failure?: RequestError;
   view?: ChatSessionView;
+  rows: readonly ChatRow[];
+  peer?: ChatPeer;
   /** The messages are rendered and scrolled to the latest. */
   isListReady: boolean;
-  tags: readonly string[];
 }
 
 type Props = ScreenProps<'ROUTES_IM_CHAT'>;
@@ -52,17 +52,22 @@ const lastingReason = (error: unknown): string | undefined => {
 
 const DROPSHIP = '支持Tavo代发, 可下单';
 
+const toPeer = ({ peer: account, stall }: ChatAccounts, tags: readonly string[] = []): ChatPeer => ({
+  account,
+  tags,
+  name: stall.shop_name ?? '',
+  isStall: Boolean(shopIdOf(account)),
+});
+
 /** One chat with one stall, from its first message to the one being typed. */
 export class ChatPage extends SafeStateScreen<Props, State> {
-  override state: State = { isListReady: false, tags: [] };
+  override state: State = { rows: [], isListReady: false };
 
   private session?: ChatSession;
   private list = createRef<ChatMessageList>();
   private input = createRef<ChatInputBar>();
   private goods = toChatGoods(this.navigationParams.goodsInfo);
   private unsubscribers: (() => void)[] = [];
-  private peer?: ChatPeer;
-  private rows: { of?: ChatSessionView['messages']; list: ChatRow[] } = { list: [] };
 
   override componentDidMount(): void {
     const phone = AppState.addEventListener('change', this.markRead);
@@ -85,13 +90,14 @@ export class ChatPage extends SafeStateScreen<Props, State> {
       this.session = new ChatSession({
         ...accounts,
         sid: accounts.stall.sid,
-        onChange: (view) => this.setStateSafely({ view }),
+        onChange: this.showMessages,
         onNewMessages: this.showEnd,
         onIncoming: this.onIncoming,
         onFailed: this.tellFailure,
       });
-      this.setStateSafely({ accounts, view: this.session.view });
-      void this.loadTags(accounts.stall);
+      this.setStateSafely({ accounts, peer: toPeer(accounts) });
+      this.showMessages(this.session.view);
+      void this.loadTags(accounts);
       await this.session.open();
       this.markRead();
     } catch (error) {
@@ -99,9 +105,13 @@ export class ChatPage extends SafeStateScreen<Props, State> {
     }
   };
 
-  private loadTags = async ({ sid }: ChatStall): Promise<void> => {
-    if (sid && isDropshipReady(await fetchDropship(sid))) this.setStateSafely({ tags: [DROPSHIP] });
+  private loadTags = async (accounts: ChatAccounts): Promise<void> => {
+    const { sid } = accounts.stall;
+    if (sid && isDropshipReady(await fetchDropship(sid))) this.setStateSafely({ peer: toPeer(accounts, [DROPSHIP]) });
   };
+
+  private showMessages = (view: ChatSessionView): void =>
+    this.setStateSafely({ view, rows: toChatRows(view.messages) });
 
   private get isVisible(): boolean {
     return AppState.currentState === 'active' && this.props.navigation?.isFocused() !== false;
@@ -134,33 +144,19 @@ export class ChatPage extends SafeStateScreen<Props, State> {
   private capturesPress = (): boolean => Boolean(this.input.current?.isOpen);
   private closeInput = (): void => this.input.current?.close();
 
-  private chatRows(): ChatRow[] {
-    const { messages = [] } = this.state.view ?? {};
-    if (this.rows.of !== messages) this.rows = { of: messages, list: toChatRows(messages) };
-    return this.rows.list;
-  }
-
-  /** The same object as long as nothing has changed: every message is drawn with it. */
-  private peerOf({ peer: account, stall }: ChatAccounts): ChatPeer {
-    const { tags } = this.state;
-    if (this.peer?.tags !== tags || this.peer.account !== account)
-      this.peer = { account, tags, name: stall.shop_name ?? '', isStall: Boolean(shopIdOf(account)) };
-    return this.peer;
-  }
-
   private renderMessages() {
-    const { accounts, view, failure, isListReady } = this.state;
+    const { view, rows, peer, failure, isListReady } = this.state;
     if (failure) return <Placeholder errorCode={failure.code} buttonOnPress={() => void this.open()} />;
     // Messages sent now are shown even before the history has loaded.
     const isThere = view && (!view.isLoading || view.messages.some(({ state, serviceId }) => state || serviceId));
     return (
       <>
-        {accounts && isThere && (
+        {peer && isThere && (
           <View style={[styles.messages, !isListReady && styles.unseen]}>
             <ChatMessageList
               ref={this.list}
-              rows={this.chatRows()}
-              peer={this.peerOf(accounts)}
+              rows={rows}
+              peer={peer}
               hasFailed={view.hasFailed}
               onReady={this.showList}
               onLoadMore={this.loadMore}
