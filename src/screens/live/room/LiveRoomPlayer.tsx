@@ -15,7 +15,7 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { fetchReplay } from './fetchReplay';
 import { LivingPageHolder, type LivingPage } from './LivingPageHolder';
 import { isAppActive, isOffline, phoneStateKeys, PhoneStateWatcher } from './PhoneStateWatcher';
-import { ReplayChat } from './replay/ReplayChat';
+import { ReplayComments } from './replay/ReplayComments';
 import { RoomFrame } from './RoomFrame';
 import { RoomNotice } from './RoomNotice';
 import { RoomStage, type Playhead } from './RoomStage';
@@ -51,7 +51,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     onViewerCount: (online_num) => this.changeDetail({ online_num }),
     isSmall: () => this.props.hover ?? false,
   });
-  private replayChat = new ReplayChat(this.chat.comments);
+  private replayComments = new ReplayComments();
   private phoneState = new PhoneStateWatcher({
     onOnline: () => this.retry(),
     onReachable: () => this.chat.reconnect(),
@@ -92,7 +92,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   private leaveRoom(): void {
     this.chat.leave();
-    this.replayChat.stop();
+    this.replayComments.stop();
     this.playhead = { ...atStart };
   }
 
@@ -106,7 +106,10 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       const replay = show_status === onReplay ? await fetchReplay(data.id) : undefined;
       if (run !== this.run) return;
       this.setStateSafely({ liveDetail: { ...data, ...replay }, show_status, pageLoading: false });
-      if (replay?.playback_start) this.replayChat.start(data.id, replay.playback_start);
+      if (replay?.playback_start) {
+        void this.replayComments.load(data.id, replay.playback_start);
+        ApiClient.live.postReplay({ live_id: data.id }).catch((failure: unknown) => console.log('回放未计数', failure));
+      }
       // The video doesn't wait for the chat.
       if (isOnAir(show_status)) void this.chat.join(data.id);
     } catch (error) {
@@ -182,7 +185,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
         status={show_status}
         isSmall={isSmall}
         chat={this.chat}
-        replayChat={this.replayChat}
+        replayComments={this.replayComments}
         playhead={this.playhead}
         onError={() => this.setStateSafely({ error: true })}
         onLike={() => this.changeDetail({ is_good: 1 })}

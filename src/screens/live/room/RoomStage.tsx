@@ -14,7 +14,7 @@ import { LiveOverlay } from './overlay/LiveOverlay';
 import { isAppActive, phoneStateKeys } from './PhoneStateWatcher';
 import type { LiveReplayFooter } from './replay/LiveReplayFooter';
 import { ReplayOverlay } from './replay/ReplayOverlay';
-import type { ReplayChat } from './replay/ReplayChat';
+import type { ReplayComments } from './replay/ReplayComments';
 import { RoomPager } from './RoomPager';
 import { streamUrl, isOnAir, type PlayedRoom } from './roomStatus';
 import type { RoomChat } from './RoomChat';
@@ -33,8 +33,7 @@ interface Props {
   status?: LiveStatus;
   isSmall: boolean;
   chat: RoomChat;
-  /** The comments of a recorded room. */
-  replayChat: ReplayChat;
+  replayComments: ReplayComments;
   playhead: Playhead;
   onError: () => void;
   onLike: () => void;
@@ -154,9 +153,10 @@ export class RoomStage extends SafeStateComp<Props, State> {
     if (this.isLive) return this.watchdog.onProgress(progress.currentTime);
     // Phones tell the time of a video that they are still loading, too: it would overwrite where it resumes.
     if (!this.hasLoaded) return;
-    this.props.playhead.time = progress.currentTime;
+    const { playhead, chat, replayComments } = this.props;
+    playhead.time = progress.currentTime;
     this.footer.current?.onProgress(progress);
-    this.props.replayChat.showCommentsAt(progress.currentTime);
+    chat.comments.addMsg(replayComments.at(progress.currentTime));
   };
 
   private onEnd = (): void => {
