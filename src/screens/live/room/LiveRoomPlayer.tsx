@@ -1,4 +1,4 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { LivePlayerProps } from '../../../components/overlay/Root';
 import { Toast } from '../../../components/overlay/Toast';
@@ -15,10 +15,12 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { fetchReplay } from './fetchReplay';
 import { LivingPageHolder, type LivingPage } from './LivingPageHolder';
 import { isAppActive, isOffline, phoneStateKeys, PhoneStateWatcher } from './PhoneStateWatcher';
+import { LiveStage } from './LiveStage';
 import { ReplayComments } from './replay/ReplayComments';
+import { ReplayStage } from './replay/ReplayStage';
+import type { Playhead, Stage } from './Stage';
 import { RoomFrame } from './RoomFrame';
 import { RoomNotice } from './RoomNotice';
-import { RoomStage, type Playhead } from './RoomStage';
 import { unavailableReason, isOnAir, type PlayedRoom } from './roomStatus';
 import { RoomChat } from './RoomChat';
 
@@ -40,7 +42,7 @@ const screenCount = (): number => Navigator.getNavigationState().routes?.length 
 export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State> implements LivingPage {
   override state: State = { pageLoading: true, error: false };
 
-  private stage = createRef<RoomStage>();
+  private stage: Stage | null = null;
   /** Identifies the current load: answers of earlier ones are ignored. */
   private run = {};
   private lastScreenCount = screenCount();
@@ -151,10 +153,14 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
     this.retry();
   };
 
+  private onError = (): void => this.setStateSafely({ error: true });
+
+  private setStage = (stage: Stage | null): void => void (this.stage = stage);
+
   private onBack = (): void => this.props.controller.removeLiveRoom();
 
   private onBackKey = (): void => {
-    if (!this.stage.current?.closeOverlay()) this.onBack();
+    if (!this.stage?.closeOverlay()) this.onBack();
   };
 
   private show(hover: boolean): void {
@@ -164,7 +170,7 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
 
   setWindowModel = (): void => this.show(true);
 
-  stopLiveVideo = (): void => this.stage.current?.pause();
+  stopLiveVideo = (): void => this.stage?.pause();
 
   private renderRoom(isSmall: boolean): ReactNode {
     const { liveDetail, show_status, pageLoading, error } = this.state;
@@ -178,18 +184,17 @@ export default class LiveRoomPlayer extends SafeStateComp<LivePlayerProps, State
       const { title } = liveDetail;
       return <RoomNotice {...{ isSmall, title }} words={reason} button="返回直播间" onPress={this.onBack} />;
     }
-    return (
-      <RoomStage
-        ref={this.stage}
-        room={liveDetail}
+    const props = { room: liveDetail, isSmall, playhead: this.playhead, onError: this.onError };
+    return isOnAir(show_status) ? (
+      <LiveStage
+        ref={this.setStage}
+        {...props}
         status={show_status}
-        isSmall={isSmall}
         chat={this.chat}
-        replayComments={this.replayComments}
-        playhead={this.playhead}
-        onError={() => this.setStateSafely({ error: true })}
         onLike={() => this.changeDetail({ is_good: 1 })}
       />
+    ) : (
+      <ReplayStage ref={this.setStage} {...props} comments={this.chat.comments} replayComments={this.replayComments} />
     );
   }
 
