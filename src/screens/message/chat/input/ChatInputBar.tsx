@@ -6,7 +6,7 @@ import { Toast } from '../../../../components/overlay/Toast';
 import * as Theme from '../../../../components/theme/Theme';
 import { Draft } from '../../../../utils/drafts/Draft';
 import type { ChatGoods } from '../../../../utils/im/ChatMessage';
-import { pickPhoto, type PhotoSource } from '../../../../utils/oss/pickPhoto';
+import { pickPhoto, type PhotoSource } from '../../../../utils/image/pickPhoto';
 import { storePicture } from '../../../../utils/oss/storePicture';
 import type { OutgoingMessage } from '../session/ChatSession';
 import { CLOSED, heightOf, keyboardMoved, pressBoard, type ActionBoarType, type BottomSpace } from './bottomSpace';
