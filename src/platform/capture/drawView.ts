@@ -4,6 +4,9 @@ import { discardCopy } from '../photos/discardCopy';
 import { editPicture } from '../pictureEditor';
 import type { DrawView } from './types';
 
+/** Milliseconds until a phone has drawn what was rendered last, or a picture that has just loaded. */
+const DRAW_TIME = 100;
+
 const measure = (view: View): Promise<{ width: number; height: number }> =>
   new Promise((resolve) => view.measure((_x, _y, width, height) => resolve({ width, height })));
 
@@ -15,6 +18,7 @@ const draw = async (view: View, quality: number): Promise<string> => {
 };
 
 export const drawView = (async (view, { quality, maxHeight: highest = Infinity }) => {
+  await new Promise((resolve) => setTimeout(resolve, DRAW_TIME));
   const { width, height } = await measure(view);
   if (height <= highest) return draw(view, quality);
   const whole = await draw(view, 1);

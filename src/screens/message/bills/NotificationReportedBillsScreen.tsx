@@ -8,7 +8,6 @@ import * as Theme from '../../../components/theme/Theme';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { CaptureView, type CaptureHandle } from '../../../platform/capture';
-import { delayPromise } from '../../../utils/common/delayPromise';
 import { BillsTotal } from './BillsTotal';
 import { exportBills } from './exportBills';
 import { toPictures, toSheet } from './reportedBills';
@@ -39,8 +38,6 @@ export default class NotificationReportedBillsScreen extends SafeStateScreen<
 
   private drawPicture = async (place: number): Promise<CaptureHandle> => {
     await this.setStateSafelySync({ place });
-    // The phone itself draws a moment later.
-    await delayPromise(100);
     if (!this.copy.current) throw new Error('页面已关闭');
     return this.copy.current;
   };
