@@ -1,29 +1,19 @@
-import { modalHide, modalShow } from '../overlay/modalShow';
+import { modalHide } from '../overlay/modalShow';
+import { openSheet } from '../overlay/openSheet';
 import { SlideVerify } from './SlideVerify';
 
 const KEY = 'slide_verify';
 
 export const closeSlideVerify = (): void => modalHide(KEY);
 
-/** Shows a slider that must be dragged before a code is sent. The callbacks run after it has closed. */
-export const showSlideVerify = ({ onComplete, onLeave }: { onComplete: () => void; onLeave?: () => void }): void => {
-  let hasPassed = false;
-  const pass = (): void => {
-    hasPassed = true;
-    closeSlideVerify();
-  };
-  modalShow(
-    {
-      modalKey: KEY,
-      animationType: 'fade',
-      label: '滑块验证',
-      onRequestClose: closeSlideVerify,
-      onGone: () => (hasPassed ? onComplete() : onLeave?.()),
-    },
-    <SlideVerify onPass={pass} onClose={closeSlideVerify} />,
-  );
+/** Shows a slider that must be dragged before a code is sent. False when people close it instead. */
+export const passSlideVerify = async (): Promise<boolean> => {
+  const hasPassed = await openSheet<true>({ modalKey: KEY, animationType: 'fade', label: '滑块验证' }, (close) => (
+    <SlideVerify onPass={() => close(true)} onClose={closeSlideVerify} />
+  ));
+  return Boolean(hasPassed);
 };
 
-/** Whether the user has dragged the slider, instead of closing it. */
-export const passSlideVerify = (): Promise<boolean> =>
-  new Promise((resolve) => showSlideVerify({ onComplete: () => resolve(true), onLeave: () => resolve(false) }));
+/** The same, with a function that is called once it has closed. */
+export const showSlideVerify = ({ onComplete }: { onComplete: () => void }): void =>
+  void passSlideVerify().then((hasPassed) => hasPassed && onComplete());

@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Alert } from './Alert';
 import { ask } from './ask';
 import { confirmCall } from './confirmCall';
 import { Modal } from './Modal';
+import { openSheet } from './openSheet';
 import { Root } from './Root';
 import { TopView } from './TopView';
 import { indexAt, snapOffset } from './wheelOffsets';
@@ -61,6 +62,13 @@ it.each([
   act(() => void (answered = ask({ title: '删除地址？', cancelText: '取消', confirmText: '删除' })));
   await end();
   expect(await answered).toBe(answer);
+});
+
+it('closes a card that only has a button of its own by the back key, too', async () => {
+  const closed = vi.fn();
+  act(() => void openSheet({ animationType: 'fade' }, () => '新人礼包').then(closed));
+  act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+  await waitFor(() => expect([names(), closed.mock.calls]).toEqual([[], [[undefined]]]));
 });
 
 it('leaves out missing buttons', () => {

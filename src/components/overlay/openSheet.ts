@@ -4,8 +4,8 @@ import { modalShow } from './modalShow';
 import { defaultKey, type ModalOptions } from './ModalWrapper';
 
 /**
- * Opens a sheet and waits for its result. The promise resolves when the sheet has closed: with the value passed to
- * `close`, or with undefined if it was closed in any other way.
+ * Opens a sheet, or a dialog with `animationType: 'fade'`, and waits for its result. The promise resolves when it has
+ * closed: with the value passed to `close`, or with undefined if it was closed in any other way, such as by the back key.
  */
 export const openSheet = <Result>(
   options: ModalOptions,
@@ -24,8 +24,11 @@ export const openSheet = <Result>(
       options.onGone?.();
       resolve(finalResult);
     };
+    const { animationType = 'slide' } = options;
+    // A sheet reaches the lower edge of the screen.
+    const contentWrapperStyle = animationType === 'slide' && { paddingBottom: 0 };
     modalShow(
-      { animationType: 'slide', contentWrapperStyle: { paddingBottom: 0 }, ...options, onGone },
+      { animationType, contentWrapperStyle, onRequestClose: () => close(), ...options, onGone },
       renderSheet(close),
     );
   });

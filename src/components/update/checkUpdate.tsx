@@ -1,5 +1,6 @@
 import { NOT_SHOW } from '../guide/guidance';
 import { Modal } from '../overlay/Modal';
+import { openSheet } from '../overlay/openSheet';
 import { shouldUpdate, type UpdateInfo } from './shouldUpdate';
 import { UpdateDialog } from './UpdateDialog';
 
@@ -11,14 +12,10 @@ interface UpdateRequest {
 
 const modalOptions = { label: '版本更新', animationType: 'fade', contentWrapperStyle: { paddingBottom: 0 } } as const;
 
-const showUpdate = (info: UpdateInfo): Promise<null> =>
-  new Promise((resolve) => {
-    const close = (): void => {
-      Modal.hide();
-      resolve(null);
-    };
-    Modal.open({ ...modalOptions, onRequestClose: close }, <UpdateDialog info={info} onClose={close} />);
-  });
+const showUpdate = async (info: UpdateInfo): Promise<null> => {
+  await openSheet(modalOptions, (close) => <UpdateDialog info={info} onClose={close} />);
+  return null;
+};
 
 /** An optional update must not replace a forced one, because it can be declined. */
 let isForced = false;

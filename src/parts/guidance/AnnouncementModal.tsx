@@ -1,17 +1,13 @@
 import { ImageBackground, ScrollView, Text, View } from 'react-native';
 import { PressArea } from '../../components/form/PressArea';
-import { modalHide, modalShow } from '../../components/overlay/modalShow';
+import { openSheet } from '../../components/overlay/openSheet';
 import * as Theme from '../../components/theme/Theme';
 import bgNoticeTop from '../../components/vosk-img/bg_notice_top.png';
 import type { CommonNotice } from '../../framework/api/records/notice';
 import { openPage } from '../../utils/links/openPage';
 import { CloseButton } from './CloseButton';
 
-const MODAL_KEY = 'announcement_modal';
-
-const close = (): void => modalHide(MODAL_KEY);
-
-const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
+const Announcement = ({ title, app_content, url, close }: Partial<CommonNotice> & { close: () => void }) => {
   const open = (): void => {
     close();
     if (url) openPage(url, title);
@@ -42,18 +38,9 @@ const Announcement = ({ title, app_content, url }: Partial<CommonNotice>) => {
 
 /** Resolves when the announcement has closed. */
 export const showAnnouncementModal = (notice: Partial<CommonNotice>): Promise<void> =>
-  new Promise((resolve) =>
-    modalShow(
-      {
-        modalKey: MODAL_KEY,
-        label: notice.title || '公告',
-        animationType: 'fade',
-        onRequestClose: close,
-        onGone: resolve,
-      },
-      <Announcement {...notice} />,
-    ),
-  );
+  openSheet<void>({ modalKey: 'announcement_modal', label: notice.title || '公告', animationType: 'fade' }, (close) => (
+    <Announcement {...notice} close={close} />
+  ));
 
 const styles = Theme.createStyle({
   wrapper: { alignItems: 'center' },

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { plainField } from '../../../components/form/plainField';
 import { PressArea } from '../../../components/form/PressArea';
-import { modalHide, modalShow } from '../../../components/overlay/modalShow';
+import { openSheet } from '../../../components/overlay/openSheet';
 import { Screen } from '../../../components/page/Screen';
 import * as Theme from '../../../components/theme/Theme';
 
@@ -20,9 +20,8 @@ const MOST = 100;
 /** Milliseconds until the page has slid in: opening the keyboard earlier would push it. */
 const FOCUS_DELAY = 250;
 
-const close = (): void => modalHide(KEY);
-
-const DescriptionInput = ({ desc = '', title, placeholder, onType, onChnage }: Options) => {
+const DescriptionInput = ({ close, ...options }: Options & { close: () => void }) => {
+  const { desc = '', title, placeholder, onType, onChnage } = options;
   const [text, setText] = useState(desc);
   const field = useRef<TextInput>(null);
   useEffect(() => {
@@ -40,9 +39,8 @@ const DescriptionInput = ({ desc = '', title, placeholder, onType, onChnage }: O
   return (
     <Screen
       headerTitle={title}
+      onBack={close}
       headerProps={{
-        stopNavigateBack: true,
-        onBackPress: close,
         headerRight: (
           <PressArea hitSlop={12} onPress={confirm}>
             <Text style={Theme.commonStyles.font_default_highlight}>确定</Text>
@@ -69,15 +67,9 @@ const DescriptionInput = ({ desc = '', title, placeholder, onType, onChnage }: O
 
 /** Opens a separate page for entering a longer text. */
 export const showDescriptionInput = (options: Options): void =>
-  modalShow(
-    {
-      modalKey: KEY,
-      animationType: 'fade',
-      label: options.title,
-      contentWrapperStyle: { paddingBottom: 0 },
-      onRequestClose: close,
-    },
-    <DescriptionInput {...options} />,
+  void openSheet(
+    { modalKey: KEY, animationType: 'fade', label: options.title, contentWrapperStyle: { paddingBottom: 0 } },
+    (close) => <DescriptionInput {...options} close={close} />,
   );
 
 const styles = Theme.createStyle({

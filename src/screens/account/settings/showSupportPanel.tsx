@@ -1,12 +1,10 @@
 import { Text, View } from 'react-native';
 import { PressArea } from '../../../components/form/PressArea';
-import { Modal } from '../../../components/overlay/Modal';
+import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import * as Theme from '../../../components/theme/Theme';
 import { clipboard } from '../../../platform/clipboard';
 import { getSupportLines, signedText, type SupportLine } from './supportLines';
-
-const KEY = 'DEBUG_INFO_MODAL';
 
 const copy = async (lines: readonly SupportLine[]): Promise<void> => {
   Toast.loading('加载中', 10);
@@ -18,7 +16,7 @@ const copy = async (lines: readonly SupportLine[]): Promise<void> => {
   }
 };
 
-const Panel = ({ lines }: { lines: readonly SupportLine[] }) => (
+const Panel = ({ lines, close }: { lines: readonly SupportLine[]; close: () => void }) => (
   <View style={styles.panel}>
     <PressArea onPress={() => copy(lines)} style={styles.copy}>
       <Text style={Theme.commonStyles.font_system_btn}>复制</Text>
@@ -31,7 +29,7 @@ const Panel = ({ lines }: { lines: readonly SupportLine[] }) => (
         </Text>
       </View>
     ))}
-    <PressArea onPress={() => Modal.hide(KEY)} style={styles.close}>
+    <PressArea onPress={close} style={styles.close}>
       <Text style={Theme.commonStyles.font_button_text}>关闭</Text>
     </PressArea>
   </View>
@@ -40,7 +38,9 @@ const Panel = ({ lines }: { lines: readonly SupportLine[] }) => (
 /** For support staff: the build and the servers that it uses. */
 export const showSupportPanel = async (): Promise<void> => {
   const lines = await getSupportLines();
-  Modal.open({ modalKey: KEY, animationType: 'slide', label: '版本信息' }, <Panel lines={lines} />);
+  await openSheet({ modalKey: 'DEBUG_INFO_MODAL', label: '版本信息' }, (close) => (
+    <Panel lines={lines} close={close} />
+  ));
 };
 
 const styles = Theme.createStyle({

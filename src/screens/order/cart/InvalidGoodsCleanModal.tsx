@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import { PressArea } from '../../../components/form/PressArea';
-import { Modal } from '../../../components/overlay/Modal';
+import { openSheet } from '../../../components/overlay/openSheet';
 import { Toast } from '../../../components/overlay/Toast';
 import { LoadingScreen } from '../../../components/page/LoadingScreen';
 import { Placeholder } from '../../../components/page/Placeholder';
@@ -11,11 +11,9 @@ import { getInvalidGoods, type InvalidGoods } from './data/getInvalidGoods';
 import type { CartLines } from './lines/CartLines';
 import { InvalidGoodsGrid, type TickedGoods } from './parts/InvalidGoodsGrid';
 
-const MODAL_KEY = 'cart_clean_modal';
-const close = (): void => Modal.hide(MODAL_KEY);
-
 interface Props {
   deleteDaifaList: CartLines['deleteDaifaList'];
+  close: () => void;
 }
 
 /** The goods that can't be ordered, as pictures to tick and delete with all their lines. */
@@ -83,7 +81,7 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
       <View style={styles.dialog}>
         <View style={styles.content}>{this.renderContent()}</View>
         <View style={styles.buttons}>
-          <PressArea onPress={close} style={[styles.button, styles.cancel]}>
+          <PressArea onPress={this.props.close} style={[styles.button, styles.cancel]}>
             <Text style={Theme.commonStyles.font_button_text}>取消</Text>
           </PressArea>
           <PressArea onPress={this.delete} style={styles.button}>
@@ -96,10 +94,9 @@ export class InvalidGoodsCleanModal extends SafeStateComp<Props, { ticked: Reado
 }
 
 export const showClearModal = ({ deleteDaifaList }: CartLines): void =>
-  Modal.open(
-    { modalKey: MODAL_KEY, animationType: 'fade', maskClosable: false, onRequestClose: close, label: '清理失效商品' },
-    <InvalidGoodsCleanModal deleteDaifaList={deleteDaifaList} />,
-  );
+  void openSheet({ modalKey: 'cart_clean_modal', animationType: 'fade', label: '清理失效商品' }, (close) => (
+    <InvalidGoodsCleanModal deleteDaifaList={deleteDaifaList} close={close} />
+  ));
 
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH - 16);
 

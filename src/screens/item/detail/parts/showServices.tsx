@@ -1,13 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
 import { GLYPHS } from '../../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Modal } from '../../../../components/overlay/Modal';
+import { openSheet } from '../../../../components/overlay/openSheet';
 import * as Theme from '../../../../components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
 
-const KEY = 'MODAL_KEY_SHOP_SERVICE_DETAIL';
-
-const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
+const ServiceSheet = ({ services, close }: { services: readonly ServiceItem[]; close: () => void }) => (
   <View style={styles.sheet}>
     <View style={styles.head}>
       <Text style={Theme.commonStyles.font_button_text}>服务说明</Text>
@@ -16,7 +14,7 @@ const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
         size={14}
         color={Theme.color_secondary}
         label="关闭"
-        onPress={() => Modal.hide(KEY)}
+        onPress={close}
         wrapperStyle={styles.close}
       />
     </View>
@@ -35,16 +33,9 @@ const ServiceSheet = ({ services }: { services: readonly ServiceItem[] }) => (
 );
 
 export const showServices = (services: readonly ServiceItem[]): void =>
-  Modal.open(
-    {
-      modalKey: KEY,
-      animationType: 'slide',
-      role: 'dialog',
-      label: '服务说明',
-      contentWrapperStyle: { paddingBottom: 0 },
-    },
-    <ServiceSheet services={services} />,
-  );
+  void openSheet({ modalKey: 'MODAL_KEY_SHOP_SERVICE_DETAIL', label: '服务说明' }, (close) => (
+    <ServiceSheet services={services} close={close} />
+  ));
 
 const styles = Theme.createStyle({
   sheet: {
