@@ -7,11 +7,6 @@ type Params = { sid?: number; gid?: number; gid_unique?: string; post_id?: strin
 
 /** The editor for new posts and for existing ones. */
 export default class NewsEditGoodScreen extends SafeStateScreen<ScreenProps<'ROUTES_NEWS_EDIT_GOOD'>> {
-  /** Without the back swipe, which would discard the draft by accident. */
-  override componentDidMount(): void {
-    this.props.navigation?.setOptions({ gestureEnabled: false });
-  }
-
   override render() {
     const { sid = 0, gid = 0, gid_unique, post_id, editModel } = (this.props.route?.params ?? {}) as Params;
     const origin = { sid, gid, gid_unique: String(gid_unique || ''), post_id };
