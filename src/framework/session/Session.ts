@@ -47,6 +47,7 @@ export class Session {
     this.copyToState();
   }
 
+  /** With each change of the copy, views that ask whether somebody is signed in ask again. */
   private copyToState(): void {
     Store.update(CONSTANTS.TOKEN_KEY, this.jwt ?? '');
   }
