@@ -49,6 +49,7 @@ it.each(Object.entries(brokenAnswers))('every call fails properly on %s', async 
     const outcome = await call?.().catch((error: unknown) => error);
     return outcome instanceof RequestError ? outcome : `${namespace}.${name} gave ${String(outcome)}`;
   });
+  // The renewal of a login has the longest time.
   await vi.advanceTimersByTimeAsync(60_000);
   for (const outcome of await Promise.all(outcomes)) expect(outcome).toMatchObject(expected);
 });
