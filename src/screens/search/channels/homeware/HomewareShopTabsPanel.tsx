@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Skeleton, SkeletonBlock } from '../../../../components/skeleton/Skeleton';
 import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
+import { useTurns } from '../../../../components/swiper/useTurns';
 import { TabPages } from '../../../../components/tabs/TabPages';
 import { TabRow } from '../../../../components/tabs/TabRow';
 import { TabSet } from '../../../../components/tabs/TabSet';
@@ -18,22 +19,24 @@ export const TABS_PANEL_HEIGHT = GOODS_WIDTH + 97;
 
 /** A tab for each stall. They change automatically, but not while the user scrolls them. */
 export const HomewareShopTabsPanel = ({ data }: { data: readonly HomewareShopAdvert[] }) => {
+  const panel = useRef<View>(null);
   const [current, setCurrent] = useState(0);
   const [isDragged, setIsDragged] = useState(false);
   const shown = Math.min(current, data.length - 1);
 
-  useEffect(() => {
-    if (isDragged || data.length < 2) return undefined;
-    const timer = setInterval(() => setCurrent((index) => (index + 1) % data.length), AUTOPLAY_INTERVAL);
-    return () => clearInterval(timer);
-  }, [data.length, isDragged]);
+  useTurns({
+    view: () => panel.current,
+    every: isDragged || data.length < 2 ? undefined : AUTOPLAY_INTERVAL,
+    page: shown,
+    turn: () => setCurrent((shown + 1) % data.length),
+  });
 
   const press = (index: number): void => {
     if (index === shown) Navigator.to('ROUTES_SHOP_DETAIL', { id: data[index]?.shopId ?? 0 });
     else setCurrent(index);
   };
   return (
-    <View style={styles.panel}>
+    <View ref={panel} style={styles.panel}>
       <Text style={styles.title}>旗舰好店</Text>
       <TabSet
         tabs={data.map(({ shopId, shopName }) => ({ key: String(shopId), label: shopName }))}
