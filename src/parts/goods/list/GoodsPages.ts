@@ -21,6 +21,9 @@ const INTERVAL = 10;
 
 /** The goods of a site's list, with advert cards between them and the badges of their stalls. */
 export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, GoodsView> {
+  /** Otherwise an open filter would show one choice and the list the goods of another. */
+  protected override readonly dropsOldRows: boolean = true;
+
   constructor(
     protected zdid: number,
     choice: Choice,

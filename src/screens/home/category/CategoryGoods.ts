@@ -2,15 +2,14 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
-import type { Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 
 const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;
 
 /** The goods of one category of a site, filtered and sorted. */
-export class CategoryGoods extends ChoosableGoods<FilterMap> {
+export class CategoryGoods extends GoodsPages<FilterMap> {
   protected override readonly failureWords = '加载宝贝数据失败';
 
   constructor(

@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
-import type { Promotes } from '../../../parts/goods/list/GoodsPages';
+import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import { cacheHome, readCachedHome } from '../cachedHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
@@ -22,7 +21,7 @@ interface FeedPage extends PageOf<GoodsRow> {
  * The goods of the recommend feed of one site: first those that stalls advertise, then the newest ones. Goods cached by
  * the last run are shown at once.
  */
-export class GoodsFeed extends ChoosableGoods<LikeCategory | undefined> {
+export class GoodsFeed extends GoodsPages<LikeCategory | undefined> {
   protected override readonly failureWords = '获取数据失败, 请重试';
 
   constructor(zdid: number) {

@@ -3,7 +3,7 @@ import { goodsFilters, goodsListQuery } from '../../../filters/slideout/goodsFil
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { LiveIntroduction } from '../../../framework/api/records/live';
-import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
+import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 
 const MAX_PAGE_INDEX = 40;
@@ -21,7 +21,7 @@ const initialFilters = (about: About): FilterMap =>
     : {};
 
 /** The goods of a live room, filtered and sorted. */
-export class LiveIntroGoods extends ChoosableGoods<FilterMap> {
+export class LiveIntroGoods extends GoodsPages<FilterMap> {
   protected override readonly failureWords = '请求失败';
 
   constructor(

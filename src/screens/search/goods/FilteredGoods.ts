@@ -1,10 +1,10 @@
 import type { GoodsRow } from '../../../framework/api/records/goods';
-import { ChoosableGoods } from '../../../parts/goods/list/ChoosableGoods';
+import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import type { GoodsChoice } from './goodsChoice';
 
 /** Goods that can be searched, filtered and sorted. */
-export abstract class FilteredGoods extends ChoosableGoods<GoodsChoice> {
+export abstract class FilteredGoods extends GoodsPages<GoodsChoice> {
   protected override readonly failureWords = '获取宝贝失败';
 
   constructor(choice: GoodsChoice) {

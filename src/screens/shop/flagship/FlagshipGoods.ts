@@ -11,6 +11,8 @@ const PAGE_SIZE = 20;
 /** What the flagship stalls of a site sell. */
 export class FlagshipGoods extends GoodsPages<GoodsIndexQuery> {
   protected override readonly failureWords = '获取宝贝数据异常';
+  /** No filter lies open over these. */
+  protected override readonly dropsOldRows = false;
 
   /** `FilteredSearch` shows the loading state. */
   override choose(query: GoodsIndexQuery): Promise<RequestError | undefined> {
