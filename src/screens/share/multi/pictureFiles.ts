@@ -1,4 +1,5 @@
 import { modalAlert } from '../../../components/overlay/modalAlert';
+import type { Page } from '../../../framework/navigation/Page';
 import { album } from '../../../platform/album';
 import { processPictures } from '../../../utils/image/savePictures';
 
@@ -32,13 +33,17 @@ const promptRetry = ({ count, loaded, reason }: Failed): Promise<Answer> =>
  */
 export const fetchPictureFiles = async (
   urls: readonly string[],
+  page: Page,
   onProgress: (done: number) => void,
 ): Promise<string[] | undefined> => {
   const files = new Map<string, string>();
   const fetchOne = async (url: string): Promise<void> => void files.set(url, await album.download(url, 'jpg'));
   for (let missing = urls; missing.length > 0;) {
     const { failed, reason } = await processPictures(missing, fetchOne, () => onProgress(files.size));
-    const answer = failed.length > 0 && (await promptRetry({ count: failed.length, loaded: files.size, reason }));
+    const answer =
+      failed.length > 0 &&
+      page.isInSight() &&
+      (await promptRetry({ count: failed.length, loaded: files.size, reason }));
     if (answer === 'give up') {
       files.forEach(album.deleteLater);
       return undefined;

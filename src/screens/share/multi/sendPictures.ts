@@ -1,4 +1,5 @@
 import { Toast } from '../../../components/overlay/Toast';
+import { currentPage } from '../../../framework/navigation/Page';
 import { album } from '../../../platform/album';
 import { clipboard } from '../../../platform/clipboard';
 import { systemShare } from '../../../platform/share';
@@ -44,13 +45,14 @@ const posterOf = async (draw: ShareContent['drawPoster']): Promise<string[]> => 
 /** Hands text and pictures to the phone's own share sheet. */
 export const sendPictures = async ({ text, pictures, drawPoster }: ShareContent): Promise<SheetOutcome> => {
   if (pictures.length === 0) return systemShare.text(text);
+  const page = currentPage();
   Toast.loading('资源准备中', MAX_WAIT);
   const poster = await posterOf(drawPoster);
   const rest = pictures.slice(poster.length);
-  const fetched = await fetchPictureFiles(rest, showProgress(rest.length));
+  const fetched = await fetchPictureFiles(rest, page, showProgress(rest.length));
   const files = [...poster, ...(fetched ?? [])];
   try {
-    if (!fetched) return 'cancelled';
+    if (!fetched || !page.isInSight()) return 'cancelled';
     const isCopied = await onClipTitle(text);
     const words = [
       drawPoster && poster.length === 0 && '二维码图生成失败，首图为原图',

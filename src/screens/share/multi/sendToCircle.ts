@@ -1,4 +1,5 @@
 import { Toast } from '../../../components/overlay/Toast';
+import { currentPage } from '../../../framework/navigation/Page';
 import { album } from '../../../platform/album';
 import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
 import { savePictures } from '../../../utils/image/savePictures';
@@ -18,6 +19,7 @@ const savePoster = async (draw: () => Promise<string>): Promise<void> => {
 
 /** The timeline takes pictures from the album only. True when WeChat has come to the front for them. */
 export const sendToCircle = async ({ text, pictures, drawPoster }: ShareContent): Promise<boolean> => {
+  const page = currentPage();
   if (!(await requsetPermissionForStorage())) {
     Toast.info('获取权限失败');
     return false;
@@ -33,6 +35,7 @@ export const sendToCircle = async ({ text, pictures, drawPoster }: ShareContent)
     );
     missing = failed;
     Toast.hide();
+    if (!page.isInSight()) return false;
     answer = await showCircleDialog({
       isCopied,
       saved: pictures.length - failed.length,
