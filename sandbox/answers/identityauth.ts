@@ -10,7 +10,7 @@ import { signedIn, type Answers } from './answer';
 
 /** The sandbox accepts every identity card: it only checks that the photo was uploaded. */
 const isStored = (world: World, address: string): boolean =>
-  storedObject(world, address.slice(address.indexOf(READING) + READING.length + 1)) !== undefined;
+  storedObject(world, address.slice(READING.length + 1)) !== undefined;
 
 const checkForm = (world: World, { type, realName, idCard, file }: CertificationForm): void => {
   const isComplete = realName !== '' && idCard !== '' && file.length === (type === 0 ? 2 : 4);

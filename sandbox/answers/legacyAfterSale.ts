@@ -3,7 +3,6 @@ import { apply, resubmit, sendBack, withdraw } from '../world/legacyOrders/legac
 import { applicationWith, findLegacyLine, legacyApplicationsOf } from '../world/legacyOrders/legacyBook';
 import { legacyFees, type Share } from '../world/legacyOrders/legacyFees';
 import { lineStatus, WITHDRAWN, type LegacyApplication, type LegacyOrder } from '../world/legacyOrders/LegacyOrder';
-import { toSandboxPath } from '../world/toSandboxPath';
 import { refuse } from '../world/refuse';
 import { findTeam } from '../world/teams';
 import type { World } from '../world/World';
@@ -94,7 +93,7 @@ export const legacyAfterSale: Answers<'order'> = {
     }
     const { order, shares } = sharesOf(world, caller, params);
     const { reason = '', mark = '', file_code = '', expressNo = '' } = params[0] ?? {};
-    const vouchers = file_code.split(',').filter(Boolean).map(toSandboxPath);
+    const vouchers = file_code.split(',').filter(Boolean);
     const request = { kind: type, order, shares, reasons: { reason, mark, vouchers }, expressNo: expressNo.trim() };
     return { id: apply(world, request).id };
   },

@@ -2,7 +2,6 @@ import type { NewsPostBody } from '../../src/framework/api/records/post';
 import { findVideo } from '../world/videos/videoFiles';
 import { findGoods } from '../world/goods/goods';
 import { READING } from '../world/objectStorage';
-import { toSandboxPath } from '../world/toSandboxPath';
 import { pageOf } from '../world/paging';
 import type { Post, PostDraft } from '../world/posts/Post';
 import { allPosts, deletePost, editPost, findPost, isPublished, postsLeft, publishPost } from '../world/posts/posts';
@@ -59,7 +58,7 @@ const draftOf = (world: World, stall: Stall, body: NewsPostBody): PostDraft => {
     price: Number(price),
     goods,
     hasLink: goods !== undefined && body.attach_link === 1,
-    pictures: imgs.map(toSandboxPath),
+    pictures: imgs,
     video,
   };
 };

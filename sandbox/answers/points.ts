@@ -89,9 +89,6 @@ const offersOf = <Offer>(world: World, siteID: unknown, of: (world: World, zdid:
 const findOffer = <Offer extends { id: number }>(offers: readonly Offer[], id: number): Offer =>
   offers.find((one) => one.id === Number(id)) ?? refuse('该兑换已结束，请刷新');
 
-/** The path of a picture, whatever address the app reached the sandbox by. */
-const pathOf = (address: string): string => decodeURI(address.slice(Math.max(0, address.indexOf('/pictures/'))));
-
 export const points: Answers<'points'> = {
   getShopPointsInfo: (world, { shopID }, caller) => {
     const stall = stallFor(world, caller, shopID);
@@ -153,7 +150,7 @@ export const points: Answers<'points'> = {
     const stall = stallFor(world, caller, shopID);
     const bought = ownSlots(world, stall).find(({ id }) => id === Number(buyRecordID));
     const goods = findGoods(world, goodsID);
-    const picture = pathOf(resAddress);
+    const picture = decodeURI(resAddress);
     if (!bought) refuse('广告位不存在');
     if (bought.advert) refuse('该广告位已添加商品，不支持更改');
     if (goods?.stall !== stall || !goods.isOnSale) refuse('请选择本档口的在售商品');

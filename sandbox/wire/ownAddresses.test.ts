@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { jsonResponse, textResponse } from './message';
-import { withSandboxUrls } from './ownAddresses';
+import { inOwnPaths, withSandboxUrls } from './ownAddresses';
 
 const address = 'http://phone.example:8790/sandbox';
 const request = {
@@ -28,4 +28,17 @@ test.each([
 test('a page', () => {
   const page = withSandboxUrls(textResponse('<a href="/pages/b">', 200, 'text/html'), request);
   expect(page.body).toBe(`<a href="${address}/pages/b">`);
+});
+
+test.each([
+  ['by the address that it gave out', `${address}/pictures/a.jpg`, '/pictures/a.jpg'],
+  ['under another host', 'https://pictures.example/videos/7/a.mp4', '/videos/7/a.mp4'],
+  [
+    'in a list that is one text',
+    `${address}/pictures/a.jpg,${address}/pictures/b.jpg`,
+    '/pictures/a.jpg,/pictures/b.jpg',
+  ],
+  ['but no address elsewhere', 'https://other.example/a.jpg', 'https://other.example/a.jpg'],
+])('knows its files %s', (_what, sent, known) => {
+  expect(inOwnPaths({ list: [sent] })).toEqual({ list: [known] });
 });

@@ -3,6 +3,7 @@ import { Refusal } from '../world/refuse';
 import { userOf } from '../world/sessions';
 import { area, type World } from '../world/World';
 import { flawOf } from './flawOf';
+import { inOwnPaths } from './ownAddresses';
 import { selectFields } from './selectFields';
 import type { Envelope, WireRequest } from './message';
 import { findRoute, type AnyAnswer } from './routes';
@@ -43,7 +44,7 @@ export const reply = async (
   }
   if (caller.token && !caller.user) return { code: 90401, msg: '登录已失效' };
   try {
-    const data = (await answer(world, params, caller)) ?? {};
+    const data = (await answer(world, inOwnPaths(params), caller)) ?? {};
     return { code: 0, msg: '', data: selectFields(data, params.fields) };
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message, data: error.data };

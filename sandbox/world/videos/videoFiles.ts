@@ -5,7 +5,6 @@ import { goodsPicture } from '../goods/goodsPictures';
 import { findGoods } from '../goods/goods';
 import { goodsVideo } from '../goods/goodsVideos';
 import { READING, storedObject } from '../objectStorage';
-import { toSandboxPath } from '../toSandboxPath';
 import { readPath } from '../../wire/message';
 import { findUpload } from '../uploads';
 import { area, type World } from '../World';
@@ -28,9 +27,8 @@ const isLost = (world: World, path: string): boolean => {
   return every > 0 && goodsIn(path) !== '' && Number(goodsIn(path)) % every === 0;
 };
 
-/** The file at an address that the platform gave out; nothing when it is gone. */
-export const videoFileAt = (world: World, address: string): Uint8Array | undefined => {
-  const path = toSandboxPath(address);
+/** The file at a path that the platform gave out; nothing when it is gone. */
+export const videoFileAt = (world: World, path: string): Uint8Array | undefined => {
   if (path.startsWith(`${READING}/`)) {
     const kept = storedObject(world, readPath(path.slice(READING.length + 1)));
     return kept === undefined ? undefined : findUpload(world, kept)?.body;
@@ -47,11 +45,10 @@ export interface Video extends VideoFacts {
 }
 
 /** A video with its poster. The sandbox can't extract a frame from an uploaded video, so it draws one. */
-export const findVideo = (world: World, address: string): Video | undefined => {
-  const body = videoFileAt(world, address);
+export const findVideo = (world: World, path: string): Video | undefined => {
+  const body = videoFileAt(world, path);
   const facts = body && readVideo(body);
   if (!facts) return undefined;
-  const path = toSandboxPath(address);
   const goods = findGoods(world, goodsIn(path));
   const cover = goods
     ? goodsPicture(goods)
