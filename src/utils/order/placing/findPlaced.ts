@@ -18,7 +18,7 @@ export interface SentOrders {
   /** The orders that existed before, and when the latest of them was placed (Unix seconds). */
   known: string[];
   after: number;
-  /** `endOfPhone` of the receiver. None where people pick up, nor in notes of earlier releases. */
+  /** `endOfPhone` of the receiver. None where people pick up, and in notes of earlier releases. */
   receiver?: string;
   orders: SentOrder[];
 }
@@ -102,12 +102,18 @@ export const fetchOrderSnapshot = async (): Promise<Omit<SentOrders, 'orders'>> 
 const isOrderOf = ({ siteId, pieces }: SentOrder, order: OrderRecord): boolean =>
   order.siteID === siteId && (order.pkgs.length === 0 || isEqual(piecesOf(order), pieces));
 
-/** Tells receivers apart without storing who they are. */
-export const endOfPhone = (phone = ''): string => phone.replaceAll(/\D/g, '').slice(-4);
+/**
+ * The end of a mobile number: tells receivers apart without storing who they are. The platform may hide its middle, and
+ * write the country or an extension otherwise.
+ */
+export const endOfPhone = (phone = ''): string | undefined =>
+  /1\d\d[\d*]{4}(\d{4})/.exec(phone.replaceAll(/[^\d*]/g, ''))?.[1];
 
 /** A colleague may have ordered the same for another customer. */
-const isFor = (receiver: string | undefined, { receiverMobile }: OrderRecord): boolean =>
-  !receiver || !receiverMobile || endOfPhone(receiverMobile) === receiver;
+const isFor = (receiver: string | undefined, { receiverMobile }: OrderRecord): boolean => {
+  const end = endOfPhone(receiverMobile);
+  return !receiver || !end || end === receiver;
+};
 
 /** Finds out which of the sent orders exist on the platform. */
 export const findPlaced = async ({ known, after, receiver, orders: sent }: SentOrders): Promise<PlacedOrder[]> => {
