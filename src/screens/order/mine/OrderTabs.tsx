@@ -5,7 +5,6 @@ import { ExtraButton } from '../../../components/header/ExtraButton';
 import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
-import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { TabRow } from '../../../components/tabs/TabRow';
 import * as Theme from '../../../components/theme/Theme';
 import { Navigator } from '../../../framework/navigation/Navigator';
@@ -33,16 +32,13 @@ export const orderHeader = (resultRoute: ResultRoute): CommonHeaderProps => ({
 /** The tabs of a list; children stand at the end of the bar. */
 export const OrderTabs = ({ children }: { children?: ReactNode }) => (
   <View style={styles.bar}>
-    <View style={styles.tabs}>
-      <TabRow
-        contentContainerStyle={styles.row}
-        itemStyle={styles.tab}
-        itemTextStyle={styles.tabText}
-        itemActiveTextStyle={styles.activeText}
-        activeBarWrapperStyle={styles.underline}
-      />
-      <EdgeFade />
-    </View>
+    <TabRow
+      fades
+      itemStyle={styles.tab}
+      itemTextStyle={styles.tabText}
+      itemActiveTextStyle={styles.activeText}
+      activeBarWrapperStyle={styles.underline}
+    />
     {children}
   </View>
 );
@@ -56,9 +52,6 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     backgroundColor: Theme.color_background,
   },
-  tabs: { flex: 1 },
-  // Lets the last tab be scrolled out of the fade.
-  row: { paddingRight: 28 },
   underline: { bottom: 0 },
   tab: { height: 40, paddingHorizontal: 12 },
   tabText: { fontSize: 14, color: Theme.color_base },

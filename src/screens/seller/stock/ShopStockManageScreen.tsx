@@ -4,7 +4,6 @@ import { SafeStateComp } from '../../../components/base/SafeStateComp';
 import type { ScreenProps } from '../../../components/base/SafeStateScreen';
 import { menuHeader } from '../../../components/header/menuHeader';
 import { Screen } from '../../../components/page/Screen';
-import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { PageVisible } from '../../../components/tabs/PageVisible';
 import { TabPages } from '../../../components/tabs/TabPages';
 import { TabRow } from '../../../components/tabs/TabRow';
@@ -79,13 +78,7 @@ class StockManager extends SafeStateComp<{ shopId: number }> {
     return (
       <TabSet tabs={tabs} onChange={this.scheduleRecount}>
         <View style={styles.bar}>
-          <TabRow
-            contentContainerStyle={styles.row}
-            itemStyle={styles.tab}
-            itemTextStyle={styles.tabText}
-            itemActiveTextStyle={styles.activeText}
-          />
-          <EdgeFade />
+          <TabRow fades itemStyle={styles.tab} itemTextStyle={styles.tabText} itemActiveTextStyle={styles.activeText} />
         </View>
         <TabPages>
           {stockTabs.map((status) => (
@@ -117,9 +110,7 @@ export default function ShopStockManageScreen({ route }: ScreenProps<'ROUTES_SHO
 }
 
 const styles = Theme.createStyle({
-  bar: { backgroundColor: Theme.color_background },
-  // Lets the last tab be scrolled out of the fading edge.
-  row: { paddingRight: 28 },
+  bar: { flexDirection: 'row', backgroundColor: Theme.color_background },
   tab: { height: 44, paddingHorizontal: 10 },
   tabText: { fontSize: 15, lineHeight: 20, color: Theme.color_base },
   activeText: { fontWeight: '700', color: Theme.color_theme_darker },

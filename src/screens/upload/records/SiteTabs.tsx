@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { EdgeFade } from '../../../components/tabs/EdgeFade';
 import { TabRow } from '../../../components/tabs/TabRow';
 import { TabSet } from '../../../components/tabs/TabSet';
 import * as Theme from '../../../components/theme/Theme';
@@ -19,22 +18,19 @@ export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props)
   const active = sites.findIndex((site) => site.zdid === zdid) + 1;
   return (
     <View style={styles.row}>
-      <View style={styles.tabs}>
-        <TabSet
-          tabs={[{ key: '', label: '全部' }, ...sites.map((site) => ({ key: site.zdid, label: site.zd_name }))]}
-          index={active}
-        >
-          <TabRow
-            contentContainerStyle={styles.names}
-            onPress={(index) => onSelect(sites[index - 1]?.zdid)}
-            itemTextStyle={styles.name}
-            itemActiveTextStyle={styles.activeName}
-            activeBarStyle={styles.underline}
-            activeBarWrapperStyle={styles.underlinePlace}
-          />
-        </TabSet>
-        <EdgeFade />
-      </View>
+      <TabSet
+        tabs={[{ key: '', label: '全部' }, ...sites.map((site) => ({ key: site.zdid, label: site.zd_name }))]}
+        index={active}
+      >
+        <TabRow
+          fades
+          onPress={(index) => onSelect(sites[index - 1]?.zdid)}
+          itemTextStyle={styles.name}
+          itemActiveTextStyle={styles.activeName}
+          activeBarStyle={styles.underline}
+          activeBarWrapperStyle={styles.underlinePlace}
+        />
+      </TabSet>
       <View style={styles.divider} />
       <FilterButton isHighlight={isFiltered} onPress={onFilter} />
     </View>
@@ -43,8 +39,6 @@ export const SiteTabs = ({ sites, zdid, isFiltered, onSelect, onFilter }: Props)
 
 const styles = Theme.createStyle({
   row: { flexDirection: 'row', alignItems: 'center', height: 40, backgroundColor: Theme.color_background },
-  tabs: { flex: 1 },
-  names: { paddingRight: 28 },
   divider: { width: 1, height: 28, backgroundColor: Theme.color_gray },
   name: { fontSize: 14, lineHeight: 20, color: Theme.color_base },
   activeName: { fontWeight: Theme.text_weight_medium, color: Theme.color_theme_darker },
