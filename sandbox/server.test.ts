@@ -52,6 +52,7 @@ it.each([
   ['reset', { name: 'slow' }, 'scenario'],
   ['fault', { dealy: 2 }, 'delay'],
   ['fault', { on: 'gods.add' }, 'goods.add'],
+  ['fault', { on: 'chat.sned' }, 'chat.send'],
   ['state', { 'user.role': 'shop' }, 'user.selected_role'],
   ['scenarios', {}, 'heal'],
 ])('control/%s with %j is refused with what there is: %s', async (command, given, known) => {

@@ -45,6 +45,9 @@ export const callNames: readonly string[] = [
   '/v5/tool/now',
   '/v5/gettoken',
   '/api/file/upload',
+  // Other firms' services.
+  ...['login', 'resume', 'logout', 'conversations', 'send', 'read', 'delete'].map((name) => `chat.${name}`),
+  'kdniao/api/EOrderService',
   ...new Set([...routes.keys()].map((address) => address.replace(/^\w+ (?=\w+\/)/, '/').replace(/^\w+ /, ''))),
 ];
 
