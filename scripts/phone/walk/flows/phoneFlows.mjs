@@ -157,4 +157,25 @@ export const phoneFlows = {
       expect(currentRoute() === 'ROUTES_MAIN', 'The back key keeps people in the cart');
     },
   },
+  /** A question that has closed leaves the key to its page, and to the home page its notice. */
+  backKeyAfterQuestion: {
+    system: 'android',
+    walk: async ({ app, pressEach, press, back, see, waitUntilGone }) => {
+      await pressEach('我的', '待付款');
+      await press('付款', 0);
+      await see('立即支付');
+      for (const _time of ['first', 'second']) {
+        await back();
+        await see('您确定要取消订单支付吗？');
+        await back();
+        await waitUntilGone('您确定要取消订单支付吗？');
+      }
+      await back();
+      await press('确认取消');
+      await back();
+      await press('首页');
+      await app.goBack();
+      await see('再次点击退出应用');
+    },
+  },
 };
