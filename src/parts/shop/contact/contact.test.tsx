@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Linking } from 'react-native';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
 import { messagesBetween } from '../../../../sandbox/world/messages/chats';
+import { expireSessions } from '../../../../sandbox/world/sessions';
 import { signInAs } from '../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../tests/sandbox/startSandbox';
 import { Root } from '../../../components/overlay/Root';
@@ -10,6 +11,7 @@ import { Navigator } from '../../../framework/navigation/Navigator';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { clipboard } from '../../../platform/clipboard';
+import * as openLogin from '../../../utils/user/openLogin';
 import type { Contact } from './contactOptions';
 import { serviceUrlAddMetadata } from './serviceUrlAddMetadata';
 import { showAlternativeAppAlertContent } from './showAlternativeAppAlertContent';
@@ -96,6 +98,16 @@ it('opens the chat at once where there is nothing else, with the goods', async (
   expect(to?.mock.lastCall).toMatchObject(['ROUTES_IM_CHAT', { toIMUserId: 's:42001', goodsInfo: { gid: 5 } }]);
   const buyer = `u:${Store.get(STATEKEYS.USER_INFO)?.id}`;
   expect(messagesBetween(sandbox.world, buyer, 's:42001')[0]?.custom).toMatchObject({ type: 'preview', gid: '5' });
+});
+
+it('asks for the login if the platform has ended it, and opens the chat then', async () => {
+  expireSessions(sandbox.world, false);
+  const login = vi.spyOn(openLogin, 'openLogin').mockResolvedValue();
+  await show({ ...stall, shop_id: 42001, kefu_info: { is_app_im_on: 1, is_app_contact_on: 0 } });
+  await waitFor(() => expect(login).toHaveBeenCalled());
+  signInAs(sandbox, 'buyer-full');
+  await waitFor(() => expect(to?.mock.lastCall?.[0]).toBe('ROUTES_IM_CHAT'));
+  expect(screen.queryByText(/登录失败/)).toBeNull();
 });
 
 it('loads a stall of which only the number is known', async () => {
