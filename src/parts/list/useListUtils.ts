@@ -15,11 +15,14 @@ interface PageData<Row> {
 }
 
 export interface PagesInputs<Row, Params, Answer> {
-  api: (params: Params & { page: number; pageSize: number }, options?: ApiCallOptions) => Promise<ApiResponse<Answer>>;
+  api: (
+    params: Params & { page: number; pageSize: number },
+    options?: ApiCallOptions<true>,
+  ) => Promise<ApiResponse<Answer>>;
   pageSize: number;
   /** A new record is a new query, for which the component has to call `init`. */
   params: Params;
-  options?: ApiCallOptions;
+  options?: ApiCallOptions<true>;
   /** Needed if the answer's data aren't `{ items, total }`. */
   transformRes?: (response: ApiResponse<Answer>) => PageData<Row> | undefined | Promise<PageData<Row> | undefined>;
   /** Identifies a row, to remove duplicates where pages overlap. */

@@ -7,7 +7,6 @@ import { WaitingRows } from '../../components/skeleton/WaitingRows';
 import * as Theme from '../../components/theme/Theme';
 import icon_withdrawal from '../../components/vosk-img/icon_withdrawal.png';
 import { ApiClient } from '../../framework/api/ApiClient';
-import type { PageQuery } from '../../framework/api/records/paging';
 import type { WithdrawOrder } from '../../framework/api/records/wallet';
 import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
 import { Navigator } from '../../framework/navigation/Navigator';
@@ -41,7 +40,7 @@ export default function UserFreezeWithdrawOrdersScreen() {
   return (
     <Screen headerTitle="待处理">
       <CallList
-        api={(query: PageQuery & typeof waiting) => ApiClient.payext.getWithdraws(query)}
+        api={ApiClient.payext.getWithdraws}
         params={waiting}
         pageSize={10}
         keyOf={({ id }: WithdrawOrder) => id}

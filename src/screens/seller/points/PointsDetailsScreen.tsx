@@ -4,7 +4,6 @@ import { Screen } from '../../../components/page/Screen';
 import { WaitingRows } from '../../../components/skeleton/WaitingRows';
 import * as Theme from '../../../components/theme/Theme';
 import { ApiClient } from '../../../framework/api/ApiClient';
-import type { PageQuery } from '../../../framework/api/records/paging';
 import type { PointsLogEntry } from '../../../framework/api/records/points';
 import { CallList } from '../../../parts/list/CallList';
 import { PointsLogItem } from './log/PointsLogItem';
@@ -16,7 +15,7 @@ export default function PointsDetailsScreen({ route }: ScreenProps<'ROUTES_POINT
   return (
     <Screen headerTitle="变动明细" headerProps={{ ...menuHeader, style: Theme.borderStyle.border_bottom_shallow }}>
       <CallList
-        api={(query: PageQuery & { shopID: number }) => ApiClient.points.getPointsDetails(query)}
+        api={ApiClient.points.getPointsDetails}
         params={{ shopID: Number(route?.params?.shopId) }}
         keyOf={({ log }) => log.id}
         renderItem={renderEntry}
