@@ -25,7 +25,7 @@ export interface ScreenProps extends Omit<KeyboardAvoidingViewProps, 'behavior'>
   headerTitle?: string;
   headerTransparent?: boolean;
   headerProps?: CommonHeaderProps;
-  /** Takes the place of going back: by the header, by the phone's back key, and iPhones can't be swiped back. */
+  /** What the header and the phone's back key do in place of going back. iPhones can't be swiped back then. */
   onBack?: () => unknown;
   /** The key of `onBack` in `Navigator.customBackHandler`. */
   backKey?: string;

@@ -3,7 +3,7 @@ import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 
 /** How many of the user's posts are under review or refused. */
-export interface PostCounts {
+interface PostCounts {
   checking: number;
   invalid: number;
 }
