@@ -18,6 +18,7 @@ const sources = [
   'scripts/lib/exampleSettings.mjs',
   'scripts/lib/findMeasuredValues.cjs',
   'scripts/lib/measuredValues.cjs',
+  'scripts/lib/phoneBuild.mjs',
 ];
 
 export const filesOf = (path) =>

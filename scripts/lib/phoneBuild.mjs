@@ -38,8 +38,8 @@ export const buildPhone = (platform = process.env.PHONE_OS ?? 'android') => {
   console.log('Building the phone app …');
   rmSync(join(folder, platform), { recursive: true, force: true });
   const started = new Date();
-  // Keeps names, so that errors tell their components.
-  const flags = [...asText, '--no-minify'];
+  // Keeps names, so that errors tell their components. The profiler asks the map for files.
+  const flags = [...asText, '--no-minify', '--source-maps'];
   const { bundle, fault } = exportPhone(platform, folder, exampleSettings, { flags });
   if (!bundle) throw new Error(fault);
   utimesSync(bundle, started, started);
