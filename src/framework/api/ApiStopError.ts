@@ -7,8 +7,8 @@ export class ApiStopError extends StopError {
   readonly msg: string;
   readonly data?: unknown;
 
-  constructor({ code, msg, data }: ApiFailure) {
-    super(msg);
+  constructor({ code, msg, data }: ApiFailure, cause?: unknown) {
+    super(msg, { cause });
     this.code = code;
     this.msg = msg;
     this.data = data;
