@@ -5,8 +5,6 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
-const MAX_HISTORY = 6;
-
 /** Not cached: addresses change on other screens and other phones. */
 const fetchAddressList = async (): Promise<Receiver[]> => {
   try {
@@ -24,16 +22,4 @@ export const firstReceiver = async (): Promise<Receiver | undefined> => {
   const addresses = await fetchAddressList();
   const temporary = Store.get(STATEKEYS.TEMP_ADDRESS);
   return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
-};
-
-const placeFields = ['name', 'mobile', 'districtID', 'address'] as const;
-
-/** Moves the temporary address into the history after an order, from where it can be reused. */
-export const moveTempAddress = (): void => {
-  const used = Store.get(STATEKEYS.TEMP_ADDRESS);
-  if (!used) return;
-  Store.update(STATEKEYS.TEMP_ADDRESS, null);
-  const isOther = (address: Receiver): boolean => placeFields.some((field) => address[field] !== used[field]);
-  const history = (Store.get(STATEKEYS.TEMP_USER_TEMP_ADDRESSES) ?? []).filter(isOther);
-  Store.update(STATEKEYS.TEMP_USER_TEMP_ADDRESSES, [...history.slice(1 - MAX_HISTORY), used]);
 };
