@@ -332,6 +332,9 @@ it('takes the default address before the one for this order, and that only where
   expect((await firstReceiver())?.id).toBe(home.id);
   await saveAddress({ ...home, type: 'receiver', isDefault: 0 }, home);
   expect((await firstReceiver())?.id).toBe('-1');
+  // The default one may only be out of reach.
+  addFault(sandbox.world, { on: 'address.list', isCutOff: true });
+  expect(await firstReceiver()).toBeUndefined();
 });
 
 it('lists an address that has no phone', async () => {

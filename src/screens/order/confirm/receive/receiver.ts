@@ -5,21 +5,16 @@ import { Store } from '../../../../framework/store/Store';
 import { STATEKEYS } from '../../../../framework/store/stateKeys';
 import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
 
-/** Not cached: addresses change on other screens and other phones. */
-const fetchAddressList = async (): Promise<Receiver[]> => {
+/** The default address, else the temporary one. Without an answer neither: the temporary one may be another customer’s. */
+export const firstReceiver = async (): Promise<Receiver | undefined> => {
   try {
+    // Not cached: addresses change on other screens and other phones.
     const { data } = await ApiClient.order_commonv2.getAddresses({ type: 'receiver' });
-    return data.items;
+    const temporary = Store.get(STATEKEYS.TEMP_ADDRESS);
+    return data.items.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
   } catch (error) {
     const { code = '' } = error as { code?: number };
     Toast.info(friendlyTipsForError(error, `获取收货地址失败, 请重试 ${code}`));
-    return [];
+    return undefined;
   }
-};
-
-/** The default address, else the temporary one. */
-export const firstReceiver = async (): Promise<Receiver | undefined> => {
-  const addresses = await fetchAddressList();
-  const temporary = Store.get(STATEKEYS.TEMP_ADDRESS);
-  return addresses.find(({ isDefault }) => isDefault) ?? (temporary?.id ? temporary : undefined);
 };
