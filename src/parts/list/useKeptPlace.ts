@@ -60,6 +60,8 @@ export const useKeptPlace = <Row>(
 
   return {
     follow: (offset?: number): void => {
+      // The list has laid out other rows: the effect above comes next, and needs the place in the old ones.
+      if (place.current && place.current.data !== data) return;
       const isSettling = changedAt.current !== undefined && monotonicNow() - changedAt.current < SETTLING;
       if (isSettling && place.current) restore(place.current);
       else remember(offset);

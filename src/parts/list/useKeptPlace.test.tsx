@@ -1,5 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { renderHook } from '@testing-library/react';
+import { render } from '@testing-library/react';
+import { useLayoutEffect } from 'react';
 import { expect, it } from 'vitest';
 import { useKeptPlace } from './useKeptPlace';
 
@@ -19,6 +20,17 @@ const createList = () => {
   return { current: list as unknown as FlashListRef<string> };
 };
 
+/** Tells when its rows are laid out, before the effects of those who draw it. */
+const Rows = ({ onLayout }: { onLayout: () => void }) => {
+  useLayoutEffect(onLayout);
+  return null;
+};
+
+const List = ({ list, data }: { list: ReturnType<typeof createList>; data: readonly string[] }) => {
+  const place = useKeptPlace(list, data, (row) => row);
+  return <Rows onLayout={() => place.follow(list.current.getAbsoluteLastScrollOffset() || undefined)} />;
+};
+
 const shown = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'];
 
 it.each([
@@ -28,22 +40,15 @@ it.each([
   { what: 'rows below go', now: ['a', 'b', 'c', 'd', 'h'], top: 'd', hidden: 30 },
 ])('keeps the row at the upper edge there, or the next one, when $what', ({ now, top, hidden }) => {
   const list = createList();
-  const { result, rerender } = renderHook(({ data }) => useKeptPlace(list, data, (row) => row), {
-    initialProps: { data: shown },
-  });
-  const offset = HEADER + 3 * ROW + 30;
-  list.current.scrollToOffset({ offset });
-  result.current.follow(offset);
-  rerender({ data: now });
+  list.current.scrollToOffset({ offset: HEADER + 3 * ROW + 30 });
+  const { rerender } = render(<List list={list} data={shown} />);
+  rerender(<List list={list} data={now} />);
   expect(list.current.getAbsoluteLastScrollOffset()).toBe(HEADER + now.indexOf(top) * ROW + hidden);
 });
 
 it('shows new rows to people who are at the top', () => {
   const list = createList();
-  const { result, rerender } = renderHook(({ data }) => useKeptPlace(list, data, (row) => row), {
-    initialProps: { data: shown },
-  });
-  result.current.follow();
-  rerender({ data: ['new', ...shown] });
+  const { rerender } = render(<List list={list} data={shown} />);
+  rerender(<List list={list} data={['new', ...shown]} />);
   expect(list.current.getAbsoluteLastScrollOffset()).toBe(0);
 });
