@@ -111,12 +111,11 @@ export default class LiveIntroScreen extends SafeStateScreen<ScreenProps<'ROUTES
       <Screen headerTitle="直播介绍" responsive targetStateKey={STATEKEYS.ITEMS_LIST_ACTIVE_ITEM}>
         <View style={styles.page}>
           <PagesConsumer pages={this.goods}>
-            {(view) => (
+            {() => (
               <>
                 <PagedGoods
                   ref={this.list}
                   pages={this.goods}
-                  view={view}
                   animatedOffset={this.scrollY}
                   onScroll={this.onScroll}
                   spaceAboveHeader={bannerSpace + GoodsSortBarHeight}

@@ -58,7 +58,6 @@ export const GoodsChoice = ({ sid, keyword, header, whenEmpty }: Props) => {
     <>
       <PagedList
         pages={pages}
-        view={view}
         onRefresh={onRefresh}
         header={header}
         waiting={<WaitingRows height={104} picture={PICTURE} lines={[88, 50, 30]} style={waiting} />}

@@ -101,11 +101,10 @@ export default class CategoryGoodsList extends SafeStateComp<Props> {
     );
     return (
       <PagesConsumer pages={this.goods}>
-        {(view) => (
+        {() => (
           <View style={styles.page}>
             <HomeGoodsList
               pages={this.goods}
-              view={view}
               listState={listState}
               onScroll={onScroll}
               onRefresh={this.onRefresh}

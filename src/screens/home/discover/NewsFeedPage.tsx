@@ -16,7 +16,6 @@ import { STATEKEYS } from '../../../framework/store/stateKeys';
 import type { LongListRef } from '../../../parts/list/LongList';
 import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
 import { PagedList } from '../../../parts/list/PagedList';
-import type { PagesView } from '../../../parts/list/Pages';
 import { PagesConsumer } from '../../../parts/list/usePages';
 import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
 import { postShape, type ShownPost } from '../../../parts/posts/PostPages';
@@ -121,7 +120,7 @@ export default class NewsFeedPage extends SafeStateComp<Props> {
     />
   );
 
-  private renderPage = (view: PagesView<ShownPost>) => {
+  private renderPage = () => {
     const { sort, filters } = this.posts.choice;
     return (
       <View style={styles.page}>
@@ -129,7 +128,6 @@ export default class NewsFeedPage extends SafeStateComp<Props> {
           ref={this.list}
           testID="posts"
           pages={this.posts}
-          view={view}
           renderItem={this.renderPost}
           getItemType={postShape}
           animatedOffset={this.scrollY}

@@ -9,7 +9,6 @@ import type { FilterMap } from '../../../filters/FilterPanel';
 import { getDropdownMenu, withMarkets, type NewGoodsFilterMenu } from '../../../filters/menus/getDropdownMenu';
 import { UpdateTimeFilterPanelKey, windowOf } from '../../../filters/panels/updateTimePanel';
 import { isPanelSelect, isSameChoice, select, selectedIn, syncFilters } from '../../../filters/state/filterMap';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
 import { NewGoods } from '../../../parts/goods/list/NewGoods';
 import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../parts/list/LongList';
@@ -71,7 +70,7 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
 
   private reset = (): Promise<void> => this.onSelectChanged(this.menu.defaultFilters);
 
-  private renderPage = (view: GoodsView) => {
+  private renderPage = () => {
     const { onSearchBtnVisible } = this.props;
     const { menu } = this.state;
     const { choice: filters } = this.goods;
@@ -81,7 +80,6 @@ export default class NewGoodsPage extends SafeStateComp<Props, State> {
         <PagedGoods
           ref={this.list}
           pages={this.goods}
-          view={view}
           animatedOffset={this.scrollY}
           onScroll={({ nativeEvent }) => onSearchBtnVisible(nativeEvent.contentOffset.y)}
           spaceAboveHeader={SEARCH_BAR_HEIGHT + FILTER_BAR_HEIGHT}

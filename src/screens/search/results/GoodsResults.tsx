@@ -81,7 +81,6 @@ export class GoodsResults extends SafeStateComp<ResultProps, State> {
         <Deferred>
           <GoodsSearchContent
             goods={goods}
-            view={view}
             sections={this.props.params.categoryVisible === false ? withoutCategory : undefined}
             top={!isWaiting && advert?.keyword === keyword ? this.advertBand(advert) : undefined}
             secondCard={

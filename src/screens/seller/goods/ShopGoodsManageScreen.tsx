@@ -112,7 +112,6 @@ class GoodsManager extends SafeStateComp<{ shopId: number }, State> {
             <ShopGoodsList
               key={key}
               pages={pages}
-              view={pages.view}
               choice={choices[index] ?? NO_MANAGED_GOODS_FILTER}
               onType={(keyword, pause) => this.choose(index, { keyword }, pause)}
               actions={actions}

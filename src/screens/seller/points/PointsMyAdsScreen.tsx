@@ -21,7 +21,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
   const sid = Number(route?.params?.shopId);
   const [ads] = useState(() => new BoughtAds(sid));
   const [panels] = useState(() => adFilters(route?.params?.siteId));
-  const view = usePages(ads);
+  usePages(ads);
   const list = useRef<LongListRef>(null);
 
   const choose = (chosen: FilterMap): void => {
@@ -47,7 +47,6 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
       <PagedList
         ref={list}
         pages={ads}
-        view={view}
         renderItem={({ item }) => <AdRecordItem record={item} onChooseGoods={() => chooseGoods(item)} />}
         waiting={<WaitingRows height={96} gap={8} picture={Theme.halfIfEnlarged(72)} />}
         whenEmpty={{ type: 'item', title: '暂无购买的广告位', buttonOnPress: () => void ads.refresh() }}

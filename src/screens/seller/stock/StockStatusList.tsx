@@ -153,7 +153,6 @@ export class StockStatusList extends SafeStateComp<Props, StockFilter> {
                 ref={this.list}
                 keepsPlace
                 pages={this.stocks}
-                view={view}
                 entriesOf={status === STOCK_STATUS.taken ? entriesByDay : plainEntries}
                 onRefresh={this.refresh}
                 renderItem={this.renderEntry}

@@ -101,7 +101,6 @@ class StallUploads extends SafeStateComp<{ stall: Stall }, State> {
               <PagedList
                 ref={this.list}
                 pages={this.uploads}
-                view={view}
                 renderItem={renderItem}
                 waiting={<WaitingRows height={88} gap={8} picture={Theme.halfIfEnlarged(64)} lines={[36, 64]} />}
                 whenEmpty={{

@@ -90,7 +90,6 @@ export class ShopGoodsList extends SafeStateComp<Props, State> {
             <PagedGoods
               {...listOptions({ tabScroll: this.tabScroll, spaceAbove: spaceAbove + barsHeight, onScroll })}
               pages={this.goods}
-              view={view}
               total={isNewest ? undefined : view.total}
               dayOf={isNewest ? dayOf : undefined}
               cardOptions={this.cardOptions}

@@ -74,7 +74,6 @@ export class RankList extends SafeStateComp<Props, State> {
         <PagedList
           {...list}
           pages={this.stalls}
-          view={view}
           renderItem={this.renderRow}
           waiting={
             <View onLayout={onFilled} style={styles.tall}>

@@ -73,8 +73,8 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
     const { videos, recommended } = this.props;
     const draw = (): void => this.forceUpdate();
     this.addCleanup(
-      videos.subscribeToView(draw),
-      recommended.subscribeToView(draw),
+      videos.watch(draw),
+      recommended.watch(draw),
       followedFeedEvents.on('watch', this.fetchList),
       this.categories.subscribe(draw),
     );

@@ -6,7 +6,6 @@ import type { FilterMap } from '../../../../filters/FilterPanel';
 import { GoodsFilterBar } from '../../../../filters/slideout/GoodsFilterBar';
 import { leavesGoodsOut } from '../../../../filters/slideout/goodsFilters';
 import type { GoodsSection } from '../../../../filters/slideout/goodsPanels';
-import type { GoodsView } from '../../../../parts/goods/list/GoodsPages';
 import { PagedGoods } from '../../../../parts/goods/list/PagedGoods';
 import type { LongListRef } from '../../../../parts/list/LongList';
 import { PagesConsumer } from '../../../../parts/list/usePages';
@@ -34,7 +33,7 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps> {
     return this.pages.choose({ ...this.pages.choice, filters });
   };
 
-  private renderPage = (view: GoodsView) => {
+  private renderPage = () => {
     const { keyword, onScroll } = this.props;
     const { filters } = this.pages.choice;
     return (
@@ -50,7 +49,6 @@ export class FollowGoodsList extends SafeStateComp<FollowListProps> {
         <PagedGoods
           ref={this.list}
           pages={this.pages}
-          view={view}
           cardOptions={cardOptions}
           onScroll={onScroll}
           whenEmpty={emptyFollowsPlaceholder({

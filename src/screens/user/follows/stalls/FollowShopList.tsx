@@ -9,7 +9,6 @@ import { showSlideShopFilter } from '../../../../filters/shop/showSlideShopFilte
 import type { LongListRef } from '../../../../parts/list/LongList';
 import { OrderBar } from '../../../../parts/list/OrderBar';
 import { PagedList } from '../../../../parts/list/PagedList';
-import type { PagesView } from '../../../../parts/list/Pages';
 import { PagesConsumer } from '../../../../parts/list/usePages';
 import type { FollowListProps } from '../FollowListProps';
 import { emptyFollowsPlaceholder } from '../emptyFollowsPlaceholder';
@@ -49,7 +48,7 @@ export class FollowShopList extends SafeStateComp<FollowListProps> {
       onConfirm: this.applyFilters,
     });
 
-  private renderPage = (view: PagesView<FollowedStall>) => {
+  private renderPage = () => {
     const { keyword, onScroll } = this.props;
     const { filter = {}, sort = 'default' } = this.pages.choice;
     const isFiltering = !isSameChoice(filter, {});
@@ -62,7 +61,6 @@ export class FollowShopList extends SafeStateComp<FollowListProps> {
         <PagedList
           ref={this.list}
           pages={this.pages}
-          view={view}
           renderItem={renderRow}
           onScroll={onScroll}
           header={<View style={styles.gap} />}
