@@ -10,7 +10,6 @@ const statesOf = (order: unknown): string =>
 export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order, Choice> {
   protected override readonly pageSize: number = 10;
   protected override readonly failureWords: string = '获取订单列表失败';
-  protected override readonly dropsOldRows = true;
   abstract override keyOf: (order: Order) => string;
   /** Higher for orders that were placed later. */
   protected abstract recencyOf: (order: Order) => number;

@@ -1,7 +1,6 @@
 import { ApiClient } from '../../../framework/api/ApiClient';
 import type { GoodsRow } from '../../../framework/api/records/goods';
 import type { ImageSearchGoods, ImageSearchQuery } from '../../../framework/api/records/imageSearch';
-import type { RequestError } from '../../../framework/api/RequestError';
 import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
 import type { PageOf } from '../../../parts/list/Pages';
 import type { Box } from '../../../utils/image/cropGeometry';
@@ -38,12 +37,6 @@ export class PictureGoods extends GoodsPages<PictureChoice> {
     private readonly uri: string,
   ) {
     super(zdid, { filters: {} });
-  }
-
-  /** Clears the list first: results for another region or order don't apply. */
-  override choose(choice: PictureChoice): Promise<RequestError | undefined> {
-    this.updateRows(() => []);
-    return this.applyFilter(choice);
   }
 
   private readPicture(): ReturnType<typeof toSearchPicture> {

@@ -44,7 +44,6 @@ const promotionCalls = {
 /** A stall's own goods, on the shelf or off it. */
 export class ManagedGoodsPages extends ShrinkingPages<ShopManagedGoods, ManagedGoodsFilter> {
   protected override readonly failureWords = '获取商品管理数据失败';
-  protected override readonly dropsOldRows = true;
   protected override readonly pageSize = 15;
 
   private readonly shopId: number;

@@ -26,7 +26,7 @@ export default function PointsMyAdsScreen({ route }: ScreenProps<'ROUTES_POINTS_
 
   const choose = (chosen: FilterMap): void => {
     list.current?.scrollToTop();
-    void ads.choose(chosen);
+    void ads.switchTo(chosen);
   };
 
   const chooseGoods = ({ id: recordId, adAliasName: adName }: AdBuyRecord): void =>

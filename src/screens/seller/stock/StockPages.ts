@@ -57,7 +57,6 @@ const LARGE_PAGE = 50;
  */
 export class StockPages extends ShrinkingPages<StockRow, StockFilter> {
   protected override readonly failureWords = '获取备货数据失败';
-  protected override readonly dropsOldRows = true;
   protected override readonly pageSize = 10;
   override readonly reloadAfter = '5 minutes';
 

@@ -23,7 +23,6 @@ const PAGE_SIZE = 10;
 /** The customers' uploads of a stall's goods. */
 export class ShopUploads extends Pages<ShopShareRecord, UploadFilter> {
   protected override readonly failureWords = '请求失败';
-  protected override readonly dropsOldRows = true;
 
   constructor(private readonly stall: Stall) {
     super({ type: '0', keyword: '', platforms: [] });

@@ -46,7 +46,6 @@ export class RankPages extends Pages<ShopItem, ShopRankTask> {
   /** Called when the ranking was updated on the server. */
   onOutdated: () => void = () => undefined;
   protected override readonly failureWords = '获取排行榜失败';
-  protected override readonly dropsOldRows = true;
 
   constructor(
     private readonly zdid: number,

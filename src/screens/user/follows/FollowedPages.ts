@@ -11,7 +11,6 @@ export interface FollowChoice<Sort extends string = string> {
 /** The user's follows of one kind. They are updated when something is followed or unfollowed on another screen. */
 export abstract class FollowedPages<Row, Choice extends FollowChoice> extends ShrinkingPages<Row, Choice> {
   protected override readonly pageSize = 10;
-  protected override readonly dropsOldRows = true;
   private subscription?: { unsubscribe: () => void };
 
   constructor(

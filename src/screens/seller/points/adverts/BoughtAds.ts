@@ -10,7 +10,6 @@ const PAGE_SIZE = 10;
 /** The advert slots that a stall has bought and fills itself. */
 export class BoughtAds extends Pages<AdBuyRecord, FilterMap> {
   protected override readonly failureWords = '获取购买的广告位失败';
-  protected override readonly dropsOldRows = true;
 
   constructor(private readonly shopID: number) {
     super({});

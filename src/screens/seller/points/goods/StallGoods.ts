@@ -9,7 +9,6 @@ const ON_SALE = 1;
 /** What a stall has on sale, by the beginning of the goods' numbers. */
 export class StallGoods extends Pages<GoodsRow, string> {
   protected override readonly failureWords = '获取档口宝贝失败';
-  protected override readonly dropsOldRows = true;
 
   constructor(private readonly shopId: number) {
     super('');

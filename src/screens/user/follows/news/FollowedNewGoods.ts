@@ -30,7 +30,6 @@ const withDefaults = ({ item_created, shop_name, ...goods }: GoodsRow): GoodsRow
 /** What the followed stalls have newly put on sale, the latest first. */
 export class FollowedNewGoods extends Pages<GoodsRow, NewGoodsFilter> {
   protected override readonly failureWords = '获取关注上新数据失败';
-  protected override readonly dropsOldRows = true;
 
   override keyOf = ({ gid }: GoodsRow): unknown => gid;
 
