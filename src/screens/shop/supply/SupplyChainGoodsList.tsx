@@ -117,7 +117,6 @@ export class SupplyChainGoodsList extends SafeStateComp<Props> {
         ref={this.list}
         animatedOffset={this.scrollY}
         pages={this.goodsSearch.pages}
-        view={result}
         numColumns={2}
         renderItem={this.renderCard}
         header={this.renderHead()}
