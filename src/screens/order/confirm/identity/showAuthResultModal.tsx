@@ -15,7 +15,6 @@ const AuthResultCard = ({ onBegin }: { onBegin: () => void }) => (
   </View>
 );
 
-/** Its button is the only way out. */
 export const showAuthResultModal = (): Promise<void> =>
   openSheet({ modalKey: 'identity_auth_modal_key', animationType: 'fade', label: '认证成功' }, (close) => (
     <AuthResultCard onBegin={() => close()} />
