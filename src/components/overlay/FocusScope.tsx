@@ -1,5 +1,6 @@
-import { useRef, type ComponentProps } from 'react';
+import { useContext, useRef, type ComponentProps } from 'react';
 import { Animated, type Role, type View } from 'react-native';
+import { IsAside } from './OverlayLayer';
 import { useFocusScope } from './useFocusScope';
 
 interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref' | 'role' | 'aria-label'> {
@@ -11,6 +12,7 @@ interface Props extends Omit<ComponentProps<typeof Animated.View>, 'ref' | 'role
 /** The root view of an overlay: a dialog for screen readers, which keeps the focus inside while it is open. */
 export const FocusScope = ({ isOpen, role = 'dialog', 'aria-label': label, ...view }: Props) => {
   const scope = useRef<View>(null);
-  const accessibilityProps = useFocusScope(scope, { isOpen, role, label });
+  const isAside = useContext(IsAside);
+  const accessibilityProps = useFocusScope(scope, { isOpen: isOpen && !isAside, role, label });
   return <Animated.View ref={scope} {...view} {...accessibilityProps} />;
 };

@@ -1,9 +1,11 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import { RedrawOnResize } from '../base/RedrawOnResize';
+import { setOverlaysAside } from '../../framework/navigation/backHandlers';
 import * as Theme from '../theme/Theme';
 import { recordTouch } from './lastTouchTime';
 import { OverlayBoundary } from './OverlayBoundary';
+import { OverlayLayer } from './OverlayLayer';
 import { recordViewChange, recordTouchPosition } from './secondTap';
 import {
   LIVE_ROOM_TYPE,
@@ -15,6 +17,7 @@ import {
   type TopViewElement,
 } from './TopView';
 import { useIsCovered } from './useFocusScope';
+import { watchLogin } from './watchLogin';
 
 export interface LivePlayerProps extends LiveRoomConfig {
   controller: Root;
@@ -92,6 +95,7 @@ export class Root extends Component<Props, State> {
   private listen = (): (() => void) => {
     TopView.elements = [];
     const stops = [
+      watchLogin(this.makeRoomForLogin),
       topViewEvents.on(TOP_VIEW_EVT_TYPE.ADD, this.setTopView),
       topViewEvents.on(TOP_VIEW_EVT_TYPE.REMOVE, this.removeTopView),
       topViewEvents.on(TOP_VIEW_EVT_TYPE.REMOVEALL, this.removeAllTopView),
@@ -110,7 +114,16 @@ export class Root extends Component<Props, State> {
     this.setElements([...TopView.elements.filter(({ name }) => name !== entry.name), entry]);
   };
 
+  /** All that lies over the screens comes back with its page, if its user does. */
+  private makeRoomForLogin = (isOpen: boolean, isBack: boolean): void => {
+    if (!isOpen && !isBack) [...TopView.aside].forEach(this.removeTopView);
+    TopView.aside = new Set(isOpen ? TopView.elements.map(({ name }) => name) : []);
+    setOverlaysAside(isOpen);
+    this.setElements([...TopView.elements]);
+  };
+
   removeTopView = (name: string): void => {
+    TopView.aside.delete(name);
     if (this.mountIds.delete(name) && name !== TOAST) recordViewChange();
     this.setElements(TopView.elements.filter((entry) => entry.name !== name));
   };
@@ -158,7 +171,9 @@ export class Root extends Component<Props, State> {
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.mountIds.get(name)}`} onFail={() => TopView.remove(name)}>
-              <RedrawOnResize>{element}</RedrawOnResize>
+              <OverlayLayer isAside={TopView.aside.has(name)}>
+                <RedrawOnResize>{element}</RedrawOnResize>
+              </OverlayLayer>
             </OverlayBoundary>
           ))}
         </View>

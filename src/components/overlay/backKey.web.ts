@@ -1,4 +1,4 @@
-import { customBackHandler } from '../../framework/navigation/backHandlers';
+import { backKeyOwner } from '../../framework/navigation/backHandlers';
 import { Navigator } from '../../framework/navigation/Navigator';
 import type { listenToBackKey as listenToPhone, watchBrowserBack as watchNoBrowser } from './backKey';
 
@@ -7,7 +7,7 @@ let step: 'app' | 'back' | 'forward' = 'app';
 
 const onNavigate = ({ navigationType, userInitiated }: NavigateEvent): void => {
   if (step === 'forward' && !userInitiated) return;
-  step = navigationType === 'traverse' && userInitiated && customBackHandler.length > 0 ? 'back' : 'app';
+  step = navigationType === 'traverse' && userInitiated && backKeyOwner() ? 'back' : 'app';
 };
 
 /**

@@ -10,8 +10,10 @@ const shownModal = (name: string): ModalWrapperProps | undefined => {
 };
 
 /** A modal that was just opened hasn't rendered yet, but counts. */
-const isDimming = (key: string): boolean =>
-  key in modalMap ? Boolean(modalMap[key]?.state.isDimmed) : Boolean(shownModal(key)?.isDimmed);
+const isDimming = (key: string): boolean => {
+  if (TopView.aside.has(key)) return false;
+  return key in modalMap ? Boolean(modalMap[key]?.state.isDimmed) : Boolean(shownModal(key)?.isDimmed);
+};
 
 /** Opens a modal under its key, replacing one that is open there. Hides the toast. */
 export const modalShow = (options: ModalOptions, content: ReactNode): void => {

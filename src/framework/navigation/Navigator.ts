@@ -10,7 +10,7 @@ import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
 import { monotonicNow } from '../../platform/monotonicClock';
 import { setWindowColor } from '../../platform/window';
-import { addBackHandler, customBackHandler, deleteBackHandler } from './backHandlers';
+import { addBackHandler, backKeyOwner, customBackHandler, deleteBackHandler } from './backHandlers';
 import type { RouteName, TabRouteName } from './routeNames';
 import type { Move } from './ScreenParams';
 import { createTransitionGate } from './transitionGate';
@@ -190,7 +190,7 @@ export class Navigator {
 
   /** The Android back button: closes overlays first, and the app after a second press on the Home tab. */
   static onHardwareBackPress = (): boolean => {
-    const owner = customBackHandler.at(-1);
+    const owner = backKeyOwner();
     if (owner) {
       try {
         owner.handler?.();

@@ -1,24 +1,16 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Modal } from '../../components/overlay/Modal';
 import { closeSliderInside, Slider } from '../../components/overlay/Slider';
 import * as Theme from '../../components/theme/Theme';
-import { hideWhileSigningIn } from '../goods/sku/hideWhileSigningIn';
 
 /** Even on a small phone a part of the list stays visible, to be pressed or watched. */
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);
-
-const Content = ({ modalKey, children }: { modalKey: string; children: ReactNode }) => {
-  useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);
-  return children;
-};
 
 /** Slides choices, mostly a `DrawerPage`, in over the right side of the screen. */
 export const openDrawer = (modalKey: string, content: ReactNode, label = '筛选'): void => {
   Modal.open(
     {
       modalKey,
-      // Hidden during a login, and shown again afterwards.
-      useRNModal: true,
       backgroundColor: 'transparent',
       animationType: 'none',
       contentWrapperStyle: { paddingBottom: 0 },
@@ -26,7 +18,7 @@ export const openDrawer = (modalKey: string, content: ReactNode, label = '筛选
       onRequestClose: closeSliderInside,
     },
     <Slider viewWidth={WIDTH} onCloseSlider={() => Modal.hide(modalKey)}>
-      <Content modalKey={modalKey}>{content}</Content>
+      {content}
     </Slider>,
   );
 };

@@ -1,8 +1,6 @@
 import { Navigator } from '../../framework/navigation/Navigator';
+import { isLoginShown } from '../../framework/navigation/pageBelowLogin';
 import { Request } from '../../framework/session/Request';
-
-export const isLoginShown = (): boolean =>
-  Navigator.getNavigationState().routes?.some(({ name }) => name === 'ROUTES_USER_LOGIN') ?? false;
 
 /**
  * Opens the login unless it is open already. Waits for a running screen transition, since navigating during one would

@@ -5,11 +5,9 @@ import { GLYPHS } from '../../../components/icon/GLYPHS';
 import { ZIcon } from '../../../components/icon/ZIcon';
 import * as Theme from '../../../components/theme/Theme';
 import { monotonicNow } from '../../../platform/monotonicClock';
-import { hideWhileSigningIn } from './hideWhileSigningIn';
 import { SkuSheetSkeleton, WAITING_HEIGHT, type GoodsPreview } from './SkuSheetSkeleton';
 
 interface Props {
-  modalKey?: string;
   preview?: GoodsPreview;
   /** Resolves when code and data have loaded; never rejects. */
   content: Promise<ReactNode>;
@@ -20,7 +18,7 @@ interface Props {
 const OPENING_TIME = 100;
 
 /** The white sheet. When the keyboard opens, its shrinkable parts become smaller. */
-export const SkuSheetFrame = ({ modalKey, preview, content, onClose }: Props) => {
+export const SkuSheetFrame = ({ preview, content, onClose }: Props) => {
   const [shown, setShown] = useState<ReactNode>();
   const [keepsHeight, setKeepsHeight] = useState(false);
   useEffect(() => {
@@ -35,7 +33,6 @@ export const SkuSheetFrame = ({ modalKey, preview, content, onClose }: Props) =>
       isGone = true;
     };
   }, [content]);
-  useEffect(() => hideWhileSigningIn(modalKey), [modalKey]);
 
   return (
     <View style={[styles.sheet, keepsHeight && styles.kept]}>

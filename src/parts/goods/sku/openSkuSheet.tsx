@@ -34,11 +34,9 @@ export const openSkuSheet = async <Data,>(
     (filled) => filled.content,
     () => undefined,
   );
-  // `useRNModal` keeps the sheet mounted while it is hidden during a login.
-  const options = { modalKey, useRNModal: true, label: '选择颜色尺码' };
-  const closed = openSheet<void>(options, (closeSheet) => {
+  const closed = openSheet<void>({ modalKey, label: '选择颜色尺码' }, (closeSheet) => {
     close = closeSheet;
-    return <SkuSheetFrame modalKey={modalKey} preview={preview} content={content} onClose={closeSheet} />;
+    return <SkuSheetFrame preview={preview} content={content} onClose={closeSheet} />;
   }).then(() => {
     close = () => undefined;
     onClose?.();
