@@ -103,6 +103,14 @@ it('shows nothing of other words when those that are searched can not be had', a
   expect([found.size > 0, found]).toEqual([true, ids()]);
 });
 
+it('goes on with the words that are searched when a filter pressed meanwhile can not be had', async () => {
+  const { search, press } = await open(factoryResults, '');
+  addFault(sandbox.world, { on: 'factory.v.list', code: 90000, msg: '活动太火爆', times: 2 });
+  await Promise.all([search.search('大衣'), search.choose(press('sortFilterPanel', '合作意向'))]);
+  expect(search.view.result).toMatchObject({ rows: [], failure: { msg: '活动太火爆' } });
+  expect(search.pages.choice.keyword).toBe('大衣');
+});
+
 it('says which of two quick choices has brought the rows', async () => {
   const { search, press } = await open(shopResults, '服饰');
   const [bestSold, flagships] = [press('sortFilterPanel', '代发量优先'), press('旗舰店', '旗舰店')];

@@ -45,7 +45,7 @@ export abstract class GoodsPages<Choice = void> extends Pages<GoodsRow, Choice, 
   async refreshGoods(gids: readonly number[]): Promise<void> {
     if (gids.length === 0) return;
     // A running request may return data from before the change.
-    if (this.view.isRefreshing) await this.load();
+    if (this.view.isRefreshing) await this.refresh();
     const shown = this.view.rows.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => gid);
     if (shown.length === 0) return;
     const renewed = new Map((await fetchGoodsRows(shown)).map((row) => [row.gid, row]));
