@@ -38,7 +38,7 @@ export const AnimatedModal = (props: AnimatedModalProps) => {
   const isSheet = animationType === 'slide';
 
   useEffect(
-    () => (visible ? captureBackKey(`cModal ${modalKey}`, onRequestClose) : undefined),
+    () => (visible ? captureBackKey(`cModal ${modalKey}`, onRequestClose, modalKey) : undefined),
     [visible, modalKey, onRequestClose],
   );
 

@@ -18,7 +18,7 @@ export const BackKey = ({ name, onPress }: Props) => {
   useEffect(() => {
     let releaseKey: (() => void) | undefined;
     const capture = (): void => {
-      releaseKey ??= captureBackKey(key, () => press(), false);
+      releaseKey ??= captureBackKey(key, () => press(), '');
     };
     const release = (): void => {
       releaseKey?.();

@@ -23,7 +23,7 @@ export const DrawerTop = {
   show({ content, drawerPosition = 'bottom', ...options }: DrawerTopOptions): void {
     drawerCloseDefaultHandler();
     drawer = null;
-    const release = captureBackKey('top', DrawerTop.hide);
+    const release = captureBackKey('top', DrawerTop.hide, CONTAINER);
     releaseBackKey = release;
     TopView.set({
       name: CONTAINER,

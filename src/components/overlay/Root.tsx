@@ -1,7 +1,7 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import { RedrawOnResize } from '../base/RedrawOnResize';
-import { setOverlaysAside } from '../../framework/navigation/backHandlers';
+import { overlaysAside } from '../../framework/navigation/backHandlers';
 import * as Theme from '../theme/Theme';
 import { recordTouch } from './lastTouchTime';
 import { OverlayBoundary } from './OverlayBoundary';
@@ -94,6 +94,7 @@ export class Root extends Component<Props, State> {
 
   private listen = (): (() => void) => {
     TopView.elements = [];
+    overlaysAside.clear();
     const stops = [
       watchLogin(this.makeRoomForLogin),
       topViewEvents.on(TOP_VIEW_EVT_TYPE.ADD, this.setTopView),
@@ -116,20 +117,21 @@ export class Root extends Component<Props, State> {
 
   /** All that lies over the screens comes back with its page, if its user does. */
   private makeRoomForLogin = (isOpen: boolean, isBack: boolean): void => {
-    if (!isOpen && !isBack) [...TopView.aside].forEach(this.removeTopView);
-    TopView.aside = new Set(isOpen ? TopView.elements.map(({ name }) => name) : []);
-    setOverlaysAside(isOpen);
+    if (!isOpen && !isBack) [...overlaysAside].forEach(this.removeTopView);
+    overlaysAside.clear();
+    if (isOpen) TopView.elements.forEach(({ name }) => overlaysAside.add(name));
     this.setElements([...TopView.elements]);
   };
 
   removeTopView = (name: string): void => {
-    TopView.aside.delete(name);
+    overlaysAside.delete(name);
     if (this.mountIds.delete(name) && name !== TOAST) recordViewChange();
     this.setElements(TopView.elements.filter((entry) => entry.name !== name));
   };
 
   removeAllTopView = (): void => {
     this.mountIds.clear();
+    overlaysAside.clear();
     recordViewChange();
     this.setElements([]);
   };
@@ -171,7 +173,7 @@ export class Root extends Component<Props, State> {
           )}
           {inOrder.map(({ name, element }) => (
             <OverlayBoundary key={`${name} ${this.mountIds.get(name)}`} onFail={() => TopView.remove(name)}>
-              <OverlayLayer isAside={TopView.aside.has(name)}>
+              <OverlayLayer isAside={overlaysAside.has(name)}>
                 <RedrawOnResize>{element}</RedrawOnResize>
               </OverlayLayer>
             </OverlayBoundary>

@@ -46,8 +46,6 @@ export const topViewEvents = createEvents<{
 export class TopView {
   /** The shown entries, the topmost last. */
   static elements: TopViewElement[] = [];
-  /** The names of those that wait out of sight while the login is open. */
-  static aside = new Set<string>();
 
   static set(this: void, entry: TopViewElement): void {
     topViewEvents.emit(TOP_VIEW_EVT_TYPE.ADD, entry);

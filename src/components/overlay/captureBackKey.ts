@@ -3,10 +3,11 @@ import { listenToBackKey } from './backKey';
 
 /**
  * Sends the back button to an overlay until the returned function is called. Only the overlay opened last gets it, and
- * no screen below. `isOverlay`: false for what belongs to a screen, and for the live room, which lives on beside them.
+ * no screen below. `overlay` is its name in `TopView`; empty for what belongs to a screen, and for the live room, which
+ * lives on beside them.
  */
-export const captureBackKey = (key: string, close: () => void, isOverlay = true): (() => void) => {
-  addBackHandler(key, close, isOverlay);
+export const captureBackKey = (key: string, close: () => void, overlay = key): (() => void) => {
+  addBackHandler(key, close, overlay);
   const stop = listenToBackKey();
   let isCaptured = true;
   return () => {

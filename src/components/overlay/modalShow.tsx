@@ -1,5 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { Platform } from 'react-native';
+import { overlaysAside } from '../../framework/navigation/backHandlers';
 import { defaultKey, modalMap, ModalWrapper, type ModalOptions, type ModalWrapperProps } from './ModalWrapper';
 import { showTopView, TOAST, TopView } from './TopView';
 
@@ -11,7 +12,7 @@ const shownModal = (name: string): ModalWrapperProps | undefined => {
 
 /** A modal that was just opened hasn't rendered yet, but counts. */
 const isDimming = (key: string): boolean => {
-  if (TopView.aside.has(key)) return false;
+  if (overlaysAside.has(key)) return false;
   return key in modalMap ? Boolean(modalMap[key]?.state.isDimmed) : Boolean(shownModal(key)?.isDimmed);
 };
 

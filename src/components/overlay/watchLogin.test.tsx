@@ -46,15 +46,17 @@ beforeEach(async () => {
   await go(() => Navigator.to('ROUTES_ADDRESS_EDIT'));
 });
 
-it.each<[string, () => unknown]>([
+const overlays: [string, () => unknown][] = [
   ['drawer', () => DrawerTop.show({ drawerHeight: 200, content: <Text>配送至</Text> })],
-  ['sheet', () => openSheet({}, () => <Text>配送至</Text>)],
+  ['sheet', () => openSheet({ useRNModal: true }, () => <Text>配送至</Text>)],
   ['question that has to be answered', () => Alert.alert({ title: '配送至' })],
   ['list of choices', () => Modal.showAction('配送至', '', [{ text: '拍照' }])],
   ['picture', () => ImageViewer.open({ imageUrls: [{ url: 'https://example.com/1.jpg' }] })],
   ['blocking toast', () => Toast.loading('配送至', 0)],
-])('a %s makes room for the login, and is there again after it', async (_name, open) => {
-  const isOpen = (): boolean => isInReach(/配送至|图片 1/);
+];
+const isOpen = (): boolean => isInReach(/配送至|图片 1/);
+
+it.each(overlays)('a %s makes room for the login, and is there again after it', async (_name, open) => {
   await go(open);
   expect(isOpen()).toBe(true);
   await openLogin();
@@ -63,6 +65,21 @@ it.each<[string, () => unknown]>([
   // What the login shows itself is in reach, and so is its way back.
   await go(() => TopView.set({ name: 'agreement', element: <Text>请阅读并同意</Text> }));
   expect(isInReach(/请阅读并同意/)).toBe(true);
+  expect(Navigator.onHardwareBackPress()).toBe(false);
+
+  await go(() => Navigator.back());
+  expect(isOpen()).toBe(true);
+  expect(Navigator.onHardwareBackPress()).toBe(true);
+});
+
+it.each(overlays)('the back key closes the login, not a %s that opened in the same moment', async (_name, open) => {
+  await go(() => {
+    open();
+    Navigator.to('ROUTES_USER_LOGIN');
+  });
+  // On Android, a sheet is drawn only after the transition.
+  await go(() => undefined);
+  expect(isOpen()).toBe(false);
   expect(Navigator.onHardwareBackPress()).toBe(false);
 
   await go(() => Navigator.back());

@@ -17,6 +17,7 @@ export const ImageViewer = {
         <ViewerLayer
           key={NAME}
           {...options}
+          name={NAME}
           onLongPress={(url) => viewerServices.downloadImage(url)}
           onClosed={() => remove()}
         />

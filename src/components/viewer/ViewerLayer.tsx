@@ -7,18 +7,20 @@ import * as Theme from '../theme/Theme';
 import { ViewerPages, type ImageViewerOptions } from './ViewerPages';
 
 interface Props extends ImageViewerOptions {
+  /** In `TopView`. */
+  name: string;
   onLongPress: (url: string) => void;
   onClosed: () => void;
 }
 
 /** The full-screen layer with the pictures. */
-export const ViewerLayer = ({ onClosed, onChange, ...pages }: Props) => {
+export const ViewerLayer = ({ name, onClosed, onChange, ...pages }: Props) => {
   const [index, setIndex] = useState(pages.index ?? 0);
   const [isOpen, setOpen] = useState(true);
   const [presence] = useState(() => new Animated.Value(0));
   const close = useCallback(() => setOpen(false), []);
 
-  useEffect(() => (isOpen ? captureBackKey('imageViewer', close) : undefined), [isOpen, close]);
+  useEffect(() => (isOpen ? captureBackKey('imageViewer', close, name) : undefined), [isOpen, close, name]);
 
   useEffect(() => {
     const toValue = isOpen ? 1 : 0;

@@ -33,7 +33,7 @@ export const RoomFrame = ({ isSmall, onExpand, onClose, onBack, children }: Prop
   // A folded phone has less room.
   useEffect(() => drag.moveBy(0, 0), [drag, measures]);
   useEffect(recordViewChange, [isSmall]);
-  useEffect(() => (isSmall ? undefined : captureBackKey('live_room', () => back(), false)), [isSmall]);
+  useEffect(() => (isSmall ? undefined : captureBackKey('live_room', () => back(), '')), [isSmall]);
 
   const expand = (): void => {
     if (!drag.hasJustMoved) onExpand();
