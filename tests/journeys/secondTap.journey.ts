@@ -45,12 +45,30 @@ const placeOf = async (target: Locator): Promise<[number, number]> => {
 
 const tapOnce = async (text: string): Promise<void> => app.page.touchscreen.tap(...(await placeOf(app.see(text))));
 
-/** A finger taps and, after a pause in milliseconds, taps again nearly in the same place. */
+/** Runs in the page: its clocks stop after so many milliseconds, until `letGo` is called. */
+const stopClocks = (milliseconds: number): void => {
+  const clocks: { now: () => number }[] = [Date, performance];
+  const stops = clocks.map((clock) => {
+    const now = clock.now.bind(clock);
+    const end = now() + milliseconds;
+    clock.now = () => Math.min(now(), end);
+    return () => void (clock.now = now);
+  });
+  Object.assign(window, { letGo: () => stops.forEach((stop) => stop()) });
+};
+
+/**
+ * A finger taps and, after a pause in milliseconds, taps again nearly in the same place. For the app no more time passes in
+ * between: a busy machine isn't a slow finger.
+ */
 const tapTwice = async (text: string | Locator, pause: number): Promise<void> => {
+  const { page } = app;
   const [x, y] = await placeOf(typeof text === 'string' ? app.see(text) : text);
-  await app.page.touchscreen.tap(x, y);
-  await app.page.waitForTimeout(pause);
-  await app.page.touchscreen.tap(x + 5, y - 4);
+  await page.evaluate(stopClocks, pause);
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(pause);
+  await page.touchscreen.tap(x + 5, y - 4);
+  await page.evaluate('letGo()');
   await app.waitUntilIdle();
 };
 
