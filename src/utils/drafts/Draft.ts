@@ -30,10 +30,13 @@ const withoutOld = ({ forms, until = {} }: Drafts): Required<Drafts> => {
   };
 };
 
-const ownDrafts = (): Required<Drafts> => {
+/** The drafts on the phone, if they are this user's. Earlier releases noted the id as the platform wrote it. */
+const draftsOf = (user?: number): Drafts | undefined => {
   const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
-  return withoutOld(drafts && drafts.userId === userId() ? drafts : { forms: {} });
+  return drafts && Number(drafts.userId) === user ? drafts : undefined;
 };
+
+const ownDrafts = (): Required<Drafts> => withoutOld(draftsOf(userId()) ?? { forms: {} });
 
 /**
  * What the signed-in user has entered into a form. It is stored, because Android may end the app while they choose
@@ -128,8 +131,7 @@ export class Draft<Content extends object> {
 
 /** Removes the drafts of any user but this one. */
 export const removeDraftsOfOthers = (id?: number): void => {
-  const drafts = Store.get(STATEKEYS.TEMP_DRAFTS);
-  if (drafts && drafts.userId !== id) Store.update(STATEKEYS.TEMP_DRAFTS, undefined);
+  if (!draftsOf(id)) Store.update(STATEKEYS.TEMP_DRAFTS, undefined);
 };
 
 /** Removes what its user didn't come back for: names and addresses, and what keeps chosen pictures on the phone. */
