@@ -167,8 +167,10 @@ export class ItemDetailContent extends SafeStateComp<ItemDetailContentProps, Sta
     this.stopVideo();
     const { goods } = this;
     const price = goods.sku || goods.item_price_pifa ? getPrice(goods) : undefined;
-    const { skuLoading } = this.loader;
-    void chooseSku(this.props.storeKey, { picture: goods.item_pic_url, price }, { loading: this.loading, skuLoading });
+    void chooseSku(this.props.storeKey, { picture: goods.item_pic_url, price }, () => ({
+      loading: this.loading,
+      skuLoading: this.loader.skuLoading,
+    }));
   };
 
   /** Scrolls to the start of the chosen tab, so that the tab bar doesn't move. */

@@ -44,6 +44,7 @@ beforeEach(() => {
         <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
           <Stack.Screen name="ROUTES_MAIN" component={Main} />
           <Stack.Screen name="ROUTES_ITEM_DETAIL" component={ItemDetailScreen as unknown as () => null} />
+          <Stack.Screen name="ROUTES_USER_LOGIN" component={Main} />
         </Stack.Navigator>
       </NavigationContainer>
     </Root>,
@@ -110,20 +111,43 @@ it('shows a new price and stock when people come back, and lets nobody choose fr
   await waitFor(() => expect(stock()).toBe(0));
 });
 
-it('offers what is in stock now to who chooses as soon as they are back', async () => {
-  signInAs(sandbox, 'buyer-full');
+/** Then all that is on the phone is old. */
+const changeColours = (): void => {
+  const goods = findGoods(sandbox.world, BELOW);
+  for (const line of goods ? skuLines(sandbox.world, goods) : []) line.color = '新到的颜色';
+  vi.setSystemTime(Date.now() + 6 * 60_000);
+  addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.3, times: 1 });
+};
+
+it.each<[string, () => Promise<void>]>([
+  [
+    'chooses as soon as they are back',
+    async () => {
+      signInAs(sandbox, 'buyer-full');
+      await act(async () => {
+        foreground.emit('left');
+        changeColours();
+        foreground.emit('returned');
+      });
+      fireEvent.click(screen.getByText('规格选择'));
+    },
+  ],
+  [
+    'had to sign in first, and took their time',
+    async () => {
+      fireEvent.click(screen.getByText('规格选择'));
+      await waitFor(() => expect(Navigator.getNavigationState().routes?.at(-1)?.name).toBe('ROUTES_USER_LOGIN'));
+      move(() => undefined);
+      changeColours();
+      signInAs(sandbox, 'buyer-full');
+      move(() => Navigator.back());
+    },
+  ],
+])('offers what is in stock now to who %s', async (_who, choose) => {
   move(() => Navigator.to('ROUTES_ITEM_DETAIL', { id: BELOW }));
   await seeGoods(BELOW);
   await waitFor(() => expect(Store.get(goodsDetailKey(BELOW))?.is_pre_sale).toBeDefined());
   await waitFor(() => expect(Store.get(goodsDetailKey(BELOW))?.sku).toBeDefined());
-  const goods = findGoods(sandbox.world, BELOW);
-  for (const line of goods ? skuLines(sandbox.world, goods) : []) line.color = '新到的颜色';
-  await act(async () => {
-    foreground.emit('left');
-    vi.setSystemTime(Date.now() + 6 * 60_000);
-    addFault(sandbox.world, { on: 'esgoods.v.get', delay: 0.3, times: 1 });
-    foreground.emit('returned');
-  });
-  fireEvent.click(screen.getByText('规格选择'));
+  await choose();
   await waitFor(() => expect(screen.getByRole('dialog').textContent).toContain('新到的颜色'));
 });
