@@ -55,8 +55,6 @@ export class OrderPlan implements Plan {
     return () => void this.listeners.delete(listener);
   };
 
-  getState = (): PlanState => this.state;
-
   getLines = (): readonly ConfirmGoods[] => this.state.lines;
 
   update = (change: Partial<PlanState>): void => {
