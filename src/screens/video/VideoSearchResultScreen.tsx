@@ -20,7 +20,7 @@ export default function VideoSearchResultScreen({ route }: ScreenProps<'ROUTES_V
     void videos.refresh();
     const close = registerVideoList('search', videos);
     return () => {
-      videos.unsubscribe();
+      videos.end();
       close();
     };
   }, [videos]);

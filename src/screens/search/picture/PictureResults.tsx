@@ -77,14 +77,14 @@ export class PictureResults extends SafeStateComp<Props, State> {
   override componentDidUpdate({ zdid }: Props): void {
     if (zdid === this.props.zdid) return;
     const { box } = this.goods.choice;
-    this.goods.unsubscribe();
+    this.goods.end();
     this.goods = this.createGoods();
     void this.applyChoice({ box, filters: {} });
   }
 
   override componentWillUnmount(): void {
     this.setUnmount();
-    this.goods.unsubscribe();
+    this.goods.end();
   }
 
   private begin = async (): Promise<void> => {

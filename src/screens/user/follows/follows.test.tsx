@@ -52,7 +52,7 @@ it('shows every followed goods once, also when some are unfollowed and others fo
   expect(goods.view.rows).toHaveLength(37);
   expect(new Set(goods.view.rows.map(({ gid }) => gid))).toEqual(new Set(data.items));
   expect(Store.get(STATEKEYS.USER_COLLECTS_GOODS)).toHaveLength(37);
-  goods.unsubscribe();
+  goods.end();
 });
 
 it('narrows the followed goods by what the filter offers of them', async () => {

@@ -91,7 +91,7 @@ export class VideoCollectPage extends SafeStateComp<Props, State> {
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this.props.videos.unsubscribe();
+    this.props.videos.end();
   }
 
   private async loadCategories(): Promise<boolean> {

@@ -20,7 +20,7 @@ export abstract class VideoPages<Choice = void> extends Pages<VideoGoods, Choice
 
   /** Removes all rows, for example after a sign-out. */
   clear(): void {
-    this.unsubscribe();
+    this.end();
     this.updateView({ rows: [], isRefreshing: false, isLoadingMore: false, isAllLoaded: false });
   }
 }

@@ -31,7 +31,7 @@ export const VideoNewPage = ({ videos, isFocus, pager, onAnimate, onLoaded }: Pr
 
   useEffect(() => {
     void videos.start();
-    return () => videos.unsubscribe();
+    return () => videos.end();
   }, [videos, site]);
   useEffect(() => {
     // The likes and favourites in the list belong to the user who has signed out.

@@ -34,8 +34,8 @@ export class AddressBook extends ShrinkingPages<Address, string> {
 
   override keyOf = ({ id }: Address): string => id;
 
-  override unsubscribe(): void {
-    super.unsubscribe();
+  override end(): void {
+    super.end();
     for (const stop of this.unsubscribers) stop();
   }
 
