@@ -78,7 +78,7 @@ export class CartList extends SafeStateComp<Props, State> {
     if (isCartEmpty()) this.setStateSafely({ page: 1 });
     try {
       await getInitData();
-      this.setStateSafely({ loading: false });
+      this.setStateSafely({ errorCode: undefined, loading: false });
       void this.fetchFreeFee();
     } catch (error) {
       this.setStateSafely({ errorCode: failureWithoutLines(error), loading: false });
