@@ -79,3 +79,21 @@ it('returns by itself also when the platform has ended the login before its time
   expect(chat.view.connection).toBe('open');
   chat.leave();
 });
+
+it('offers to connect again as soon as somebody isn’t let back in whose login has ended', async () => {
+  let attempts = 0;
+  server.use(({ handshake }, next) => {
+    attempts += 1;
+    next(userOf(sandbox.world, String(handshake.query.token)) ? undefined : new Error('请先登录'));
+  });
+  const chat = new RoomChat({ onStatus: vi.fn(), onViewerCount: vi.fn(), isSmall: () => false });
+  await chat.join(4201);
+  await vi.waitFor(() => expect(chat.view.connection).toBe('open'));
+  const attemptsUntilLost = new Promise<number>((resolve) => {
+    chat.subscribe(() => chat.view.connection === 'lost' && resolve(attempts));
+  });
+  await Request.iSession?.clearSession();
+  server.disconnectSockets(true);
+  expect(await attemptsUntilLost).toBe(2);
+  chat.leave();
+});
