@@ -206,7 +206,7 @@ export class GoodsLoader {
         showIfCurrent({ isFailed: true });
       }
     });
-    void sku.then(onSku);
+    void Promise.allSettled([sku]).then(onSku);
     const isReload = this.isComplete;
     const adTrains = isTopLevel(goods.shopInfo) ? fetchTrainAdvert(goods.gid, true) : related.adTrains;
     const otherUpdates = Promise.all([
