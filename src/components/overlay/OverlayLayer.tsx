@@ -15,9 +15,9 @@ interface Props {
 export const OverlayLayer = ({ isAside, children }: Props) => {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const fade = animateTo(opacity, isAside ? 0 : 1);
-    fade.start();
-    return () => fade.stop();
+    if (!isAside) return undefined;
+    animateTo(opacity, 0).start();
+    return () => animateTo(opacity, 1).start();
   }, [isAside, opacity]);
   return (
     <Animated.View
