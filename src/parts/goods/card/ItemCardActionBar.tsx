@@ -65,7 +65,6 @@ export const ItemCardActionBar = (props: Props) => {
   const [offset] = useState(() => new Animated.Value(cardWidth / 3));
   const [isFollowed, setIsFollowed] = useState(false);
   const [dropship, setDropship] = useState<Dropship>();
-  const isChanging = useRef(false);
   /** Set by a press: the loaded follow state is out of date then. */
   const hasChanged = useRef(false);
 
@@ -90,10 +89,7 @@ export const ItemCardActionBar = (props: Props) => {
   }, [gid, sid, offset, hasNoFollow]);
 
   const changeFollow = async (): Promise<void> => {
-    if (isChanging.current) return;
-    isChanging.current = true;
     const next = await toggleFollow(data, isFollowed);
-    isChanging.current = false;
     if (next === isFollowed) return;
     hasChanged.current = true;
     setIsFollowed(next);
