@@ -1,5 +1,4 @@
 import type { GoodsRow } from '../../api/records/goods';
-import type { GoodsSearchParams } from '../../api/records/goodsSearch';
 import { stateKey } from '../stateKey';
 
 export const searchKeys = {
@@ -8,7 +7,7 @@ export const searchKeys = {
   SEARCH_HOT_GOODS: stateKey<string[]>('search.hot.goods'),
   SEARCH_HOT_SHOP: stateKey<string[]>('search.hot.shop'),
   SEARCH_SUGGEST: stateKey<unknown>('search.suggest'),
-  SEARCH_GOODS_PARAMS: stateKey<GoodsSearchParams>('search.result.goods_params'),
+  SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.goods_params'),
   STU_SEARCH_GOODS_PARAMS: stateKey<unknown>('search.result.stu_goods_params'),
   STU_SEARCH_GOODS_IMAGE_PATH: stateKey<string>('search.result.stu_goods_image_path'),
   STU_SEARCH_GOODS_IMAGE_INFO: stateKey<{ width: number; height: number }>('search.result.stu_goods_image_info'),

@@ -61,7 +61,6 @@ export const machiningRes = ({
   total: goods.total,
   items: goods.items.map((row) => ({
     ...row,
-    sid: row.sid,
     is_shipai: row.is_real_shot,
     zdid: shop?.zdid ?? row.zdid,
   })),

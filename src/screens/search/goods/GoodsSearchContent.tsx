@@ -34,8 +34,6 @@ interface Props {
   showSiteKeywords?: boolean;
   /** What the filter panel offers. */
   sections?: readonly GoodsSection[];
-  /** Handed over by the Store. */
-  site_list?: unknown;
 }
 
 interface State {
