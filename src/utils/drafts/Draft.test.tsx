@@ -102,16 +102,6 @@ it.each<[string, string, () => unknown]>([
       act(() => Navigator.back());
     },
   ],
-  [
-    'is there again after an update of the app that has noted its user’s id as a text',
-    '要 300 件',
-    () => {
-      const id = String(userId()) as unknown as number;
-      Store.merge(STATEKEYS.USER_INFO, { id });
-      Store.merge(STATEKEYS.TEMP_DRAFTS, { userId: id });
-      removeDraftsOfOthers(userId());
-    },
-  ],
   ['is shown to nobody else', '', () => signInAs(sandbox, 'buyer-long')],
   [
     'is shown to nobody else, although its form draws once more after they have signed in above it',

@@ -28,19 +28,6 @@ export interface Payment {
   refusedAt?: Moment;
 }
 
-/** As the first builds noted what they had last heard. */
-interface EarlierPayment extends Omit<Payment, 'state'> {
-  state?: PaymentState;
-  isTaken?: boolean;
-  isProcessing?: boolean;
-  isGivenUp?: boolean;
-}
-
-const withState = ({ isTaken, isProcessing, isGivenUp, ...payment }: EarlierPayment): Payment => {
-  const heard = isTaken ? 'taken' : isProcessing ? 'processing' : isGivenUp ? 'givenUp' : 'begun';
-  return { ...payment, state: payment.state ?? heard };
-};
-
 /**
  * What has become of a payment. "unreported": it is paid, but who must know of it hasn't been reached yet; "unpaid": the
  * same may be paid by another trade.
@@ -67,9 +54,9 @@ const lookups = new Map<string, Promise<Outcome>>();
  * meanwhile.
  */
 export class PaymentsUnderWay {
-  private readonly entry = new PendingEntry<EarlierPayment[]>('payments under way');
+  private readonly entry = new PendingEntry<Payment[]>('payments under way');
 
-  private read = async (): Promise<Payment[]> => ((await this.entry.read()) ?? []).map(withState);
+  private read = async (): Promise<Payment[]> => (await this.entry.read()) ?? [];
 
   /** Changes follow each other, so that none is lost. */
   private replace(id: string, payment?: Payment): Promise<void> {
