@@ -23,6 +23,7 @@ export const remoteConfig = area((): AppFeConfig => ({
   siteShowReturnRate: [42],
   shopApplyBlockedSites: [598],
   noQcSite: [],
+  showShopDrive: [42001],
   selfPickUpRefundSites: [42, 52],
   selfPickUpReturnSites: [42],
   express: {
