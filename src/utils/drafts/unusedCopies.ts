@@ -4,7 +4,10 @@ import { STATEKEYS } from '../../framework/store/stateKeys';
 import { oldCopies } from '../../platform/photos/oldCopies';
 import { removeOldDrafts } from './Draft';
 
-const drafts = (): string => Object.values(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {}).join();
+const drafts = (): string =>
+  Object.values(Store.get(STATEKEYS.TEMP_DRAFTS)?.forms ?? {})
+    .map(({ text }) => text)
+    .join();
 
 /** Any page may be a form that shows them, except the one on which people clear the cache. */
 const isPageOpen = (): boolean =>

@@ -35,10 +35,8 @@ export const appKeys = {
   TEMP_DAIFA_NOTICES: stateKey<Record<string, { content: string; createdAt: number }>>('temp.notice.daifa_notices'),
   /** The id of the user who has followed the advice to move the old balance. */
   TEMP_TRANSPORT_BALANCE_NOTICE: stateKey<number>('temp.notice.transport_balance'),
-  /** The drafts of one user's unsent forms, by form, and until when some of them are kept. */
-  TEMP_DRAFTS: stateKey<{ userId: number; forms: Record<string, string>; until?: Record<string, number> }>(
-    'temp.drafts',
-  ),
+  /** The drafts of one user's unsent forms, by form, and until when they are kept. */
+  TEMP_DRAFTS: stateKey<{ userId: number; forms: Record<string, { text: string; until: number }> }>('temp.drafts'),
   TEMP_SELECTED_LIKE_CATEGORY: stateKey<unknown>('temp.user.like_cate'),
   TEMP_USER_TEMP_ADDRESSES: stateKey<Receiver[]>('temp.user.temp_addresses'),
   TEMP_USER_CANCELLATION_REASON: stateKey<string>('temp.user.cancellation_reason'),
