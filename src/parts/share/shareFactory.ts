@@ -38,14 +38,15 @@ const showFactoryCard = async (factory: FactoryDetail): Promise<void> => {
   });
 };
 
-/** Shares a factory: its link or its card. */
-export const shareFactory = async (factory: FactoryDetail): Promise<void> => {
-  const { id, name, address, contactNumber } = factory;
+/** Shares a factory: its link or its card. `getFull`: with the contacts, which all but the copied link name. */
+export const shareFactory = async (id: number, getFull: () => Promise<FactoryDetail | undefined>): Promise<void> => {
+  const link = createLink(id);
   const chosen = await chooseShare([socialItems(), [copyItem, cardItem]]);
-  if (chosen === 'card') await showFactoryCard(factory);
-  else if (chosen === 'copy') await copyText(createLink(id));
-  else if (chosen) {
-    const text = `工厂名： ${name} 地址：${address ?? ''}  联系：${contactNumber ?? ''}`;
-    await shareAndTell(chosen, { title: name, text, link: createLink(id) });
-  }
+  if (chosen === 'copy') return copyText(link);
+  const factory = chosen && (await getFull());
+  if (!factory) return;
+  if (chosen === 'card') return showFactoryCard(factory);
+  const { name, address, contactNumber } = factory;
+  const text = `工厂名： ${name} 地址：${address ?? ''}  联系：${contactNumber ?? ''}`;
+  await shareAndTell(chosen, { title: name, text, link });
 };
