@@ -80,7 +80,7 @@ it('returns by itself also when the platform has ended the login before its time
   chat.leave();
 });
 
-it('offers to connect again as soon as somebody isn’t let back in whose login has ended', async () => {
+it('offers to connect again as soon as somebody isn’t let back in whose login has ended, and returns at once with the next one', async () => {
   let attempts = 0;
   server.use(({ handshake }, next) => {
     attempts += 1;
@@ -95,5 +95,14 @@ it('offers to connect again as soon as somebody isn’t let back in whose login 
   await Request.iSession?.clearSession();
   server.disconnectSockets(true);
   expect(await attemptsUntilLost).toBe(2);
+
+  // From here on time stands still: nothing is tried again by itself.
+  clock.leave();
+  const isBack = new Promise<void>((resolve) => {
+    chat.subscribe(() => chat.view.connection === 'open' && resolve());
+  });
+  signInAs(sandbox, 'buyer-full');
+  chat.renew();
+  await isBack;
   chat.leave();
 });
