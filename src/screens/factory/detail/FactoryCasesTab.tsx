@@ -5,8 +5,8 @@ import * as Theme from '../../../components/theme/Theme';
 import { ImageViewer } from '../../../components/viewer/ImageViewer';
 import type { FactoryCase } from '../../../framework/api/records/factory';
 import type { GoodsRow } from '../../../framework/api/records/goods';
+import { GoodsPrice } from '../../../parts/goods/GoodsPrice';
 import { openGoods } from '../../../parts/goods/openGoods';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
 import { LongList, type LongListOptions } from '../../../parts/list/LongList';
 import { PagedList } from '../../../parts/list/PagedList';
 import { CaseTile } from './CaseTile';
@@ -30,7 +30,7 @@ const renderGoods = ({ item }: { item: GoodsRow }) => (
     {Boolean(item.item_price_pifa) && (
       <View style={styles.price}>
         <Text style={Theme.commonStyles.font_tip_sm}>批发参考价 </Text>
-        <PriceFigure price={item.item_price_pifa} size={15} />
+        <GoodsPrice goods={item} size={15} />
       </View>
     )}
   </CaseTile>

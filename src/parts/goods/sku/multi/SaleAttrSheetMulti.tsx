@@ -9,13 +9,12 @@ import type { SiteOrderNotice } from '../../../../framework/api/records/order';
 import { Navigator } from '../../../../framework/navigation/Navigator';
 import { addToCart } from '../../../../utils/cart/addToCart';
 import { toastFailure } from '../../../../utils/common/toastFailure';
-import { isPriceLoginEnabled } from '../../../../utils/item/isPriceLoginEnabled';
+import { isPriceHidden } from '../../../../utils/item/isPriceHidden';
 import { fetchDropship, isDropshipKnown, isDropshipReady, type Dropship } from '../../../../utils/item/dropship';
 import { checkIsPreSale } from '../../../../utils/item/tags';
 import { priceRange } from '../../../../utils/money/priceRange';
 import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
 import { goNextWithAuthed } from '../../../../utils/user/goNextWithAuthed';
-import { isSignedIn } from '../../../../utils/user/isSignedIn';
 import { ensureLogin } from '../../../../utils/user/ensureLogin';
 import { openGoods } from '../../openGoods';
 import type { SkuGoods } from '../SkuGoods';
@@ -63,7 +62,7 @@ export class SaleAttrSheetMulti extends SafeStateComp<Props, State> {
   override state: State = {
     processSku: processSku(this.props.itemInfo, this.props.sku),
     outofStock: [],
-    arePricesHidden: isPriceLoginEnabled(this.props.itemInfo).isLimitLogin && !isSignedIn(),
+    arePricesHidden: isPriceHidden(this.props.itemInfo),
   };
 
   /** A second tap must not add the same pieces again. */
