@@ -42,11 +42,7 @@ export const showRowMenu = (button: Target, entries: readonly MenuItem[]): void 
         <View style={[styles.arrow, { left: middle - position.left - ARROW / 2 }, isBelow ? styles.up : styles.down]} />
         <View style={styles.entries}>
           {entries.map(({ name, onPress }, index) => (
-            <PressArea
-              key={name}
-              onPress={() => answer(() => void onPress())}
-              style={[styles.entry, index > 0 && styles.line]}
-            >
+            <PressArea key={name} onPress={() => answer(onPress)} style={[styles.entry, index > 0 && styles.line]}>
               <Text style={styles.name}>{name}</Text>
             </PressArea>
           ))}

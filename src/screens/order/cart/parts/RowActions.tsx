@@ -28,13 +28,13 @@ export const RowActions = ({ line, isInvalid, cart, close }: Props) => {
     };
   }, [goodsID]);
 
-  const follow = (): void => {
+  const follow = (): Promise<unknown> => {
     close();
-    void cart.followAndDelete([goodsID], [id], isInvalid);
+    return cart.followAndDelete([goodsID], [id], isInvalid);
   };
-  const remove = (): void => {
+  const remove = (): Promise<unknown> => {
     close();
-    void cart.deleteDaifaList([id], isInvalid);
+    return cart.deleteDaifaList([id], isInvalid);
   };
   return (
     <>
