@@ -77,10 +77,11 @@ export class PictureResults extends SafeStateComp<Props, State> {
   /** Another site has other goods, categories and markets; the picture stays the same. */
   override componentDidUpdate({ zdid }: Props): void {
     if (zdid === this.props.zdid) return;
-    const { box } = this.goods.choice;
+    const { choice, regions } = this.goods;
     this.goods.end();
     this.goods = this.createGoods();
-    void this.applyChoice({ box, filters: {} });
+    this.goods.regions = regions;
+    void this.applyChoice({ box: choice.box, filters: {} });
   }
 
   override componentWillUnmount(): void {
