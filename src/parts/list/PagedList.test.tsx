@@ -53,8 +53,8 @@ it('shows that it refreshes by its sign where there are rows, and by their shape
   const stalls = new Stalls('');
   render(listOf(stalls));
   const pass = () => act(() => vi.advanceTimersByTimeAsync(600));
-  const pull = (words: string) => {
-    fireEvent.pointerDown(screen.getByText(words), { isPrimary: true, clientX: 0, clientY: 0 });
+  const pull = (view: HTMLElement) => {
+    fireEvent.pointerDown(view, { isPrimary: true, clientX: 0, clientY: 0 });
     for (const clientY of [20, 80, 200]) fireEvent.pointerMove(window, { clientX: 0, clientY });
     fireEvent.pointerUp(window);
     return pass();
@@ -62,10 +62,12 @@ it('shows that it refreshes by its sign where there are rows, and by their shape
   const sign = (): string => screen.getByLabelText('刷新中').style.width;
 
   await act(async () => stalls.answer([]));
-  await pull('没有档口');
+  await pull(screen.getByText('没有档口'));
   expect([stalls.asked.length, sign(), screen.queryByText('没有档口')]).toEqual([2, '0px', null]);
+  await pull(screen.getByLabelText('加载中'));
+  expect(stalls.asked).toHaveLength(2);
   await act(async () => stalls.answer(['林屿']));
-  await pull('林屿');
+  await pull(screen.getByText('林屿'));
   expect([stalls.asked.length, sign()]).toEqual([3, '50px']);
   await act(async () => stalls.answer(['沐朵']));
   await pass();

@@ -47,7 +47,8 @@ export const pagedState = <Row,>(pages: RowSource<Row>, view: PagesView<Row>, op
   return {
     whenEmpty: rows.length > 0 ? undefined : insteadOfRows(),
     isRefreshing: isRefreshing && rows.length > 0,
-    onRefresh,
+    // Each pull would begin anew: who pulls again and again would never get an answer.
+    onRefresh: () => (isRefreshing ? undefined : onRefresh()),
     onReload: pages.reload,
     reloadAfter: failure ? 'a moment' : pages.reloadAfter,
     isLoadingMore,
