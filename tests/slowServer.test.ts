@@ -96,7 +96,7 @@ const exchanging = (kind: OfferKind, call: string): Deed => {
     call,
     user: 'owner',
     begin: async () => {
-      const offers = await kind.fetch({ siteID: 42, page: 1, pageSize: 10 });
+      const { rows: offers } = await kind.fetch({ siteID: 42, page: 1, pageSize: 10 });
       const allowed = await kind.fetchAllowedIds(
         BUSY,
         offers.map(({ id }) => id),

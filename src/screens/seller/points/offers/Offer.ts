@@ -1,5 +1,6 @@
 import type { PointsLogEntry } from '../../../../framework/api/records/points';
 import type { PageQuery } from '../../../../framework/api/records/paging';
+import type { PageOf } from '../../../../parts/list/Pages';
 
 /** An advert slot or a gift that can be bought with points. */
 export interface Offer {
@@ -31,7 +32,7 @@ export interface OfferKind {
   unit: '天' | '份';
   failureText: string;
   emptyText: string;
-  fetch: (query: PageQuery & { siteID?: number }) => Promise<readonly ListedOffer[]>;
+  fetch: (query: PageQuery & { siteID?: number }) => Promise<PageOf<ListedOffer>>;
   /** Returns those of the ids that the stall may buy. */
   fetchAllowedIds: (sid: number, ids: number[]) => Promise<readonly number[]>;
   /** Spends the points and returns the id of the purchase. */

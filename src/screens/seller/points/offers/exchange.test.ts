@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { addFault, clearFaults } from '../../../../../sandbox/world/faults';
+import { pageOf } from '../../../../../sandbox/world/paging';
+import { slotsOf } from '../../../../../sandbox/world/points/pointsOffers';
 import { clock } from '../../../../../tests/clock';
 import { signInAs } from '../../../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
@@ -112,6 +114,14 @@ it('keeps the chosen number when the offers are loaded again', async () => {
   offers.setCount(slot, slot.minCount + 1);
   await offers.refresh();
   expect(offers.view.rows[0]?.count).toBe(slot.minCount + 1);
+});
+
+it('goes on after a page with an unreadable offer', async () => {
+  const slots = slotsOf(sandbox.world, 42);
+  sandbox.answer(apiMap.points.getAds, (asked) => pageOf(slots, asked, (slot) => (slot === slots[3] ? null! : slot)));
+  const offers = await offersOf(advertSlots);
+  await offers.loadMore();
+  expect(offers.view.rows).toHaveLength(slots.length - 1);
 });
 
 const offer = { count: 3, price: 10, remaining: 2, canBuy: true, isWithdrawn: false } as Offer;
