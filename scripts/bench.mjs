@@ -5,7 +5,7 @@ import { install } from './lib/install.mjs';
 
 install();
 installChromium();
-const { buildWeb, exportWeb, folder: app } = await import('./lib/webBuild.mjs');
+const { buildWeb, buildYardstick, folder: app, yardstick } = await import('./lib/webBuild.mjs');
 
 const figures = [
   'firstLoad',
@@ -31,10 +31,9 @@ const figures = [
 ];
 const chosen = process.argv.slice(2);
 
-const yardstick = 'dist/yardstick';
 await buildWeb();
 console.log('Building the yardsticks …\n');
-await exportWeb(yardstick, 'scripts/bench/yardstick');
+await buildYardstick();
 
 let areKept = true;
 const report = (isKept, text) => {

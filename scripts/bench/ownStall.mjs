@@ -1,12 +1,12 @@
 import { withCheapPhone } from './cheapPhone.mjs';
-import { FINGER, judge, judgeTasks, PAGE_LIMIT } from './cheapTaps.mjs';
+import { judge, PAGE_LIMIT, ROUNDS, takeLongestTask, TASK_LIMIT } from './cheapTaps.mjs';
+import { besideEmptyPage } from './emptyPage.mjs';
 import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
 import { enterApp, withPage, withServer } from './server.mjs';
-import { timeTap } from './timeTap.mjs';
+import { FINGER, timeTap } from './timeTap.mjs';
 
-const ROUNDS = 7;
 /** The browser paints the whole tab again, with its charts, which phones don't: their times are in `measure.mjs`. */
-const TAB_LIMIT = 150;
+const TAB_LIMIT = 6;
 /** Fast scrolling in points a frame, and the distance from the top to the last chart. */
 const PACE = 60;
 const WAY = 1200;
@@ -27,28 +27,29 @@ const enterAndRest = async (page) => {
 };
 
 /** The four charts, and then 90 days of visits, load while the page is being used. */
-const tapAround = (rounds) => async (page) => {
-  const [stalls, trends] = [[], []];
-  const tasks = await judgeTasks(page, async () => {
-    for (let round = 0; round <= rounds; round += 1) {
-      stalls.push((await timeTap(page, () => tapTab(page, '我的'), STALL)).painted);
-      await page.locator(CHART).waitFor();
-      await page.waitForTimeout(1000);
-      trends.push((await timeTap(page, () => tapTab(page, '访客趋势'), TREND)).painted);
-      await page.getByText('日期(近7天)').waitFor();
-      await page.getByText('90天').click(FINGER);
-      await page.getByText('日期(近90天)').waitFor();
-      await page.waitForTimeout(1000);
-      await page.goBack();
-      await page.waitForTimeout(1000);
-      await tapTab(page, '首页');
-      await page.waitForTimeout(500);
-    }
-  });
+const tapAround = (rounds, tapEmptyPages) => async (page) => {
+  const [stalls, trends, tasks, empty] = [[], [], [], []];
+  await takeLongestTask(page);
+  for (let round = 0; round <= rounds; round += 1) {
+    stalls.push((await timeTap(page, () => tapTab(page, '我的'), STALL)).painted);
+    await page.locator(CHART).waitFor();
+    await page.waitForTimeout(1000);
+    trends.push((await timeTap(page, () => tapTab(page, '访客趋势'), TREND)).painted);
+    await page.getByText('日期(近7天)').waitFor();
+    await page.getByText('90天').click(FINGER);
+    await page.getByText('日期(近90天)').waitFor();
+    await page.waitForTimeout(1000);
+    await page.goBack();
+    await page.waitForTimeout(1000);
+    await tapTab(page, '首页');
+    await page.waitForTimeout(500);
+    tasks.push(await takeLongestTask(page));
+    empty.push(...(await tapEmptyPages()));
+  }
   return [
-    judge('the owner’s stall stands as a page', stalls, TAB_LIMIT),
-    judge('its visitors stand as a page', trends, PAGE_LIMIT),
-    tasks,
+    judge('the owner’s stall stands as a page', stalls, TAB_LIMIT, empty),
+    judge('its visitors stand as a page', trends, PAGE_LIMIT, empty),
+    judge('longest time without taking touches', tasks, TASK_LIMIT, empty),
   ];
 };
 
@@ -68,8 +69,10 @@ const scrollCharts = async (page) => {
 };
 
 /** The page of a stall's owner with its four charts. */
-export const ownStall = async ({ app, rounds = ROUNDS }) => {
-  const taps = await withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround(rounds)), 'owner');
+export const ownStall = async ({ app, yardstick, rounds = ROUNDS }) => {
+  const taps = await besideEmptyPage(yardstick, (tapEmptyPages) =>
+    withServer(app, (address) => withCheapPhone(address, enterAndRest, tapAround(rounds, tapEmptyPages)), 'owner'),
+  );
   const rate = await withServer(app, (address) => withPage(address, scrollCharts), 'owner');
   return [
     ...taps,

@@ -1,3 +1,6 @@
+/** Milliseconds between press and release; the app reacts to the release. */
+export const FINGER = { delay: 80 };
+
 /** Milliseconds after which a tap counts as without effect. */
 const TIMEOUT = 10_000;
 

@@ -10,6 +10,9 @@ const cli = resolve('node_modules/expo/bin/cli');
 /** Where the built app lies; WEB_DIST chooses another place, for builds side by side. */
 export const folder = process.env.WEB_DIST ?? 'dist/web';
 
+/** Where the benchmarks' references lie. */
+export const yardstick = 'dist/yardstick';
+
 /** Compresses the files, as a real server would. */
 const zipFiles = (output) => {
   for (const file of filesOf(output).filter((name) => /\.(js|css|html|json|ttf)$/.test(name))) {
@@ -47,3 +50,5 @@ export const buildWeb = async () => {
   await exportWeb(folder);
   utimesSync(join(folder, 'index.html'), started, started);
 };
+
+export const buildYardstick = () => exportWeb(yardstick, 'scripts/bench/yardstick');

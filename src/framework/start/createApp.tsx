@@ -4,36 +4,19 @@ import {
   type ParamListBase,
   type Theme as NavigationTheme,
 } from '@react-navigation/native';
-import {
-  CardStyleInterpolators,
-  createStackNavigator,
-  type StackNavigationOptions,
-  type StackScreenProps,
-} from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions, type StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState, type ComponentType } from 'react';
-import { Easing, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { recordViewChange } from '../../components/overlay/secondTap';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { stackOptions } from './stackOptions';
 import { tabsReady } from './tabsReady';
 
 const Stack = createStackNavigator();
 
 const theme: NavigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
-
-const slide = { animation: 'timing', config: { duration: 300, easing: Easing.bezier(0.2, 0, 0, 1) } } as const;
-
-const screenOptions: StackNavigationOptions = {
-  headerShown: false,
-  cardStyleInterpolator: CardStyleInterpolators.forHorizontalIOS,
-  gestureDirection: 'horizontal',
-  transitionSpec: { open: slide, close: slide },
-  // Phones render only the visible screen; in the browser, a list that is removed from the page loses its scroll
-  // position.
-  detachPreviousScreen: Platform.OS !== 'web',
-  cardStyle: { flex: 1, backgroundColor: 'transparent' },
-};
 
 type ScreenClass = ComponentType & { navigationOptions?: StackNavigationOptions };
 
@@ -96,7 +79,7 @@ const Screens = () => {
   useEffect(() => void tabsReady.then(() => setOthers((known) => known ?? toScreens(false))), []);
 
   return (
-    <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={screenOptions}>
+    <Stack.Navigator initialRouteName={Navigator.configs?.entryRoute} screenOptions={stackOptions}>
       {entry}
       {others}
     </Stack.Navigator>
