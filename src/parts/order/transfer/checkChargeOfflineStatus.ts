@@ -52,7 +52,7 @@ export const checkChargeOfflineStatus = async ({ orderId, onContinue, onRefresh 
     };
     return Modal.alert('提示', '如您已完成转账，请等待财务核实并完成订单支付；否则可点击重新支付按钮进行支付。', [
       { text: '取消' },
-      { text: '重新支付', onPress: () => void payAgain() },
+      { text: '重新支付', onPress: payAgain },
     ]);
   } catch (error) {
     friendlyTipsForError(error, '订单支付状态获取失败', true);

@@ -29,4 +29,4 @@ const unlink = async ({ flag, platform }: AuthProvider): Promise<void> => {
 };
 
 export const confirmUnlink = (provider: AuthProvider): void =>
-  Modal.alert('', '确定要解绑该账号吗？', [{ text: '取消' }, { text: '确定', onPress: () => void unlink(provider) }]);
+  Modal.alert('', '确定要解绑该账号吗？', [{ text: '取消' }, { text: '确定', onPress: () => unlink(provider) }]);

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
 import { addFault } from '../../../../sandbox/world/faults';
 import { remoteConfig } from '../../../../sandbox/world/remoteConfig';
+import { expireSessions } from '../../../../sandbox/world/sessions';
 import { teamsFor } from '../../../../sandbox/world/teams';
 import type { Order } from '../../../../sandbox/world/trade/Order';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
@@ -26,7 +27,7 @@ import { findPaymentObstacle } from '../../../utils/order/findPaymentObstacle';
 import { dueKinds } from '../../../utils/payment/dueKinds';
 import { POSTAGE_APPLY_STATUS } from '../../../utils/order/orderStatus';
 import type { OrderAction } from './buttonTable';
-import { payDifference, payOrder } from './orderActions';
+import { cancelOrder as askToCancel, payDifference, payOrder } from './orderActions';
 import { runOrderAction } from './runOrderAction';
 import { prepayWaybill } from './prepayWaybill';
 
@@ -100,6 +101,18 @@ it.each<[OrderAction, boolean]>([
   route.mockReturnValue({ key: 'cart', name: 'cart' });
   await delayPromise(3000);
   expect([moves, document.body.textContent]).toEqual([[], '']);
+});
+
+it('cancels an order for whoever has to sign in again after confirming it', async () => {
+  const order = orderOne();
+  vi.spyOn(Navigator.stackNavigation, 'isReady').mockReturnValue(true);
+  vi.spyOn(Navigator, 'getNavigationState').mockReturnValue({});
+  expireSessions(sandbox.world, false);
+  askToCancel({ id: order.id } as OrderRecord);
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(moves).toContainEqual(['ROUTES_USER_LOGIN', { title: '请先登录' }]));
+  signInAs(sandbox, 'buyer-full');
+  await screen.findByText('已取消');
 });
 
 it('asks for the code of a package that is still to be collected', async () => {

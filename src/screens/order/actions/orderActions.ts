@@ -25,7 +25,7 @@ const notifyOrderChanged = (id: string): void => {
 
 /** Sends nothing until the buyer has agreed to the message. */
 export const confirmAndSend = (message: string, send: () => Promise<void>): void =>
-  Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: () => void send() }]);
+  Modal.alert('', message, [{ text: '取消' }, { text: '确定', onPress: send }]);
 
 export const sendWithLoading = async (
   send: () => Promise<unknown>,

@@ -137,12 +137,11 @@ export default class UserShopConnectTaobaoScreen extends SafeStateScreen<Navigat
   };
 
   private confirmIncomplete(stall: OwnStall, draft: SyncDraft): void {
-    const turnOff = (): void => {
+    const turnOff = (): unknown => {
       const off = { ...draft, isOn: false };
       this.change(off);
       const changes = findChanges(stall, off);
-      if (changes.length === 0) Navigator.back();
-      else void this.save(changes as StallChange[]);
+      return changes.length === 0 ? Navigator.back() : this.save(changes as StallChange[]);
     };
     Modal.alert('开启该功能需填写下面3个选项', '', [{ text: '关闭同步', onPress: turnOff }, { text: '继续填写' }]);
   }

@@ -12,9 +12,9 @@ const SUGGESTION_TEXT = '由于Tavo代发功能整体重新优化，原先的可
 /** Shown whenever the wallet is loaded, until the user has chosen to move the money. */
 export const suggestTransfer = (transfer: () => unknown): void => {
   if (Store.get(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE) === userId()) return;
-  const onPress = (): void => {
+  const onPress = (): unknown => {
     Store.update(STATEKEYS.TEMP_TRANSPORT_BALANCE_NOTICE, userId());
-    void transfer();
+    return transfer();
   };
   Modal.alert('', SUGGESTION_TEXT, [{ text: '关闭' }, { text: '立即转移', onPress }]);
 };
@@ -30,5 +30,5 @@ export const transferOldBalance = (): Promise<unknown> =>
 export const confirmTransfer = (old: Yuan, transfer: () => unknown): void => {
   if (old <= 0) return;
   const message = `您有¥${formatPrice(old)}待转移到可用金额，转移后才可正常使用`;
-  Modal.alert('', message, [{ text: '关闭' }, { text: '立即转移', onPress: () => void transfer() }]);
+  Modal.alert('', message, [{ text: '关闭' }, { text: '立即转移', onPress: transfer }]);
 };
