@@ -61,6 +61,16 @@ it('asks before it unfollows', async () => {
   await waitFor(() => expect(shown()[0]).toBe('关注'));
 });
 
+it('takes a second tap for the same wish', async () => {
+  act(() => void signInAs(sandbox, 'buyer-full'));
+  addFault(sandbox.world, { on: 'shop.add', delay: 0.3 });
+  press('关注档口');
+  await waitFor(() => expect(shown()[0]).toBe('已关注'));
+  press('已关注，取消关注');
+  await waitFor(() => expect(screen.queryByText('加载中...')).toBeNull());
+  expect(screen.queryByText('继续取消')).toBeNull();
+});
+
 it('keeps its look and says why when the server refuses', async () => {
   act(() => void signInAs(sandbox, 'buyer-full'));
   addFault(sandbox.world, { on: 'shop.add', code: 500, msg: '关注的档口太多了' });

@@ -34,9 +34,9 @@ const confirmUnfollow = withLogin((sid: number) =>
   }),
 );
 
-/** Follows or unfollows a stall. Resolves once the request has been sent or the confirmation is open. */
+/** Follows or unfollows a stall. Resolves once the platform has answered or the confirmation is open. */
 export const toggleFollow = async (sid: number): Promise<void> => {
   // The state that the user saw counts: after the login, the stall may turn out to be followed already.
   if (isShopFollowed(sid)) await confirmUnfollow(sid);
-  else if (await ensureLogin()) void toggle(false, sid);
+  else if (await ensureLogin()) await toggle(false, sid);
 };
