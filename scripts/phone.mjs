@@ -7,7 +7,7 @@ import { installChromium } from './lib/chromium.mjs';
 import { install } from './lib/install.mjs';
 
 install();
-// It paints the screens, and brings the Chinese font that measures their words.
+// It paints the screens.
 installChromium();
 const { buildPhone } = await import('./lib/phoneBuild.mjs');
 const { findFlows, findScreens, runTasks } = await import('./phone/tasks.mjs');

@@ -31,11 +31,11 @@ export const throttle = async (page, phone, network = NETWORK) => {
   await session.send('Network.emulateNetworkConditions', network);
 };
 
-/** Records in `longTasks` when the page was blocked, and for how long. */
+/** Records in `longTasks` for how long the page was blocked each time. */
 const recordLongTasks = () => {
   globalThis.longTasks = [];
   new PerformanceObserver((list) => {
-    for (const { startTime, duration } of list.getEntries()) longTasks.push({ startTime, duration });
+    for (const { duration } of list.getEntries()) longTasks.push(duration);
   }).observe({ type: 'longtask', buffered: true });
 };
 

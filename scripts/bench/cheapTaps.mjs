@@ -28,8 +28,7 @@ export const judge = (what, [first, ...times], limit, emptyTimes) => {
 };
 
 /** For how many milliseconds the page was blocked at the longest since the last call. */
-export const takeLongestTask = (page) =>
-  page.evaluate(() => Math.max(0, ...longTasks.splice(0).map(({ duration }) => duration)));
+export const takeLongestTask = (page) => page.evaluate(() => Math.max(0, ...longTasks.splice(0)));
 
 const tapAround = (rounds, tapEmptyPages) => async (page) => {
   const [cards, sheets, tasks, empty] = [[], [], [], []];
@@ -52,7 +51,7 @@ const tapAround = (rounds, tapEmptyPages) => async (page) => {
   return [
     judge('a tapped card stands as a page', cards, PAGE_LIMIT, empty),
     judge('colours and sizes stand as a sheet', sheets, SHEET_LIMIT, empty),
-    judge('longest time without taking touches', tasks, TASK_LIMIT, empty),
+    judge('longest time without taking touches, in a good round', tasks, TASK_LIMIT, empty),
   ];
 };
 

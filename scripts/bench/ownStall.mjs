@@ -49,7 +49,7 @@ const tapAround = (rounds, tapEmptyPages) => async (page) => {
   return [
     judge('the owner’s stall stands as a page', stalls, TAB_LIMIT, empty),
     judge('its visitors stand as a page', trends, PAGE_LIMIT, empty),
-    judge('longest time without taking touches', tasks, TASK_LIMIT, empty),
+    judge('longest time without taking touches, in a good round', tasks, TASK_LIMIT, empty),
   ];
 };
 
