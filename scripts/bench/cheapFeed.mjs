@@ -1,10 +1,12 @@
 import { withCheapPhone } from './cheapPhone.mjs';
-import { FRAME_RATE, mean, scroll } from './scrolling.mjs';
+import { mean, scroll } from './scrolling.mjs';
 import { enterFeed, withServer } from './server.mjs';
 
 /** Scrolling speed in points a frame. */
 const PACE = 20;
 const FRAMES = 600;
+/** Of the frames that the boxes reach: slow machines draw fewer of both. */
+const LEAST = 0.9;
 
 const measure = async (page) => {
   await page.waitForTimeout(2000);
@@ -22,8 +24,8 @@ export const cheapFeed = async ({ app, yardstick }) => {
     {
       what: 'Cheap phone: scrolling the feed',
       figure: `${goods.rate.toFixed(0)} frames a second, ${goods.blank} gaps, ${goods.still} frames at its end`,
-      beside: `at least ${FRAME_RATE}, none; grey boxes ${boxes.rate.toFixed(0)}`,
-      isKept: goods.rate >= FRAME_RATE && goods.blank === 0,
+      beside: `at least ${LEAST} times those of grey boxes, ${boxes.rate.toFixed(0)}; none`,
+      isKept: goods.rate >= LEAST * boxes.rate && goods.blank === 0,
     },
   ];
 };
