@@ -69,6 +69,9 @@ Element.prototype.scroll = function arrive(this: Element, to: unknown) {
   scroll.call(this, { ...(to as ScrollToOptions), behavior: 'auto' });
 };
 
+// The chat service's SDK looks for it once, as it loads, whichever file loads it first: then it is on a phone.
+Object.assign(globalThis, { nativeModuleProxy: {} });
+
 // Nor does it report a connection that can't be made.
 globalThis.WebSocket = Module.createRequire(import.meta.url)('ws') as never;
 
