@@ -15,8 +15,8 @@ interface Props {
 
 /** The sheet with the reasons of a refund or return. */
 export const ReasonSelector = ({ title, reasons, selected, onClose }: Props) => (
-  <SheetFrame title={title} onClose={() => onClose()} style={styles.sheet}>
-    {reasons.length === 0 && <Placeholder title="暂无可选原因" />}
+  <SheetFrame title={title} onClose={() => onClose()}>
+    {reasons.length === 0 && <Placeholder title="暂无可选原因" style={styles.none} />}
     <ScrollView showsVerticalScrollIndicator={false}>
       {reasons.map((reason) => (
         <PressArea
@@ -35,8 +35,7 @@ export const ReasonSelector = ({ title, reasons, selected, onClose }: Props) => 
 );
 
 const styles = Theme.createStyle({
-  // Half a visible row shows that more follow.
-  sheet: { height: 330 + Theme.IPHONE_X_LANDSCOPE },
+  none: { flex: 0, height: 176 },
   row: {
     minHeight: 44,
     paddingHorizontal: 16,
