@@ -63,8 +63,9 @@ export const OrderGoodsRow = memo(function OrderGoodsRow(props: Props) {
           <CheckBox
             checked={selected}
             aria-label={`选择${title || ''}`}
-            hitSlop={{ top: 34, bottom: 34, left: 8, right: 8 }}
+            hitSlop={{ top: 34, bottom: 34, left: 16, right: 8 }}
             onChange={onSelect}
+            style={styles.tick}
           />
         )}
         <ImageExtra source={image} style={styles.picture} />
@@ -96,6 +97,7 @@ const PICTURE = Theme.halfIfEnlarged(88);
 const styles = Theme.createStyle({
   box: { paddingVertical: 12, backgroundColor: Theme.color_background },
   row: { flexDirection: 'row', alignItems: 'center' },
+  tick: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8 },
   column: { minHeight: 88 },
   price: { ...Theme.commonStyles.desc_title_bold, fontVariant: ['tabular-nums'] },

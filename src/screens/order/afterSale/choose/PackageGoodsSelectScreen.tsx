@@ -104,6 +104,7 @@ export abstract class PackageGoodsSelectScreen extends SafeStateScreen<
           showAnySelected={!this.isAllTicked}
           label="全选"
           onChange={this.tickAll}
+          style={styles.tick}
         />
       </View>
     );
@@ -171,9 +172,9 @@ const styles = Theme.createStyle({
     ...Theme.borderStyle.border_bottom_shallow,
     height: 44,
     justifyContent: 'center',
-    // In line with the ticks of the rows.
-    paddingLeft: 6,
+    paddingHorizontal: 16,
     backgroundColor: Theme.color_background,
   },
-  row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
+  tick: { marginLeft: 0 },
+  row: { ...Theme.borderStyle.border_bottom_shallow, paddingHorizontal: 16 },
 });

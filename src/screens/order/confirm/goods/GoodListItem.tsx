@@ -35,6 +35,7 @@ export const GoodListItem = memo(function GoodListItem({ item, returnRates, onCh
           aria-label={words`质检${title}`}
           hitSlop={{ top: 40, bottom: 40, left: 10, right: 10 }}
           onChange={() => onCheckChange(item)}
+          style={styles.tick}
         />
       )}
       <ImageExtra source={{ uri: img }} style={styles.picture} />
@@ -72,6 +73,7 @@ const styles = Theme.createStyle({
     borderBottomColor: Theme.color_line,
     backgroundColor: Theme.color_background,
   },
+  tick: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8, overflow: 'hidden' },
   facts: { flex: 1, marginLeft: 10 },
   title: { fontSize: 13, lineHeight: 18, color: Theme.color_base_ },

@@ -143,7 +143,7 @@ export abstract class GoodsSelectScreen extends SafeStateScreen<
 }
 
 const styles = Theme.createStyle({
-  row: { ...Theme.borderStyle.border_bottom_shallow, paddingLeft: 6, paddingRight: 16 },
+  row: { ...Theme.borderStyle.border_bottom_shallow, paddingHorizontal: 16 },
   // On a narrow screen the price wraps below its name before the button shrinks.
   sum: {
     flexShrink: 10000,
