@@ -100,7 +100,7 @@ export const PackagePieceRow = memo(function PackagePieceRow({ line, group, isPi
 }, looksSame);
 
 const styles = Theme.createStyle({
-  box: { ...Theme.borderStyle.border_bottom_shallow, paddingVertical: 12 },
+  box: { paddingVertical: 12 },
   row: { flexDirection: 'row' },
   picture: { width: PIECE_PICTURE, height: PIECE_PICTURE, borderRadius: 8 },
   column: { minHeight: PIECE_PICTURE },

@@ -21,11 +21,12 @@ export const ChoiceRow = ({ title, value, placeHolder = '未选择', onPress }: 
     arrow={onPress && 'horizontal'}
     touchable={Boolean(onPress)}
     onPress={onPress}
+    hiddenBorder
     listStyle={styles.row}
   />
 );
 
 const styles = Theme.createStyle({
-  row: { width: '100%', paddingHorizontal: 0, borderBottomWidth: 0.5, borderBottomColor: Theme.color_line },
+  row: { ...Theme.borderStyle.border_shallow_top, width: '100%', paddingHorizontal: 0 },
   value: { ...Theme.commonStyles.font_base, flexShrink: 1, textAlign: 'right' },
 });

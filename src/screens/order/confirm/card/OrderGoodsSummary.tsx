@@ -65,12 +65,7 @@ export const OrderGoodsSummary = ({ goods, total, fees, returnRates, showGoodLis
 const PICTURE = Theme.halfIfEnlarged(96);
 
 const styles = Theme.createStyle({
-  block: {
-    flexDirection: 'row',
-    paddingVertical: 12,
-    borderBottomWidth: 0.5,
-    borderBottomColor: Theme.color_line,
-  },
+  block: { ...Theme.borderStyle.border_shallow_top, flexDirection: 'row', paddingVertical: 12 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 8, overflow: 'hidden' },
   facts: { flex: 1, marginLeft: 12 },
   line: {

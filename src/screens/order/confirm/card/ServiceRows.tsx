@@ -28,7 +28,7 @@ export const ServiceRows = ({ order, plan, zdid, goods }: SiteOrderProps) => {
           title="全部质检"
           isOn={checks.isAllChecked}
           onChange={(isOn) => order.tag(CheckQuality, isOn, isOfSite)}
-          style={styles.row}
+          style={Theme.borderStyle.border_shallow_top}
         >
           全部质检
           <Text style={styles.note}>{`（已选${checks.checkedCount}件）`}</Text>
@@ -39,7 +39,7 @@ export const ServiceRows = ({ order, plan, zdid, goods }: SiteOrderProps) => {
           title="拍摄发货视频"
           isOn={getGoodsTagsCheckInfo(goods, VideoInDetail).isAllChecked}
           onChange={changeVideo}
-          style={styles.row}
+          style={Theme.borderStyle.border_shallow_top}
         />
       )}
     </>
@@ -47,6 +47,5 @@ export const ServiceRows = ({ order, plan, zdid, goods }: SiteOrderProps) => {
 };
 
 const styles = Theme.createStyle({
-  row: { borderBottomWidth: 0.5, borderBottomColor: Theme.color_line },
   note: { fontSize: 12, color: Theme.color_secondary },
 });

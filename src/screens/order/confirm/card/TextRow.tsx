@@ -34,13 +34,7 @@ export const TextRow = ({ title, hint, value, placeholder, keyboard, onChangeTex
 );
 
 const styles = Theme.createStyle({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 44,
-    borderBottomWidth: 0.5,
-    borderBottomColor: Theme.color_line,
-  },
+  row: { ...Theme.borderStyle.border_shallow_top, flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   note: { fontSize: 12, color: Theme.color_secondary },
   field: { flex: 1, height: 44, marginLeft: 12, fontSize: 14, textAlign: 'right' },
 });
