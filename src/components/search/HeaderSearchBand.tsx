@@ -202,7 +202,10 @@ export class HeaderSearchBand extends Component<HeaderSearchBandProps> {
     const { pageName = onInputPress ? '搜索结果' : '搜索' } = this.props;
     return (
       // The view ignores those of the bar's props that it doesn't know.
-      <View {...(this.props as ViewProps)} style={[styles.bar, style]}>
+      <View
+        {...(this.props as ViewProps)}
+        style={[styles.bar, backButton === 'right' && type !== 'stack' && styles.boxFirst, style]}
+      >
         {backButton && pageName !== '' && <PageName>{pageName}</PageName>}
         {type === 'stack' && <SiteSelector />}
         {backButton === 'left' && this.renderBackArrow()}
@@ -230,6 +233,8 @@ const styles = Theme.createStyle({
     zIndex: 200,
     backgroundColor: Theme.color_background,
   },
+  /** At the other end, the button has a margin of its own. */
+  boxFirst: { paddingLeft: 12 },
   back: { paddingVertical: 8, paddingHorizontal: 16 },
   darkBack: { backgroundColor: '#222222' },
   lightText: { color: Theme.color_background },

@@ -112,7 +112,6 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
           }}
           showClearButton={keyword !== ''}
           clearCallback={this.clear}
-          style={styles.head}
           {...band}
         />
         {tabs}
@@ -130,5 +129,4 @@ export class SearchEntryPage extends SafeStateComp<Props, State> {
 
 const styles = Theme.createStyle({
   page: { backgroundColor: Theme.color_background },
-  head: { paddingLeft: 12 },
 });

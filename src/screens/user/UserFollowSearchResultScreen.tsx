@@ -47,11 +47,10 @@ export default class UserFollowSearchResultScreen extends SafeStateScreen<
         <HeaderSearchBand
           type="tab"
           backButton="right"
-          textInputProps={{ value: keyword, style: { marginLeft: 4 } }}
+          textInputProps={{ value: keyword }}
           onInputPress={back}
           showClearButton={keyword !== ''}
           clearCallback={() => void this.clear()}
-          style={{ paddingLeft: 16 }}
         />
         {renderResult(this.navigationParams.type, this.searched)}
       </Screen>
