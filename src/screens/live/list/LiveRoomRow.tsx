@@ -86,6 +86,7 @@ const styles = Theme.createStyle({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
+    alignContent: 'flex-end',
     justifyContent: 'space-between',
     rowGap: 6,
     marginTop: 8,
