@@ -107,8 +107,9 @@ export const handlerError = async <Answer>(failure: unknown, options: HandlerOpt
   if (isTokenInvalid(error)) {
     const canBeSent = await restoreLogin(options);
     if (options.hasSenderLeft?.()) throw new ApiStopError({ code: 2001, msg: '登录取消' }, new UserChanged());
-    const { jwt, unrenewed } = Request.iSession ?? {};
-    if (retry && sentToken && sentToken === jwt && sentToken === unrenewed) error = notNow(error);
+    const { jwt, unrenewed, vainRenewals } = Request.iSession ?? {};
+    const isRefusedStill = sentToken === jwt && (sentToken === unrenewed || vainRenewals?.areTooMany);
+    if (retry && sentToken && isRefusedStill) error = notNow(error);
     else if (canBeSent && retry) return retry().catch((again: unknown) => retryAfterLogin(again, options));
   }
 

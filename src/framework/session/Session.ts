@@ -1,7 +1,10 @@
+import { Retries } from '../../platform/Retries';
 import { secureStorage } from '../../platform/storage';
 import { ApiStopError } from '../api/ApiStopError';
 import { CONSTANTS } from '../config/constants';
 import { Store } from '../store/Store';
+import { UserToken } from './UserToken';
+import { VainRenewals } from './VainRenewals';
 
 const TOKEN = '@jwtvalue';
 const EXPIRED = '@jwtexpired';
@@ -34,6 +37,14 @@ export class Session {
   expired = 0;
   /** The token that the platform couldn't renew yet. */
   unrenewed = '';
+  /**
+   * Each call needs the renewal: if each asked for it, the app would keep a busy platform down. So the phone asks by itself,
+   * and the calls fail meanwhile.
+   */
+  readonly retries = new Retries(() => {
+    if (this.jwt === this.unrenewed) void UserToken.checkToken(true);
+  });
+  vainRenewals = new VainRenewals();
   /** True while a login screen is open. */
   onPending = false;
   /** The user has pressed something that needs an account since the app came to the front or the tab was changed. */
@@ -66,6 +77,8 @@ export class Session {
   clearSession(): Promise<void> {
     this.jwt = null;
     this.expired = 0;
+    this.retries.stop();
+    this.vainRenewals = new VainRenewals();
     this.copyToState();
     return this.writeInOrder(() => secureStorage.removeMany([TOKEN, EXPIRED]));
   }
