@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { networkInfo } from '../../platform/network';
-import type { NetworkState } from '../../platform/network/types';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { addConnectivityListener, initConnectivityInfo, isNetworkConnected, updateNetworkStatus } from './Network';
@@ -39,39 +38,61 @@ it('follows the network until it is told to stop', async () => {
   stop();
 });
 
-it.each<[string, string[], number, number]>([
-  ['comes back', ['wifi', 'none', 'wifi'], 1, 1],
-  ['comes back at a start without one', ['none', 'wifi'], 1, 1],
-  ['flickers', ['none', 'wifi', 'none', 'wifi', 'none', 'cellular'], 1, 1],
-  ['goes again at once', ['none', 'wifi', 'none'], 0, 0],
-  ['is another one', ['wifi', 'cellular'], 0, 1],
-  ['is another one after a moment without a name', ['wifi', 'unknown', 'cellular', 'cellular'], 0, 1],
-  ['is another one for a moment', ['wifi', 'cellular', 'wifi'], 0, 0],
-  ['stays the same', ['wifi', 'wifi'], 0, 0],
-  ['gets a VPN', ['wifi', 'vpn', 'wifi', 'vpn'], 0, 0],
-])('a network that %s', async (_what, types, times, timesAfterFailure) => {
+const follow = () => {
   vi.spyOn(console, 'log').mockReturnValue();
-  let tell = (_state: NetworkState): void => undefined;
-  vi.spyOn(networkInfo, 'subscribe').mockImplementation((listener) => {
-    tell = listener;
-    return () => undefined;
-  });
+  const subscribe = vi.spyOn(networkInfo, 'subscribe').mockReturnValue(() => undefined);
   new Store({ state: { globals: {} } });
+  const onRegained = vi.fn();
+  const stop = addConnectivityListener(onRegained);
+  const change = (type: string): void => {
+    subscribe.mock.lastCall?.[0]({ type, isConnected: type !== 'none' });
+    vi.advanceTimersByTime(300);
+  };
+  return { onRegained, stop, change };
+};
+const fail = async (after = 0): Promise<void> => {
+  const page = untilAnswered('page', {}, async () => {
+    vi.advanceTimersByTime(after);
+    throw new RequestError({ errorCode: 777 });
+  });
+  await page.catch(() => undefined);
+  vi.advanceTimersByTime(1);
+};
+
+it.each<[string, number, string[]]>([
+  ['comes back', 1, ['wifi', 'none', 'wifi']],
+  ['comes back at a start without one', 1, ['none', 'wifi']],
+  ['flickers', 1, ['none', 'wifi', 'none', 'wifi', 'none', 'cellular']],
+  ['comes and goes', 1, Array.from({ length: 50 }, (_, index) => (index % 10 < 5 ? 'none' : 'wifi'))],
+  ['goes again at once', 0, ['none', 'wifi', 'none']],
+  ['is another one', 1, ['wifi', 'cellular']],
+  ['is another one after a moment without a name', 1, ['wifi', 'unknown', 'cellular', 'cellular']],
+  ['is another one for a moment', 0, ['wifi', 'cellular', 'wifi']],
+  ['stays the same', 0, ['wifi', 'wifi']],
+  ['gets a VPN', 0, ['wifi', 'vpn', 'wifi', 'vpn']],
+])('a network that %s loads pages %i times after a failure, and never without one', async (_what, times, types) => {
   const countLoads = (): number => {
-    const onRegained = vi.fn();
-    const stop = addConnectivityListener(onRegained);
-    for (const type of types) {
-      tell({ type, isConnected: type !== 'none' });
-      vi.advanceTimersByTime(300);
-    }
+    const { onRegained, stop, change } = follow();
+    types.forEach(change);
     vi.advanceTimersByTime(5000);
     stop();
     return onRegained.mock.calls.length;
   };
   await untilAnswered('page', {}, async () => undefined);
+  expect(countLoads()).toBe(0);
+  await fail();
   expect(countLoads()).toBe(times);
-  await untilAnswered('page', {}, () => Promise.reject(new RequestError({ errorCode: 777 }))).catch(() => undefined);
-  vi.advanceTimersByTime(1);
-  expect(countLoads()).toBe(timesAfterFailure);
+  await untilAnswered('page', {}, async () => undefined);
+});
+
+it('loads also what was sent before the network had lasted, and has failed since', async () => {
+  const { onRegained, stop, change } = follow();
+  ['none', 'wifi'].forEach(change);
+  await fail(10_000);
+  onRegained.mockClear();
+  ['none', 'wifi'].forEach(change);
+  vi.advanceTimersByTime(5000);
+  expect(onRegained).toHaveBeenCalledOnce();
+  stop();
   await untilAnswered('page', {}, async () => undefined);
 });

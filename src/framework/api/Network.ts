@@ -3,7 +3,7 @@ import { monotonicNow } from '../../platform/monotonicClock';
 import type { NetworkState } from '../../platform/network/types';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
-import { hasUnanswered } from './unanswered';
+import { hasFailed } from './unanswered';
 
 export const updateNetworkStatus = ({ type }: NetworkState): void => {
   Store.update(STATEKEYS.IS_WIFI_NETWORK, type === 'wifi');
@@ -21,8 +21,8 @@ const HEAD_START = 60_000;
 const isVague = (type: string): boolean => type === 'unknown' || type === 'vpn';
 
 /**
- * `onRegained`: there is a network again. Or there is another one, such as mobile data in place of a Wi-Fi that led
- * nowhere, and something has failed over the last one. iPhones report the same network many times.
+ * `onRegained`: there is a network again, or another one, such as mobile data in place of a Wi-Fi that led nowhere, and
+ * something has failed since the last one began. iPhones report the same network many times.
  */
 export const addConnectivityListener = (onRegained: () => void): (() => void) => {
   let lasting: ReturnType<typeof setTimeout> | undefined;
@@ -39,8 +39,7 @@ export const addConnectivityListener = (onRegained: () => void): (() => void) =>
     if (used === undefined || type === 'none') used = type;
     if (type === used) return;
     lasting = setTimeout(() => {
-      // Over this one, a service that seemed to be down may answer.
-      const isNeeded = used === 'none' || hasUnanswered(usedSince, Infinity);
+      const isNeeded = hasFailed(usedSince);
       [used, usedSince] = [type, monotonicNow()];
       if (isNeeded) onRegained();
     }, LASTING);

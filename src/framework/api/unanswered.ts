@@ -49,7 +49,10 @@ export const untilAnswered = async <Answer>(
 
 /**
  * Whether any request of the app, whichever page sent it, has had no answer since a `monotonicNow()`: who comes back to a
- * page then has it loaded again. One that was answered with `mostErrors` in a row doesn't count.
+ * page then has it loaded again. One that was answered with `MAX_ERRORS` in a row doesn't count.
  */
-export const hasUnanswered = (since: number, mostErrors = MAX_ERRORS): boolean =>
-  [...failures.values()].some(({ sentAt, errors }) => sentAt >= since && errors < mostErrors);
+export const hasUnanswered = (since: number): boolean =>
+  [...failures.values()].some(({ sentAt, errors }) => sentAt >= since && errors < MAX_ERRORS);
+
+/** Whether any has failed since then, whenever it was sent, and still has no answer. */
+export const hasFailed = (since: number): boolean => [...failures.values()].some(({ failedAt }) => failedAt >= since);
