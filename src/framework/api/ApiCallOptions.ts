@@ -2,7 +2,7 @@ import type { ApiRequest } from './ApiRequest';
 
 /** How a failed call is handled. */
 export interface FailureOptions<Throws extends boolean = boolean> {
-  /** False: an invalid user token doesn't open the login screen. */
+  /** False: an invalid user token doesn't open the login screen. The default with `isSkipAuth`. */
   isGotoLogin?: boolean;
   /** Shows a message about the failure; screens show their own. Builds for development and pre-production always do. */
   isShowError?: boolean;

@@ -313,6 +313,15 @@ describe('failures', () => {
     expect((await ApiClient.orderv2.getOrder({ id: '1' } as never)).data).toBeNull();
   });
 
+  it('opens the login only for what is sent with one', async () => {
+    addFault(sandbox.world, { on: SITES, code: 90401 });
+    // Nothing can be opened here: the login counts as closed.
+    expect(await failureOf(ApiClient.site.getSiteList())).toMatchObject({ code: 2001 });
+    expect(await failureOf(ApiClient.site.getSiteList({}, { isSkipAuth: true }))).toMatchObject({ code: 90401 });
+    addFault(sandbox.world, { on: 'tool/now', status: 401, body: '{}' });
+    expect(await failureOf(ApiClient.getServerTime())).toMatchObject({ code: 401 });
+  });
+
   it('refuses a query that comes with data before anything is sent', async () => {
     const failure = await failureOf(ApiClient.request('/file', { data: { a: 1 } }));
     expect(failure).toMatchObject({ msg: '类型为“GET”对请求，不允许携带data数据。' });

@@ -34,9 +34,7 @@ const hasEnded = (failure: RequestError): boolean => {
 const requestNewToken = async (token: string): Promise<string> => {
   // At the start, calls may go to both gateways. The second one would find the token replaced, and end the login.
   await ApiClient.status();
-  // The caller decides whether to open the login screen; opening it here, too, would show it twice.
-  const options = { isSkipAuth: true, isGotoLogin: false };
-  const { data } = await ApiClient.account.renewToken({ token, channel: getDeviceChannel() }, options);
+  const { data } = await ApiClient.account.renewToken({ token, channel: getDeviceChannel() }, { isSkipAuth: true });
   return data?.token ?? '';
 };
 
@@ -142,8 +140,7 @@ export class UserToken {
   static async refreshToken(): Promise<boolean> {
     const token = Request.iSession?.jwt;
     if (!token) return false;
-    const options = { isSkipAuth: true, isGotoLogin: false };
-    await ApiClient.account.refreshToken({ token, channel: getDeviceChannel() }, options);
+    await ApiClient.account.refreshToken({ token, channel: getDeviceChannel() }, { isSkipAuth: true });
     return true;
   }
 }
