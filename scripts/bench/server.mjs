@@ -37,7 +37,7 @@ export const withPage = async (address, work) => {
  */
 export const enterApp = async (page) => {
   await page.getByText('同意', { exact: true }).tap();
-  await page.getByText('跳过', { exact: true }).tap();
+  await page.getByText(/^(跳过|进入首页)$/).tap();
   await page.getByText('首页', { exact: true }).last().waitFor();
 };
 

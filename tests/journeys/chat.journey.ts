@@ -6,7 +6,7 @@ import { chatsOf, messagesBetween } from '../../sandbox/world/messages/chats';
 import { openChromium } from '../../scripts/lib/openChromium.mjs';
 import { skipHints } from '../../scripts/lib/skipHints.mjs';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, passGuide } from './steps';
+import { closeNotices, LEAVE_GUIDE, passGuide } from './steps';
 
 let app: OpenedApp;
 let others: BrowserContext[] = [];
@@ -74,10 +74,11 @@ it('lets a buyer and a stall talk about a goods, and counts, reads and deletes o
   expect(said).toEqual(['有的，今天能发', 'M码有现货吗', '/', '/']);
 
   const second = { ...app, page: await openBrowser(address) };
-  const secondSee = (text: string) => second.page.getByText(text, { exact: true }).locator('visible=true').last();
+  const secondSee = (text: string | RegExp) =>
+    second.page.getByText(text, { exact: true }).locator('visible=true').last();
   await closeNotices(second);
   await secondSee('同意').click();
-  await secondSee('跳过').click();
+  await secondSee(LEAVE_GUIDE).click();
   await second.page.getByRole('tab', { name: '消息' }).click();
   await secondSee(shopName).waitFor();
   await expect.poll(() => unreadOn(second.page)).toContain('18');
