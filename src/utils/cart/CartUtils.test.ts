@@ -27,6 +27,7 @@ beforeEach(() => {
   Store.update(STATEKEYS.SITE_CART_SITE, { ...SITE_ALL, zdid: 42 });
   Store.update(STATEKEYS.ORDER_LIST, [1] as never);
   Store.update(STATEKEYS.ORDER_LIST_LENGTH, 9);
+  Store.update(STATEKEYS.ORDER_LIST_CODE, 0);
   sandbox.answer(getCartCount, () => counts);
 });
 
@@ -82,9 +83,10 @@ it('leaves the badge to a cart that is open', async () => {
   expect(sandbox.countOf(getCartCount)).toBe(1);
 });
 
-it('shows an empty cart as soon as another site is chosen', async () => {
+it('has no lines, and doesn’t know of any, as soon as another site is chosen', async () => {
   CartUtils.onCartSiteChanged({ ...SITE_ALL, zdid: 43 });
   expect([Store.get(STATEKEYS.ORDER_LIST), CartUtils.getDaifaCartCount()]).toEqual([[], 0]);
+  expect(Store.get(STATEKEYS.ORDER_LIST_CODE)).toBeUndefined();
   await vi.waitFor(() => expect(CartUtils.getDaifaCartCount()).toBe(5));
 });
 
