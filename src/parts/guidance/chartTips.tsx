@@ -16,7 +16,7 @@ interface Props {
   /** The position of the legend. */
   layout: ScreenRect;
   frame: ImageSourcePropType;
-  /** The size of the hole around the legend's middle. */
+  /** The usual size of the hole around the legend's middle. */
   size: { width: number; height: number };
   onClose: () => void;
 }
@@ -27,7 +27,10 @@ const COLUMN = 144;
 const TrendChartTip = ({ name, layout, frame, size, onClose }: Props) => {
   const middle = { x: layout.left + layout.width / 2, y: layout.top + layout.height / 2 };
   const isAbove = middle.y >= Theme.SCREEN_HEIGHT / 2;
-  const hole = { ...size, left: middle.x - size.width / 2, top: middle.y - size.height / 2 };
+  // Never smaller than the legend, nor wider than the screen.
+  const width = Math.min(Math.max(size.width, layout.width), Theme.SCREEN_WIDTH);
+  const height = Math.max(size.height, layout.height);
+  const hole = { width, height, left: middle.x - width / 2, top: middle.y - height / 2 };
   const column = {
     width: COLUMN,
     left: middle.x - COLUMN / 2,
