@@ -50,6 +50,8 @@ export const PaymentMethodItem = ({ method, isChosen, remarkCode, onChoose }: Pr
   );
 };
 
+const CODE = Theme.halfIfEnlarged(120);
+
 const styles = Theme.createStyle({
   item: { paddingHorizontal: 16, paddingVertical: 12, ...Theme.borderStyle.border_shallow_top },
   head: { flexDirection: 'row', alignItems: 'center' },
@@ -58,7 +60,7 @@ const styles = Theme.createStyle({
   name: { ...Theme.commonStyles.list_title_darker, flex: 1 },
   tick: { marginRight: 0 },
   body: { flexDirection: 'row', marginTop: 12 },
-  code: { width: 120, height: 120, borderRadius: 8, overflow: 'hidden' },
+  code: { width: CODE, height: CODE, borderRadius: 8, overflow: 'hidden' },
   words: { flex: 1, marginLeft: 12 },
   text: { fontSize: 12, lineHeight: 18, color: Theme.color_base },
   remark: { fontSize: 14, fontWeight: '700', color: Theme.color_system_btn },
