@@ -27,6 +27,7 @@ import { STATEKEYS } from '../src/framework/store/stateKeys';
 import type { NewsPost } from '../src/framework/api/records/post';
 import { openColourSizeSheet } from '../src/parts/goods/card/cardSheets';
 import { sharePost } from '../src/parts/posts/postActions';
+import { showReturnReasonSelector } from '../src/parts/order/reasons/showReasonSelector';
 import { toggleFollow } from '../src/parts/shop/followShop';
 import { shareShop } from '../src/parts/share/shareShop';
 import { showShopContactCard } from '../src/parts/shop/contact/showShopContactCard';
@@ -237,6 +238,10 @@ const stories: Record<string, Story> = {
   'the contacts of a stall are loaded': showing(
     () => showShopContactCard({ shopId: someStall().sid }),
     slow('shopExtend', 'detail.get'),
+  ),
+  'the reasons for a return are loaded': showing(
+    () => showReturnReasonSelector({ title: '退货原因' }),
+    [{ on: 'dict', delay: 12 }],
   ),
   'the link to a stall is put together': showing(async () => {
     void shareShop({ shop_id: someStall().sid, zdid: someStall().zdid } as ShopDetail);

@@ -1,8 +1,8 @@
 import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
 import { Store } from '../../../framework/store/Store';
 import { STATEKEYS } from '../../../framework/store/stateKeys';
 import { updateDictionary } from '../../../utils/common/updateDictionary';
+import { withLoadingToast } from '../../../utils/common/withLoadingToast';
 import { ReasonSelector } from './ReasonSelector';
 
 interface Options {
@@ -37,10 +37,6 @@ const returnReasons = (): string[] => Store.get(STATEKEYS.DICTIONARY_ORDER_RETUR
 
 /** The reasons are part of the dictionary, which may have failed to load at the start. */
 export const showReturnReasonSelector = async (options: Options): Promise<void> => {
-  if (returnReasons().length === 0) {
-    Toast.loading('加载中', 10);
-    await updateDictionary().catch((error: unknown) => console.log('退货原因未读取', error));
-    Toast.hide();
-  }
+  if (returnReasons().length === 0 && !(await withLoadingToast(updateDictionary, '获取退货原因失败'))) return;
   await showReasons({ reasons: returnReasons(), ...options });
 };
