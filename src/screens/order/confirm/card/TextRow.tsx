@@ -17,7 +17,7 @@ const MAX_LENGTH = 200;
 /** Something to write for an order. */
 export const TextRow = ({ title, hint, value, placeholder, keyboard, onChangeText }: Props) => (
   <View style={styles.row}>
-    <Text style={Theme.commonStyles.font_base}>
+    <Text style={styles.title}>
       {title}
       <Text style={styles.note}>{hint}</Text>
     </Text>
@@ -34,7 +34,14 @@ export const TextRow = ({ title, hint, value, placeholder, keyboard, onChangeTex
 );
 
 const styles = Theme.createStyle({
-  row: { ...Theme.borderStyle.border_shallow_top, flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  row: {
+    ...Theme.borderStyle.border_shallow_top,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: 44,
+  },
+  title: { ...Theme.commonStyles.font_base, marginVertical: 8 },
   note: { fontSize: 12, color: Theme.color_secondary },
-  field: { flex: 1, height: 44, marginLeft: 12, fontSize: 14, textAlign: 'right' },
+  field: { flex: 1, flexBasis: 100, height: 44, marginLeft: 12, fontSize: 14, textAlign: 'right' },
 });
