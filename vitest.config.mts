@@ -25,6 +25,7 @@ export default defineConfig({
     ],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
     mainFields: ['browser', 'module', 'main'],
+    tsconfigPaths: true,
   },
   test: {
     environment: 'happy-dom',

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { vi } from 'vitest';
-import * as pictures from '../src/platform/picture';
-import type { PictureProps, PictureSize } from '../src/platform/picture';
+import * as pictures from '@/platform/picture';
+import type { PictureProps, PictureSize } from '@/platform/picture';
 
 interface Props {
   source: { uri: string };
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Past the browser's version, which stands first here. */
-const phones = '../src/platform/picture/index.tsx';
+const phones = '@/platform/picture/index.tsx';
 
 const scaleOf = (picture: PictureSize, view: PictureSize, fit: PictureProps['fit']): number => {
   const [wide, high] = [view.width / picture.width, view.height / picture.height];

@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest';
-import { chinaNow } from '../src/framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 const HOUR = 3_600_000;
 

@@ -1,5 +1,5 @@
 import { beforeEach, vi } from 'vitest';
-import { hasPendingRequests } from '../src/framework/api/exchange/pendingRequests';
+import { hasPendingRequests } from '@/framework/api/exchange/pendingRequests';
 import { WAIT_TIMEOUT } from './waitTimeout';
 
 /** Longer than what the app does a moment later: saving, ending a move, letting the next press through. */

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
-import * as http from '../src/platform/http';
-import { sendByXhr } from '../src/platform/http/xhr';
+import * as http from '@/platform/http';
+import { sendByXhr } from '@/platform/http/xhr';
 
 export type Phone = 'Android' | 'iPhone';
 

@@ -1,8 +1,8 @@
 import { cleanup } from '@testing-library/react';
 import { attachListeners, terminateResponder } from 'react-native-web/dist/modules/useResponderEvents/ResponderSystem';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
-import { setClockOffset } from '../src/framework/date/serverTime';
-import { foreground } from '../src/framework/events/foreground';
+import { setClockOffset } from '@/framework/date/serverTime';
+import { foreground } from '@/framework/events/foreground';
 import { clock } from './clock';
 import { endOpenActs } from './endOpenActs';
 import './browserMocks';

@@ -1,4 +1,4 @@
-import { getChildRegions, regionPathTo } from '../../src/framework/config/regionTable';
+import { getChildRegions, regionPathTo } from '@/framework/config/regionTable';
 import { addAddress, addressesOf, analyse, changeAddress, removeAddresses } from '../world/addresses';
 import { pageOf } from '../world/paging';
 import { refuse } from '../world/refuse';

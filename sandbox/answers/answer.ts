@@ -1,5 +1,5 @@
-import type { ApiMap } from '../../src/framework/api/apiMap';
-import type { ApiMapEntry } from '../../src/framework/api/table/entry';
+import type { ApiMap } from '@/framework/api/apiMap';
+import type { ApiMapEntry } from '@/framework/api/table/entry';
 import type { Account } from '../world/accounts';
 import type { World } from '../world/World';
 import { refuse } from '../world/refuse';

@@ -1,4 +1,4 @@
-import { BILL_BUSINESS_TYPE, BILL_TYPE } from '../../src/framework/config/enums/orders';
+import { BILL_BUSINESS_TYPE, BILL_TYPE } from '@/framework/config/enums/orders';
 import { oldBillsOf, oldBillKinds, oldBillStates } from '../world/oldBills';
 import { pageOf } from '../world/paging';
 import { book, walletOf } from '../world/wallets';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { CartGoods } from '../../src/framework/api/records/cart';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { CartGoods } from '@/framework/api/records/cart';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 import { findGoods } from '../world/goods/goods';

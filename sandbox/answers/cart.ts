@@ -1,4 +1,4 @@
-import type { CartGoods } from '../../src/framework/api/records/cart';
+import type { CartGoods } from '@/framework/api/records/cart';
 import { cartOf, cartOfSite, changeCartEntry, addToCart, removeFromCart, type CartItem } from '../world/cart';
 import { findGoods } from '../world/goods/goods';
 import { findSku } from '../world/goods/skuLines';

@@ -1,4 +1,4 @@
-import type { RecommendedCategory } from '../../src/framework/api/records/category';
+import type { RecommendedCategory } from '@/framework/api/records/category';
 import { findCategory, type CategoryGroup, type GoodsCategory } from '../world/goods/categories';
 import { searchGoods } from '../world/goods/searchGoods';
 import { recommendedCategoriesOf } from '../world/stalls/specialities';

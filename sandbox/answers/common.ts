@@ -1,4 +1,4 @@
-import type { Dictionary, StallService } from '../../src/framework/api/records/dictionary';
+import type { Dictionary, StallService } from '@/framework/api/records/dictionary';
 import { colours } from '../world/goods/colours';
 import { findGoods } from '../world/goods/goods';
 import { goodsFeatures } from '../world/goods/goodsFeatures';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { Factory, FactoryListQuery } from '../../src/framework/api/records/factory';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Factory, FactoryListQuery } from '@/framework/api/records/factory';
 
 const sandbox = startSandbox();
 beforeEach(() => void signInAs(sandbox, 'buyer-full'));

@@ -1,4 +1,4 @@
-import type { FollowedShopsQuery } from '../../src/framework/api/records/follow';
+import type { FollowedShopsQuery } from '@/framework/api/records/follow';
 import type { Account } from '../world/accounts';
 import { followedIds } from '../world/follows';
 import { pageOf } from '../world/paging';

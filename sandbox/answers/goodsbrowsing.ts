@@ -1,4 +1,4 @@
-import type { BrowsedDay, BrowsedGoods } from '../../src/framework/api/records/browseHistory';
+import type { BrowsedDay, BrowsedGoods } from '@/framework/api/records/browseHistory';
 import { browseHistory, clearBrowsed, recordBrowsed, type BrowseEntry } from '../world/browsing';
 import { dayNumber } from '../world/Clock';
 import { findGoods } from '../world/goods/goods';

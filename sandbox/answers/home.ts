@@ -1,4 +1,4 @@
-import type { AggregateAnswers, AggregateCall } from '../../src/framework/api/records/aggregate';
+import type { AggregateAnswers, AggregateCall } from '@/framework/api/records/aggregate';
 import { advertsAt } from '../world/adverts';
 import type { Answers } from './answer';
 

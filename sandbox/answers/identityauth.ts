@@ -1,5 +1,5 @@
-import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
-import type { CertificationForm, CertificationRecord } from '../../src/framework/api/records/wallet';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
+import type { CertificationForm, CertificationRecord } from '@/framework/api/records/wallet';
 import type { Account } from '../world/accounts';
 import { certificationOf, requestCertification } from '../world/certifications';
 import { READING, STORAGE, storedObject } from '../world/objectStorage';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { startSandbox as openSandbox } from '../../tests/sandbox/startSandbox';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { setOnSale } from '../world/goods/goodsChanges';

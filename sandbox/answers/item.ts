@@ -1,5 +1,5 @@
-import { EGoodsTag } from '../../src/framework/config/enums/goods';
-import type { GoodsDetail } from '../../src/framework/api/records/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import type { GoodsDetail } from '@/framework/api/records/goods';
 import { timeText } from '../world/Clock';
 import { follow, isFollowed, unfollow } from '../world/follows';
 import { findGoods } from '../world/goods/goods';

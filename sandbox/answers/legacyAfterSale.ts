@@ -1,4 +1,4 @@
-import type { LegacyRefundLine, LegacyStatusMove } from '../../src/framework/api/records/legacyOrder';
+import type { LegacyRefundLine, LegacyStatusMove } from '@/framework/api/records/legacyOrder';
 import { apply, resubmit, sendBack, withdraw } from '../world/legacyOrders/legacyAfterSale';
 import { applicationWith, findLegacyLine, legacyApplicationsOf } from '../world/legacyOrders/legacyBook';
 import { legacyFees, type Share } from '../world/legacyOrders/legacyFees';

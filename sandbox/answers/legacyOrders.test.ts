@@ -1,10 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type {
-  LegacyOrder,
-  LegacyOrderGoods,
-  LegacyRefundReturnDetail,
-} from '../../src/framework/api/records/legacyOrder';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LegacyOrder, LegacyOrderGoods, LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 import { accountOfScenario, type Account } from '../world/accounts';

@@ -1,6 +1,6 @@
 import { expect, it, test } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { Page } from '../../src/framework/api/records/paging';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Page } from '@/framework/api/records/paging';
 import { startSandbox as openSandbox } from '../../tests/sandbox/startSandbox';
 import { findGoods } from '../world/goods/goods';
 import { setOnSale } from '../world/goods/goodsChanges';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 import { steerLive } from '../world/live/steer';

@@ -4,7 +4,7 @@ import { goodsPictures } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';
 import type { World } from '../world/World';
 import { refuse } from '../world/refuse';
-import { liveItemStatus } from '../../src/framework/config/enums/messages';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 import { signedIn, type Answers } from './answer';
 import { liveRoomRecord } from './shapes/liveRoom';
 

@@ -1,4 +1,4 @@
-import type { ShareLogListRequest, UploadRecord } from '../../src/framework/api/records/shareLog';
+import type { ShareLogListRequest, UploadRecord } from '@/framework/api/records/shareLog';
 import { dayNumber, timeText } from '../world/Clock';
 import { findGoods, type Goods } from '../world/goods/goods';
 import { goodsPicture } from '../world/goods/goodsPictures';

@@ -1,5 +1,5 @@
-import type { MsgCaption, NotificationMessage, ServiceContactItem } from '../../src/framework/api/records/notice';
-import { NoticeMsgType } from '../../src/framework/config/enums/messages';
+import type { MsgCaption, NotificationMessage, ServiceContactItem } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import type { Account } from '../world/accounts';
 import { timeText } from '../world/Clock';
 import { markRead, messagesOf, type Message } from '../world/messages/inbox';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { NewsPost, NewsPostBody } from '../../src/framework/api/records/post';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { NewsPost, NewsPostBody } from '@/framework/api/records/post';
 import { photoOf } from '../../tests/sandbox/photoOf';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';

@@ -1,4 +1,4 @@
-import type { NewsPostBody } from '../../src/framework/api/records/post';
+import type { NewsPostBody } from '@/framework/api/records/post';
 import { findVideo } from '../world/videos/videoFiles';
 import { findGoods } from '../world/goods/goods';
 import { READING } from '../world/objectStorage';

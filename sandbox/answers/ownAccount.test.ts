@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import { NoticeMsgType } from '../../src/framework/config/enums/messages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 

@@ -1,5 +1,5 @@
-import type { TradeStart } from '../../src/framework/api/records/trade';
-import { BILL_BUSINESS_TYPE } from '../../src/framework/config/enums/orders';
+import type { TradeStart } from '@/framework/api/records/trade';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
 import { alipayText } from '../world/trade/alipay';
 import { findTrade, isOpen, payTrade, type Trade } from '../world/trade/trades';
 import { walletOf } from '../world/wallets';

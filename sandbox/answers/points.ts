@@ -1,4 +1,4 @@
-import type { AdBuyRecord, PointsLogEntry } from '../../src/framework/api/records/points';
+import type { AdBuyRecord, PointsLogEntry } from '@/framework/api/records/points';
 import { findGoods } from '../world/goods/goods';
 import { goodsPictures } from '../world/goods/goodsPictures';
 import { pageOf } from '../world/paging';

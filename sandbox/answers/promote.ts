@@ -1,4 +1,4 @@
-import type { GoodsQuery } from '../../src/framework/api/records/goods';
+import type { GoodsQuery } from '@/framework/api/records/goods';
 import { advertsAt, topicsOf } from '../world/adverts';
 import { findGoods } from '../world/goods/goods';
 import { notices } from '../world/notices';

@@ -1,5 +1,5 @@
-import type { GoodsSort } from '../../src/framework/api/records/goods';
-import type { GoodsIndexQuery } from '../../src/framework/api/records/goodsSearch';
+import type { GoodsSort } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import { categoriesUnder } from '../world/goods/categories';
 import { hotWords } from '../world/hotWords';
 import { pageOf } from '../world/paging';

@@ -5,7 +5,7 @@ import { countUploads } from '../world/history/stallHistory';
 import { pageOf } from '../world/paging';
 import { boardsOf, DAYS, findBoard, placeOn, PLACES, type Board } from '../world/stalls/rankings';
 import type { World } from '../world/World';
-import type { ShopRankTask } from '../../src/framework/api/records/shopRank';
+import type { ShopRankTask } from '@/framework/api/records/shopRank';
 import type { Answers } from './answer';
 import { stallOnBoard } from './shapes/stall';
 import { stallOf } from './stalls/stallOf';

@@ -1,4 +1,4 @@
-import type { SiteCategory } from '../../src/framework/api/records/site';
+import type { SiteCategory } from '@/framework/api/records/site';
 import { findTopCategory } from '../world/goods/categories';
 import { provinces } from '../world/sites';
 import { topCategoriesOf } from '../world/stalls/specialities';

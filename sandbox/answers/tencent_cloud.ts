@@ -1,4 +1,4 @@
-import type { ChatRecord } from '../../src/framework/api/records/chat';
+import type { ChatRecord } from '@/framework/api/records/chat';
 import { signatureOf } from '../world/messages/chatLogins';
 import { messagesBetween, type ChatMessage } from '../world/messages/chats';
 import { welcomesOf } from '../world/messages/stallAnswers';

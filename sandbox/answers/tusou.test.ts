@@ -2,8 +2,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { photoOf, ROOM } from '../../tests/sandbox/photoOf';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { ImageSearchQuery } from '../../src/framework/api/records/imageSearch';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ImageSearchQuery } from '@/framework/api/records/imageSearch';
 import { findGoods, type Goods } from '../world/goods/goods';
 
 const sandbox = startSandbox();

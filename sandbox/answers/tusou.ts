@@ -1,5 +1,5 @@
-import type { ImageSearchQuery, ImageSearchResult, ImageSearchSort } from '../../src/framework/api/records/imageSearch';
-import type { GoodsSort } from '../../src/framework/api/records/goods';
+import type { ImageSearchQuery, ImageSearchResult, ImageSearchSort } from '@/framework/api/records/imageSearch';
+import type { GoodsSort } from '@/framework/api/records/goods';
 import { renderPicture } from '../pictures/renderPicture';
 import type { Area } from '../pictures/pixels';
 import { goodsOfSite } from '../world/goods/goods';

@@ -1,4 +1,4 @@
-import type { OauthUser, User } from '../../src/framework/api/records/user';
+import type { OauthUser, User } from '@/framework/api/records/user';
 import type { Account } from '../world/accounts';
 import { userBehind, type OutsideAccount } from '../world/outsideAccounts';
 import { openSession } from '../world/sessions';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../src/framework/api/ApiClient';
-import type { VideoGoods } from '../../src/framework/api/records/video';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { VideoGoods } from '@/framework/api/records/video';
 import { signInAs } from '../../tests/sandbox/signInAs';
 import { startSandbox } from '../../tests/sandbox/startSandbox';
 import { beginScenario } from '../scenarios';

@@ -1,4 +1,4 @@
-import type { GoodsQuery } from '../../src/framework/api/records/goods';
+import type { GoodsQuery } from '@/framework/api/records/goods';
 import type { Account } from '../world/accounts';
 import { signedIn, type Caller } from './answer';
 

@@ -1,4 +1,4 @@
-import type { FavouriteCate } from '../../src/framework/api/records/favouriteCate';
+import type { FavouriteCate } from '@/framework/api/records/favouriteCate';
 import type { Account } from '../world/accounts';
 import {
   followCategories,

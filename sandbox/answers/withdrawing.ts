@@ -1,4 +1,4 @@
-import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
 import type { Account } from '../world/accounts';
 import { certificationOf } from '../world/certifications';
 import { sendCode, spendCode } from '../world/codes';

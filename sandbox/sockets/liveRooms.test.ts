@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import io, { type Socket } from 'socket.io-client-2';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
+import { ESocketLiveEvent } from '@/framework/config/enums/messages';
 import { Sandbox } from '../Sandbox';
 import { serve } from '../server';
 import type { WireResponse } from '../wire/message';

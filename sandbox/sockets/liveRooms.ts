@@ -1,5 +1,5 @@
 import type { Server, Socket } from 'socket.io';
-import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
+import { ESocketLiveEvent } from '@/framework/config/enums/messages';
 import type { Sandbox } from '../Sandbox';
 import { createLiveSession, type LiveSession } from './liveSession';
 

@@ -1,5 +1,5 @@
-import type { LiveStatus } from '../../src/framework/api/records/live';
-import { ESocketLiveEvent } from '../../src/framework/config/enums/messages';
+import type { LiveStatus } from '@/framework/api/records/live';
+import { ESocketLiveEvent } from '@/framework/config/enums/messages';
 import type { Sandbox } from '../Sandbox';
 import type { Account } from '../world/accounts';
 import type { LiveRoom } from '../world/live/LiveRoom';

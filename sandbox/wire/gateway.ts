@@ -1,4 +1,4 @@
-import { signatureOf } from '../../src/framework/api/gateway/signature';
+import { signatureOf } from '@/framework/api/gateway/signature';
 import { area, type World } from '../world/World';
 import { jsonResponse, readJson, type Envelope, type WireRequest, type WireResponse } from './message';
 import { callerOf, reply } from './reply';

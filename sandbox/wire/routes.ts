@@ -1,6 +1,6 @@
-import { apiParser, shouldRedirectToGateway } from '../../src/framework/api/actionName';
-import { apiMap, type ApiMap } from '../../src/framework/api/apiMap';
-import type { ApiMapEntry } from '../../src/framework/api/table/entry';
+import { apiParser, shouldRedirectToGateway } from '@/framework/api/actionName';
+import { apiMap, type ApiMap } from '@/framework/api/apiMap';
+import type { ApiMapEntry } from '@/framework/api/table/entry';
 import type { Answers, Caller } from '../answers/answer';
 import * as namespaces from '../answers';
 import type { World } from '../world/World';

@@ -1,4 +1,4 @@
-import type { HelpInfo } from '../../src/framework/api/records/account';
+import type { HelpInfo } from '@/framework/api/records/account';
 
 const answer = (...paragraphs: string[]): string => paragraphs.map((text) => `<p>${text}</p>`).join('');
 

@@ -1,4 +1,4 @@
-import type { SellerIdentity } from '../../src/framework/api/records/user';
+import type { SellerIdentity } from '@/framework/api/records/user';
 import { people } from './people';
 import { area, type World } from './World';
 

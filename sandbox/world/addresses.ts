@@ -1,5 +1,5 @@
-import type { Address, AnalysedAddress, NewAddress, Region } from '../../src/framework/api/records/address';
-import { isInRegion, regionLevels, getChildRegions, regionPathTo } from '../../src/framework/config/regionTable';
+import type { Address, AnalysedAddress, NewAddress, Region } from '@/framework/api/records/address';
+import { isInRegion, regionLevels, getChildRegions, regionPathTo } from '@/framework/config/regionTable';
 import type { Account } from './accounts';
 import { areaOf, type World } from './World';
 import { isWild } from './wild/wildness';

@@ -1,5 +1,5 @@
 import { asText } from '../answers/shapes/asText';
-import type { Advert, AdvertPlacement, PromoteItem, SpecialTopic } from '../../src/framework/api/records/advert';
+import type { Advert, AdvertPlacement, PromoteItem, SpecialTopic } from '@/framework/api/records/advert';
 import { categoriesUnder } from './goods/categories';
 import type { Goods } from './goods/goods';
 import { goodsPicture } from './goods/goodsPictures';

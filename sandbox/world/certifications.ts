@@ -1,5 +1,5 @@
-import type { CertificationForm, CertificationRecord } from '../../src/framework/api/records/wallet';
-import { CERTIFICATION_STATUS } from '../../src/framework/config/enums/orders';
+import type { CertificationForm, CertificationRecord } from '@/framework/api/records/wallet';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
 import type { Account } from './accounts';
 import { areaOf, type World } from './World';
 

@@ -1,4 +1,4 @@
-import { EGoodsTag } from '../../src/framework/config/enums/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
 import type { Account } from './accounts';
 import type { CartItem } from './cart';
 import { goodsOfSite, type Goods } from './goods/goods';

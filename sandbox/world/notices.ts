@@ -1,4 +1,4 @@
-import type { CommonNotice, PromoteNotice } from '../../src/framework/api/records/notice';
+import type { CommonNotice, PromoteNotice } from '@/framework/api/records/notice';
 import { area, type World } from './World';
 
 interface Notices {

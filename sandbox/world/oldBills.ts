@@ -1,4 +1,4 @@
-import type { BillFilterDeprecate, BillItemDeprecate } from '../../src/framework/api/records/wallet';
+import type { BillFilterDeprecate, BillItemDeprecate } from '@/framework/api/records/wallet';
 import type { Account } from './accounts';
 import { timeText } from './Clock';
 import { areaOf, type World } from './World';

@@ -1,4 +1,4 @@
-import type { Page } from '../../src/framework/api/records/paging';
+import type { Page } from '@/framework/api/records/paging';
 
 /** Numbers in a query arrive as texts. */
 export interface PageQuery {

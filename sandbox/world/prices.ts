@@ -1,5 +1,5 @@
-import type { SkuLine } from '../../src/framework/api/records/goods';
-import type { Fen, Yuan } from '../../src/framework/api/records/money';
+import type { SkuLine } from '@/framework/api/records/goods';
+import type { Fen, Yuan } from '@/framework/api/records/money';
 
 export const toFen = (yuan: Yuan): Fen => Math.round(yuan * 100);
 

@@ -1,4 +1,4 @@
-import type { AppFeConfig } from '../../src/framework/api/records/appConfig';
+import type { AppFeConfig } from '@/framework/api/records/appConfig';
 import { asText } from '../answers/shapes/asText';
 import { sites } from './sites';
 import { area } from './World';

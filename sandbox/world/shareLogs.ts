@@ -1,4 +1,4 @@
-import type { GoodsShareLog } from '../../src/framework/api/records/shareLog';
+import type { GoodsShareLog } from '@/framework/api/records/shareLog';
 import { accountOfScenario, type Account } from './accounts';
 import { GOODS_PER_STALL } from './stalls/shelves';
 import { allStalls } from './stalls/stalls';

@@ -1,4 +1,4 @@
-import type { SiteOrderNotice } from '../../src/framework/api/records/order';
+import type { SiteOrderNotice } from '@/framework/api/records/order';
 import { area, type World } from './World';
 
 /** Notices about ordering, by site. Sites without one work normally. */

@@ -1,4 +1,4 @@
-import type { Province, Site } from '../../src/framework/api/records/site';
+import type { Province, Site } from '@/framework/api/records/site';
 
 type Row = [zdid: number, name: string, prefix: string, province: string, provinceName: string, goods: string];
 

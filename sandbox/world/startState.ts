@@ -1,4 +1,4 @@
-import { STATEKEYS } from '../../src/framework/store/stateKeys';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import type { Account } from './accounts';
 import { hasSession, openSession } from './sessions';
 import { area, type World } from './World';

@@ -1,4 +1,4 @@
-import type { DaifaTeam } from '../../src/framework/api/records/team';
+import type { DaifaTeam } from '@/framework/api/records/team';
 import { findSite, provinceOf } from './sites';
 import { marketsOf } from './stalls/markets';
 import { isWild } from './wild/wildness';

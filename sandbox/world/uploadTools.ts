@@ -1,4 +1,4 @@
-import type { UploadChoice, UploadTool } from '../../src/framework/api/records/upload';
+import type { UploadChoice, UploadTool } from '@/framework/api/records/upload';
 import type { Account } from './accounts';
 import { areaOf } from './World';
 

@@ -1,6 +1,6 @@
-import type { Fen } from '../../src/framework/api/records/money';
-import type { BillItem } from '../../src/framework/api/records/wallet';
-import { BILL_TYPE } from '../../src/framework/config/enums/orders';
+import type { Fen } from '@/framework/api/records/money';
+import type { BillItem } from '@/framework/api/records/wallet';
+import { BILL_TYPE } from '@/framework/config/enums/orders';
 import type { Account } from './accounts';
 import { walletStory } from './walletStories';
 import { areaOf, type World } from './World';

@@ -1,6 +1,6 @@
-import type { Fen } from '../../src/framework/api/records/money';
-import type { WithdrawAccount, WithdrawOrder, WithdrawRule } from '../../src/framework/api/records/wallet';
-import { BILL_BUSINESS_TYPE, BILL_TYPE, WITHDRAW_ORDER_STATUS } from '../../src/framework/config/enums/orders';
+import type { Fen } from '@/framework/api/records/money';
+import type { WithdrawAccount, WithdrawOrder, WithdrawRule } from '@/framework/api/records/wallet';
+import { BILL_BUSINESS_TYPE, BILL_TYPE, WITHDRAW_ORDER_STATUS } from '@/framework/config/enums/orders';
 import type { Account } from './accounts';
 import { later } from './schedule';
 import { openTrade, type Trade } from './trade/trades';

@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { EGoodsTag } from '../../src/framework/config/enums/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
 import { addFault } from '../../sandbox/world/faults';
 import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';

@@ -3,7 +3,7 @@ import { applicationWith, legacyApplicationsOf, legacyOrdersOf } from '../../san
 import { feesOfApplication } from '../../sandbox/world/legacyOrders/legacyFees';
 import { sendMessage } from '../../sandbox/world/messages/inbox';
 import { walletOf } from '../../sandbox/world/wallets';
-import { NoticeMsgType } from '../../src/framework/config/enums/messages';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { photoOf } from '../sandbox/photoOf';
 import { openBuyer } from './steps';
 

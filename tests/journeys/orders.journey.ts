@@ -6,7 +6,7 @@ import { returnFeeOf } from '../../sandbox/world/trade/afterSale/returnSteps';
 import type { Order, Parcel, Piece } from '../../sandbox/world/trade/Order';
 import { ordersOf } from '../../sandbox/world/trade/orderBook';
 import { walletOf } from '../../sandbox/world/wallets';
-import { APPLY_STATUS } from '../../src/framework/config/enums/orderStatus';
+import { APPLY_STATUS } from '@/framework/config/enums/orderStatus';
 import { openBuyer } from './steps';
 
 let app: Awaited<ReturnType<typeof openBuyer>>;

@@ -1,5 +1,5 @@
 import { expect, vi } from 'vitest';
-import { Pages } from '../../src/parts/list/Pages';
+import { Pages } from '@/parts/list/Pages';
 import { choose, drawerFilters, giveUp, readBar, readFilters, resetDrawer, type Filter } from './filters';
 
 /** Whether these rows keep what a filter says; undefined if it promises nothing, such as "综合". */

@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 import { vi } from 'vitest';
-import { hasPendingRequests } from '../../src/framework/api/exchange/pendingRequests';
+import { hasPendingRequests } from '@/framework/api/exchange/pendingRequests';
 
 /** One thing that a list can be filtered or ordered by, as people find it on the screen. */
 export interface Filter {

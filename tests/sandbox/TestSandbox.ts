@@ -4,7 +4,7 @@ import type { WireRequest, WireResponse } from '../../sandbox/wire/message';
 import { givenAnswers } from '../../sandbox/wire/reply';
 import { addressOf, type AnyAnswer } from '../../sandbox/wire/routes';
 import * as world from '../../sandbox/world/refuse';
-import type { ApiMapEntry, HttpMethod } from '../../src/framework/api/table/entry';
+import type { ApiMapEntry, HttpMethod } from '@/framework/api/table/entry';
 
 type Reply<Params, Data, Method> = (params: Received<Params, Method>, caller: Caller) => Data | Promise<Data>;
 

@@ -6,8 +6,8 @@ import { isOutOfStock } from '../../sandbox/world/goods/outOfStock';
 import { findSku } from '../../sandbox/world/goods/skuLines';
 import { cartLine } from '../../sandbox/answers/shapes/cartLine';
 import type { World } from '../../sandbox/world/World';
-import type { ConfirmGoods } from '../../src/framework/api/records/cart';
-import { EGoodsTag } from '../../src/framework/config/enums/goods';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { EGoodsTag } from '@/framework/config/enums/goods';
 
 const isOrderable = (world: World, { goods, color, size }: CartEntry): boolean => {
   const sku = findSku(world, goods, color, size);

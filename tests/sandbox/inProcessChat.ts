@@ -1,7 +1,7 @@
 import type { Sandbox } from '../../sandbox/Sandbox';
 import { createChatSession } from '../../sandbox/sockets/chatSession';
-import { createSandboxChat, type ChatConnection, type ConnectionEvent } from '../../src/platform/chat/sandboxChat';
-import type { ChatInstance } from '../../src/platform/chat/types';
+import { createSandboxChat, type ChatConnection, type ConnectionEvent } from '@/platform/chat/sandboxChat';
+import type { ChatInstance } from '@/platform/chat/types';
 
 /** Milliseconds after which a request fails. */
 const TIMEOUT = 500;

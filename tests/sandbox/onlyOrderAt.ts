@@ -2,7 +2,7 @@ import { findStall } from '../../sandbox/world/stalls/stalls';
 import type { Order } from '../../sandbox/world/trade/Order';
 import { orderAt, piecesAt } from '../../sandbox/world/trade/stories/stallOrders';
 import type { World } from '../../sandbox/world/World';
-import { PACKAGE_GOOD_STATUS } from '../../src/framework/config/enums/orderStatus';
+import { PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 
 /**
  * A customer has just paid for three pieces of one colour and size, which nobody else wants: on some days there are

@@ -1,5 +1,5 @@
 import { beforeEach, vi, type Mock } from 'vitest';
-import { Toast } from '../../src/components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 
 /** The failures that the user is told about in each test of the file. */
 export const watchFailures = (): Mock<typeof Toast.fail> => {

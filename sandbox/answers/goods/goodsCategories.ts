@@ -1,4 +1,4 @@
-import type { MarketGoodsCategory } from '../../../src/framework/api/records/category';
+import type { MarketGoodsCategory } from '@/framework/api/records/category';
 import { categoriesUnder, findTopCategory } from '../../world/goods/categories';
 import { boardsOf } from '../../world/stalls/rankings';
 import { recommendedCategoriesOf, topCategoriesOf } from '../../world/stalls/specialities';

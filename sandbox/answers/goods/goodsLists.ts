@@ -1,5 +1,5 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
-import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import type { Account } from '../../world/accounts';
 import { findGoods, type Goods } from '../../world/goods/goods';
 import { materials, materialsOf, weightOf } from '../../world/goods/materials';

@@ -1,7 +1,7 @@
 import { findGoods, type Goods } from '../../world/goods/goods';
 import { isOutOfStock, markInStock, markOutOfStock, stockKey } from '../../world/goods/outOfStock';
 import { skuLines } from '../../world/goods/skuLines';
-import type { SkuLine } from '../../../src/framework/api/records/goods';
+import type { SkuLine } from '@/framework/api/records/goods';
 import type { World } from '../../world/World';
 import { refuse } from '../../world/refuse';
 import { type Answers, type Caller } from '../answer';

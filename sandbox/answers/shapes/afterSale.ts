@@ -1,6 +1,6 @@
-import type { LackPackage, RefundApply, ReturnApply } from '../../../src/framework/api/records/afterSale';
-import type { Piece as PieceRecord } from '../../../src/framework/api/records/order';
-import { CANCEL_USER_TYPE } from '../../../src/framework/config/enums/orderStatus';
+import type { LackPackage, RefundApply, ReturnApply } from '@/framework/api/records/afterSale';
+import type { Piece as PieceRecord } from '@/framework/api/records/order';
+import { CANCEL_USER_TYPE } from '@/framework/config/enums/orderStatus';
 import { groupBy } from '../../world/groupBy';
 import type { Refund } from '../../world/trade/afterSale/Refund';
 import type { Return } from '../../world/trade/afterSale/Return';

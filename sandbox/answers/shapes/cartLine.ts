@@ -1,5 +1,5 @@
-import type { CartLine, CartSku } from '../../../src/framework/api/records/cart';
-import type { SkuLine } from '../../../src/framework/api/records/goods';
+import type { CartLine, CartSku } from '@/framework/api/records/cart';
+import type { SkuLine } from '@/framework/api/records/goods';
 import type { CartEntry } from '../../world/cart';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { isOutOfStock } from '../../world/goods/outOfStock';

@@ -1,9 +1,5 @@
-import type {
-  ItemCategoryList,
-  MarketGoodsCategory,
-  StallOwnCategory,
-} from '../../../src/framework/api/records/category';
-import type { ItemCategory } from '../../../src/framework/api/records/goods';
+import type { ItemCategoryList, MarketGoodsCategory, StallOwnCategory } from '@/framework/api/records/category';
+import type { ItemCategory } from '@/framework/api/records/goods';
 import type { CategoryGroup, GoodsCategory, TopCategory } from '../../world/goods/categories';
 import { colours } from '../../world/goods/colours';
 

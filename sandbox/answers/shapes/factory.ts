@@ -1,4 +1,4 @@
-import type { Factory, FactoryDetail } from '../../../src/framework/api/records/factory';
+import type { Factory, FactoryDetail } from '@/framework/api/records/factory';
 import { factoryPictures, type FactoryEntry } from '../../world/factories/factories';
 import { flag } from './flag';
 

@@ -1,3 +1,3 @@
-import type { Flag } from '../../../src/framework/api/records/flag';
+import type { Flag } from '@/framework/api/records/flag';
 
 export const flag = (is: boolean): Flag => (is ? 1 : 0);

@@ -1,7 +1,7 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
-import type { RuleAdvertGoods } from '../../../src/framework/api/records/advert';
-import type { GoodsDetail, GoodsRow } from '../../../src/framework/api/records/goods';
-import type { ShopGoodsRow, ShopManagedGoods } from '../../../src/framework/api/records/goodsSearch';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import type { RuleAdvertGoods } from '@/framework/api/records/advert';
+import type { GoodsDetail, GoodsRow } from '@/framework/api/records/goods';
+import type { ShopGoodsRow, ShopManagedGoods } from '@/framework/api/records/goodsSearch';
 import { timeText } from '../../world/Clock';
 import { videoSizeOf } from '../../world/videos/videoFiles';
 import { uniqueKeyOf, type Goods } from '../../world/goods/goods';

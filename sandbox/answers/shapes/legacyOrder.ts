@@ -6,8 +6,8 @@ import type {
   LegacyRefundReturnDetail,
   LegacyTeamDetail,
   LegacyTrace,
-} from '../../../src/framework/api/records/legacyOrder';
-import type { Fen, Yuan } from '../../../src/framework/api/records/money';
+} from '@/framework/api/records/legacyOrder';
+import type { Fen, Yuan } from '@/framework/api/records/money';
 import { timeText } from '../../world/Clock';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { skuLines } from '../../world/goods/skuLines';

@@ -1,4 +1,4 @@
-import type { LiveRoom as LiveRoomRecord } from '../../../src/framework/api/records/live';
+import type { LiveRoom as LiveRoomRecord } from '@/framework/api/records/live';
 import type { Account } from '../../world/accounts';
 import type { LiveRoom } from '../../world/live/LiveRoom';
 import { crowdOf } from '../../world/live/watchers';

@@ -1,4 +1,4 @@
-import type { Floor as FloorRecord, Market as MarketRecord } from '../../../src/framework/api/records/stall';
+import type { Floor as FloorRecord, Market as MarketRecord } from '@/framework/api/records/stall';
 import type { Floor, Market } from '../../world/stalls/markets';
 
 const floorRecord = ({ id, name, market }: Floor): FloorRecord => ({

@@ -1,5 +1,5 @@
-import type { OrderRecord, PackageLine, PackageRecord } from '../../../src/framework/api/records/order';
-import { GOOD_TYPE_ALIAS } from '../../../src/framework/config/enums/orderStatus';
+import type { OrderRecord, PackageLine, PackageRecord } from '@/framework/api/records/order';
+import { GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { groupBy } from '../../world/groupBy';
 import { amountsOf, paymentOf } from '../../world/trade/amounts';

@@ -1,4 +1,4 @@
-import type { OwnStall, OwnStallRow, StallApplicationRow } from '../../../src/framework/api/records/seller';
+import type { OwnStall, OwnStallRow, StallApplicationRow } from '@/framework/api/records/seller';
 import { findSite } from '../../world/sites';
 import type { StallApplication } from '../../world/stalls/applications';
 import type { Stall } from '../../world/stalls/stalls';

@@ -1,4 +1,4 @@
-import type { NewsPost, NewsPostDetail, NewsPostGoods } from '../../../src/framework/api/records/post';
+import type { NewsPost, NewsPostDetail, NewsPostGoods } from '@/framework/api/records/post';
 import type { Account } from '../../world/accounts';
 import { timeText } from '../../world/Clock';
 import { isFollowed } from '../../world/follows';

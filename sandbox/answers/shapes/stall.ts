@@ -1,8 +1,8 @@
 import { asJoined } from './asJoined';
 import { asText } from './asText';
-import type { CartStall } from '../../../src/framework/api/records/cart';
-import type { FlagshipShopRow } from '../../../src/framework/api/records/seller';
-import type { ShopRankInfo } from '../../../src/framework/api/records/shopRank';
+import type { CartStall } from '@/framework/api/records/cart';
+import type { FlagshipShopRow } from '@/framework/api/records/seller';
+import type { ShopRankInfo } from '@/framework/api/records/shopRank';
 import type {
   MarketShopRecord,
   StallCamel,
@@ -11,7 +11,7 @@ import type {
   StallLookup,
   StallRow,
   StallView,
-} from '../../../src/framework/api/records/stall';
+} from '@/framework/api/records/stall';
 import { timeText } from '../../world/Clock';
 import type { Goods } from '../../world/goods/goods';
 import { goodsPicture } from '../../world/goods/goodsPictures';

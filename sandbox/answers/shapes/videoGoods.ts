@@ -1,4 +1,4 @@
-import type { VideoGoods } from '../../../src/framework/api/records/video';
+import type { VideoGoods } from '@/framework/api/records/video';
 import type { Account } from '../../world/accounts';
 import { videoLikesOf, isVideoLiked } from '../../world/videos/videoLikes';
 import { videoSizeOf } from '../../world/videos/videoFiles';

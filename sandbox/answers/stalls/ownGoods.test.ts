@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { ApiClient } from '../../../src/framework/api/ApiClient';
-import type { SkuLine } from '../../../src/framework/api/records/goods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SkuLine } from '@/framework/api/records/goods';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { goodsOfStall, type Goods } from '../../world/goods/goods';

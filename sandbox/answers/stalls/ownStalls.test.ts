@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { ApiClient } from '../../../src/framework/api/ApiClient';
-import type { ShopApplication, StallChange } from '../../../src/framework/api/records/seller';
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopApplication, StallChange } from '@/framework/api/records/seller';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { allStalls, findStall } from '../../world/stalls/stalls';

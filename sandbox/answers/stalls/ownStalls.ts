@@ -1,4 +1,4 @@
-import type { ShopApplication } from '../../../src/framework/api/records/seller';
+import type { ShopApplication } from '@/framework/api/records/seller';
 import { remoteConfig } from '../../world/remoteConfig';
 import { applicationsOf, applyForStall, type StallApplication } from '../../world/stalls/applications';
 import { findMarket } from '../../world/stalls/markets';

@@ -1,4 +1,4 @@
-import type { ShopGoodsListQuery } from '../../../src/framework/api/records/goodsSearch';
+import type { ShopGoodsListQuery } from '@/framework/api/records/goodsSearch';
 import type { Goods } from '../../world/goods/goods';
 import { searchGoods } from '../../world/goods/searchGoods';
 import type { Stall } from '../../world/stalls/stalls';

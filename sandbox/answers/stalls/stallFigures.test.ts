@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../../src/framework/api/ApiClient';
-import type { ShopShareRecord } from '../../../src/framework/api/records/shareLog';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopShareRecord } from '@/framework/api/records/shareLog';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { beginOf, dayNumber, dayOf } from '../../world/Clock';

@@ -1,4 +1,4 @@
-import type { UploadedGoods } from '../../../src/framework/api/records/stallStatistics';
+import type { UploadedGoods } from '@/framework/api/records/stallStatistics';
 import { beginOf, dayOf, readDay, timeText } from '../../world/Clock';
 import { findGoods } from '../../world/goods/goods';
 import { goodsPicture } from '../../world/goods/goodsPictures';

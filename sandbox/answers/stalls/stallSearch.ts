@@ -1,4 +1,4 @@
-import type { StallLookupQuery, StallSearchQuery } from '../../../src/framework/api/records/stall';
+import type { StallLookupQuery, StallSearchQuery } from '@/framework/api/records/stall';
 import type { Goods } from '../../world/goods/goods';
 import { searchGoods } from '../../world/goods/searchGoods';
 import { searchStalls } from '../../world/stalls/searchStalls';

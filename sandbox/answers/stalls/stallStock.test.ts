@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { ApiClient } from '../../../src/framework/api/ApiClient';
-import type { StockStatus } from '../../../src/framework/api/records/stock';
-import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StockStatus } from '@/framework/api/records/stock';
+import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '@/framework/config/enums/orderStatus';
 import { signInAs } from '../../../tests/sandbox/signInAs';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { findStall } from '../../world/stalls/stalls';

@@ -1,10 +1,5 @@
-import type {
-  StockBatch,
-  StockCanceledQuery,
-  StockCancelRecord,
-  StockSku,
-} from '../../../src/framework/api/records/stock';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import type { StockBatch, StockCanceledQuery, StockCancelRecord, StockSku } from '@/framework/api/records/stock';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 import { goodsPicture } from '../../world/goods/goodsPictures';
 import { stockKey } from '../../world/goods/outOfStock';
 import { groupBy } from '../../world/groupBy';

@@ -1,4 +1,4 @@
-import type { FactoryKind } from '../../../src/framework/api/records/factory';
+import type { FactoryKind } from '@/framework/api/records/factory';
 import type { Throws } from '../dice';
 import { leavesOf, topCategories, type GoodsCategory, type TopCategory } from '../goods/categories';
 import { clothColours } from '../../pictures/cloths';

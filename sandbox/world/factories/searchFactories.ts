@@ -1,4 +1,4 @@
-import type { FactoryListQuery } from '../../../src/framework/api/records/factory';
+import type { FactoryListQuery } from '@/framework/api/records/factory';
 import type { Account } from '../accounts';
 import { followedIds, isFollowed } from '../follows';
 import { categoriesUnder } from '../goods/categories';

@@ -1,4 +1,4 @@
-import type { FactoryOrderRequest } from '../../../src/framework/api/records/factory';
+import type { FactoryOrderRequest } from '@/framework/api/records/factory';
 import { area, type World } from '../World';
 
 export interface SourcingRequest extends FactoryOrderRequest {

@@ -1,5 +1,5 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
-import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import type { Account } from '../accounts';
 import { boughtStalls } from '../stalls/boughtStalls';
 import { categoriesUnder } from './categories';

@@ -1,4 +1,4 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
 import type { Goods } from './goods';
 
 interface Feature {

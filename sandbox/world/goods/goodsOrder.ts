@@ -1,4 +1,4 @@
-import type { GoodsOrder, GoodsSort } from '../../../src/framework/api/records/goods';
+import type { GoodsOrder, GoodsSort } from '@/framework/api/records/goods';
 import { goodsOfSite, type Goods } from './goods';
 import { area, type World } from '../World';
 

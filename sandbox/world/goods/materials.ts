@@ -1,4 +1,4 @@
-import type { GoodsMaterial } from '../../../src/framework/api/records/goods';
+import type { GoodsMaterial } from '@/framework/api/records/goods';
 import type { Goods } from './goods';
 
 /** The materials that can be filtered by; their index is their number. */

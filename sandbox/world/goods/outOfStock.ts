@@ -1,4 +1,4 @@
-import type { SkuLine } from '../../../src/framework/api/records/goods';
+import type { SkuLine } from '@/framework/api/records/goods';
 import { timeText } from '../Clock';
 import type { Goods } from './goods';
 import { skuLines } from './skuLines';

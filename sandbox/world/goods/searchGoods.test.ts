@@ -1,5 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
-import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import { accountOfScenario } from '../accounts';
 import { recordBought } from '../stalls/boughtStalls';
 import { follow } from '../follows';

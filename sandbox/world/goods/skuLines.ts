@@ -1,4 +1,4 @@
-import type { SkuLine, SupplyChainTier } from '../../../src/framework/api/records/goods';
+import type { SkuLine, SupplyChainTier } from '@/framework/api/records/goods';
 import type { Throws } from '../dice';
 import type { Goods } from './goods';
 import { goodsPicture } from './goodsPictures';

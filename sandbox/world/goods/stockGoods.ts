@@ -1,4 +1,4 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
 import { pictureNumber, PLACES } from '../../pictures/goodsScene';
 import { categoriesUnder } from './categories';
 import { coloursFor } from './colours';

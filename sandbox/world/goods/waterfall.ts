@@ -1,4 +1,4 @@
-import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import type { Account } from '../accounts';
 import { findGoods, type Goods } from './goods';
 import { comparing, orderOf } from './goodsOrder';

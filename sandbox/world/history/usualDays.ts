@@ -1,4 +1,4 @@
-import type { GoodsShareLog } from '../../../src/framework/api/records/shareLog';
+import type { GoodsShareLog } from '@/framework/api/records/shareLog';
 import { beginOf } from '../Clock';
 import type { Throws } from '../dice';
 import { goodsOfStall, type Goods } from '../goods/goods';

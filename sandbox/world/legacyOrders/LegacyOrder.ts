@@ -1,5 +1,5 @@
-import type { LegacyOrderStatus } from '../../../src/framework/api/records/legacyOrder';
-import type { Fen } from '../../../src/framework/api/records/money';
+import type { LegacyOrderStatus } from '@/framework/api/records/legacyOrder';
+import type { Fen } from '@/framework/api/records/money';
 import type { Account } from '../accounts';
 import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';

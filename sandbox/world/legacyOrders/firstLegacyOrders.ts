@@ -1,4 +1,4 @@
-import type { LegacyOrderStatus } from '../../../src/framework/api/records/legacyOrder';
+import type { LegacyOrderStatus } from '@/framework/api/records/legacyOrder';
 import type { Account } from '../accounts';
 import type { Throws } from '../dice';
 import { goodsOfSite } from '../goods/goods';

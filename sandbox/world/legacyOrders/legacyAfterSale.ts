@@ -1,4 +1,4 @@
-import { BILL_BUSINESS_TYPE } from '../../../src/framework/config/enums/orders';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
 import type { Account } from '../accounts';
 import { refuse } from '../refuse';
 import { later } from '../schedule';

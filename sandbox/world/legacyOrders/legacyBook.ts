@@ -1,4 +1,4 @@
-import type { LegacyOrderStatus } from '../../../src/framework/api/records/legacyOrder';
+import type { LegacyOrderStatus } from '@/framework/api/records/legacyOrder';
 import type { Account } from '../accounts';
 import { area, areaOf, type World } from '../World';
 import { firstLegacyOrders } from './firstLegacyOrders';

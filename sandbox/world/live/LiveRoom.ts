@@ -1,4 +1,4 @@
-import type { LiveModel, LiveStatus } from '../../../src/framework/api/records/live';
+import type { LiveModel, LiveStatus } from '@/framework/api/records/live';
 import type { Goods } from '../goods/goods';
 import type { Stream } from './stream';
 

@@ -1,4 +1,4 @@
-import { liveItemStatus } from '../../../src/framework/config/enums/messages';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 import { accountOfScenario } from '../accounts';
 import { goodsPicture } from '../goods/goodsPictures';
 import { searchGoods } from '../goods/searchGoods';

@@ -1,5 +1,5 @@
-import type { LiveReplay, LiveStatus } from '../../../src/framework/api/records/live';
-import { liveItemStatus } from '../../../src/framework/config/enums/messages';
+import type { LiveReplay, LiveStatus } from '@/framework/api/records/live';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 import { later } from '../schedule';
 import { area, areaOf, type World } from '../World';
 import { firstRooms } from './firstRooms';

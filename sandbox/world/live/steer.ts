@@ -1,5 +1,5 @@
-import type { LiveStatus } from '../../../src/framework/api/records/live';
-import { liveItemStatus } from '../../../src/framework/config/enums/messages';
+import type { LiveStatus } from '@/framework/api/records/live';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 import { BadRequest } from '../../wire/message';
 import type { World } from '../World';
 import { findRoom, forceRoomStatus } from './rooms';

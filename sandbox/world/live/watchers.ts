@@ -1,4 +1,4 @@
-import { liveItemStatus } from '../../../src/framework/config/enums/messages';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 import { areaOf, type World } from '../World';
 import type { LiveRoom } from './LiveRoom';
 

@@ -1,4 +1,4 @@
-import type { ChatCustomData } from '../../../src/framework/api/records/chat';
+import type { ChatCustomData } from '@/framework/api/records/chat';
 import { area, type World } from '../World';
 import { firstChats } from './firstChats';
 

@@ -1,5 +1,5 @@
-import type { NoticeRedirect } from '../../../src/framework/api/records/notice';
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import type { NoticeRedirect } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { accountOfScenario } from '../accounts';
 import { goodsOfSite } from '../goods/goods';
 import { ordersOf } from '../trade/orderBook';

@@ -1,4 +1,4 @@
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import type { Account } from '../accounts';
 import type { Throws } from '../dice';
 import { goodsOfStall } from '../goods/goods';

@@ -1,4 +1,4 @@
-import type { ChatCustomData } from '../../../src/framework/api/records/chat';
+import type { ChatCustomData } from '@/framework/api/records/chat';
 import type { Goods } from '../goods/goods';
 import { goodsPicture } from '../goods/goodsPictures';
 

@@ -1,5 +1,5 @@
-import type { NoticeRedirect } from '../../../src/framework/api/records/notice';
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import type { NoticeRedirect } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import type { Account } from '../accounts';
 import { areaOf, type World } from '../World';
 import { firstMessages } from './firstMessages';

@@ -1,5 +1,5 @@
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 import { accountById } from '../accounts';
 import { groupBy } from '../groupBy';
 import type { Order, Parcel, Piece } from '../trade/Order';

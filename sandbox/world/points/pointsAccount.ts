@@ -1,4 +1,4 @@
-import type { PointsLevel, PointsLogEntry } from '../../../src/framework/api/records/points';
+import type { PointsLevel, PointsLogEntry } from '@/framework/api/records/points';
 import { dayOf } from '../Clock';
 import type { Stall } from '../stalls/stalls';
 import { areaOf, type World } from '../World';

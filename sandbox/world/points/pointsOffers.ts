@@ -1,4 +1,4 @@
-import type { AdOperationType, AdStatus, ExchangeGood, PointsAdvert } from '../../../src/framework/api/records/points';
+import type { AdOperationType, AdStatus, ExchangeGood, PointsAdvert } from '@/framework/api/records/points';
 import { areaOf, type World } from '../World';
 
 /* What points can buy on a site. How many are left changes with every purchase. */

@@ -1,4 +1,4 @@
-import type { AdStatus, ExchangeGood, PointsAdvert } from '../../../src/framework/api/records/points';
+import type { AdStatus, ExchangeGood, PointsAdvert } from '@/framework/api/records/points';
 import { dayNumber } from '../Clock';
 import type { Goods } from '../goods/goods';
 import { refuse } from '../refuse';

@@ -1,4 +1,4 @@
-import type { NewsPostStatus } from '../../../src/framework/api/records/post';
+import type { NewsPostStatus } from '@/framework/api/records/post';
 import type { Video } from '../videos/videoFiles';
 import type { Goods } from '../goods/goods';
 import type { Stall } from '../stalls/stalls';

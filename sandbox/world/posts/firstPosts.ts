@@ -1,4 +1,4 @@
-import type { NewsPostStatus } from '../../../src/framework/api/records/post';
+import type { NewsPostStatus } from '@/framework/api/records/post';
 import { accountOfScenario } from '../accounts';
 import type { Throws } from '../dice';
 import { findVideo } from '../videos/videoFiles';

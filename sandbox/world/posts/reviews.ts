@@ -1,4 +1,4 @@
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { accountById } from '../accounts';
 import { sendMessage } from '../messages/inbox';
 import { later } from '../schedule';

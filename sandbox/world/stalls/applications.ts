@@ -1,5 +1,5 @@
-import type { StallAudit, StoredShopApplication } from '../../../src/framework/api/records/seller';
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import type { StallAudit, StoredShopApplication } from '@/framework/api/records/seller';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import type { Account } from '../accounts';
 import { sendMessage } from '../messages/inbox';
 import { later } from '../schedule';

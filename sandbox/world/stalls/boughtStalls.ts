@@ -1,4 +1,4 @@
-import { GOOD_TYPE_ALIAS } from '../../../src/framework/config/enums/orderStatus';
+import { GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 import type { Order } from '../trade/Order';
 import { area, type World } from '../World';
 

@@ -1,4 +1,4 @@
-import type { StoredShopApplication } from '../../../src/framework/api/records/seller';
+import type { StoredShopApplication } from '@/framework/api/records/seller';
 import type { Account } from '../accounts';
 import type { World } from '../World';
 import { findMarket } from './markets';

@@ -1,5 +1,5 @@
-import type { ShopDataCheck, StallChange, StallField } from '../../../src/framework/api/records/seller';
-import { NoticeMsgType } from '../../../src/framework/config/enums/messages';
+import type { ShopDataCheck, StallChange, StallField } from '@/framework/api/records/seller';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { accountById } from '../accounts';
 import { sendMessage } from '../messages/inbox';
 import { refuse } from '../refuse';

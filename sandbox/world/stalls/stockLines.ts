@@ -1,5 +1,5 @@
-import type { StockStatus } from '../../../src/framework/api/records/stock';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import type { StockStatus } from '@/framework/api/records/stock';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 import { dayNumber } from '../Clock';
 import type { Goods } from '../goods/goods';
 import { setOnSale } from '../goods/goodsChanges';

@@ -1,4 +1,4 @@
-import type { OwnStall } from '../../../src/framework/api/records/seller';
+import type { OwnStall } from '@/framework/api/records/seller';
 import type { Goods } from '../goods/goods';
 import { areaOf, type World } from '../World';
 import { goodsCountOf } from './shelves';

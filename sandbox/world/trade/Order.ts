@@ -1,13 +1,13 @@
-import type { Fen } from '../../../src/framework/api/records/money';
-import type { OrderRecord } from '../../../src/framework/api/records/order';
-import type { TeamProduct } from '../../../src/framework/api/records/team';
+import type { Fen } from '@/framework/api/records/money';
+import type { OrderRecord } from '@/framework/api/records/order';
+import type { TeamProduct } from '@/framework/api/records/team';
 import type {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
   POSTAGE_APPLY_STATUS,
-} from '../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Account } from '../accounts';
 import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';

@@ -1,5 +1,5 @@
-import type { Fen } from '../../../src/framework/api/records/money';
-import { GOOD_TYPE_ALIAS } from '../../../src/framework/config/enums/orderStatus';
+import type { Fen } from '@/framework/api/records/money';
+import { GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 import type { Order, Parcel, Piece } from './Order';
 
 const sum = (pieces: readonly Piece[], money: (piece: Piece) => Fen): Fen =>

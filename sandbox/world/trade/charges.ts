@@ -1,7 +1,7 @@
-import type { Fen } from '../../../src/framework/api/records/money';
-import type { FeeAmount, OrderFee } from '../../../src/framework/api/records/order';
-import type { OrderCreateLine, OrderFeeItem } from '../../../src/framework/api/records/orderRequest';
-import { ECreateOrderGoodsTag } from '../../../src/framework/config/enums/goods';
+import type { Fen } from '@/framework/api/records/money';
+import type { FeeAmount, OrderFee } from '@/framework/api/records/order';
+import type { OrderCreateLine, OrderFeeItem } from '@/framework/api/records/orderRequest';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
 import { findGoods, type Goods } from '../goods/goods';
 import { findSku } from '../goods/skuLines';
 import { toFen, unitPrice } from '../prices';

@@ -1,4 +1,4 @@
-import { regionPathTo } from '../../../src/framework/config/regionTable';
+import { regionPathTo } from '@/framework/config/regionTable';
 import type { Order } from './Order';
 
 /** A district as orders store it, with the regions that contain it. */

@@ -1,4 +1,4 @@
-import { ORDER_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import { ORDER_STATUS, PACKAGE_STATUS } from '@/framework/config/enums/orderStatus';
 import type { Order } from './Order';
 
 const { paid, paidWithNoPackage, unpaid, success } = ORDER_STATUS;

@@ -1,11 +1,11 @@
-import { BILL_BUSINESS_TYPE, EOrderPlaceType } from '../../../src/framework/config/enums/orders';
+import { BILL_BUSINESS_TYPE, EOrderPlaceType } from '@/framework/config/enums/orders';
 import {
   GOOD_TYPE_ALIAS,
   ORDER_STATUS,
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
-} from '../../../src/framework/config/enums/orderStatus';
-import type { PaymentMethod } from '../../../src/framework/api/records/trade';
+} from '@/framework/config/enums/orderStatus';
+import type { PaymentMethod } from '@/framework/api/records/trade';
 import type { Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
 import { notifyStalls } from '../messages/orderNews';

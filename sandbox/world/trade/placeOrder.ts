@@ -1,13 +1,13 @@
-import type { OrderCreateItem, OrderCreateLine } from '../../../src/framework/api/records/orderRequest';
-import type { TeamProduct } from '../../../src/framework/api/records/team';
-import { EOrderPlaceType, ETeamsTagType } from '../../../src/framework/config/enums/orders';
+import type { OrderCreateItem, OrderCreateLine } from '@/framework/api/records/orderRequest';
+import type { TeamProduct } from '@/framework/api/records/team';
+import { EOrderPlaceType, ETeamsTagType } from '@/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
   ORDER_STATUS,
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
-} from '../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Account } from '../accounts';
 import { timeText } from '../Clock';
 import { refuse } from '../refuse';

@@ -1,5 +1,5 @@
-import type { OrderQuery } from '../../../src/framework/api/records/orderRequest';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import type { OrderQuery } from '@/framework/api/records/orderRequest';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 import { isDemandOpen } from './afterSale/demands';
 import type { Order } from './Order';
 import { orderTabs } from './orderTabs';

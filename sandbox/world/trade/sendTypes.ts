@@ -1,5 +1,5 @@
-import type { SendTypeItem } from '../../../src/framework/api/records/team';
-import { OrderSendType } from '../../../src/framework/config/enums/orders';
+import type { SendTypeItem } from '@/framework/api/records/team';
+import { OrderSendType } from '@/framework/config/enums/orders';
 
 const { sendTypeLackFirst, sendTypeHasFirst, sendTypeLackNot, sendToday, sendTomorrow, sendAfterTomorrow } =
   OrderSendType;

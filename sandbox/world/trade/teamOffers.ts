@@ -1,6 +1,6 @@
-import { EGoodsTag } from '../../../src/framework/config/enums/goods';
-import type { Fen } from '../../../src/framework/api/records/money';
-import type { PostageTemplate, TeamProduct } from '../../../src/framework/api/records/team';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import type { Fen } from '@/framework/api/records/money';
+import type { PostageTemplate, TeamProduct } from '@/framework/api/records/team';
 import type { Goods } from '../goods/goods';
 import type { Team } from '../teams';
 import type { World } from '../World';

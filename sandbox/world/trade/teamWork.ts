@@ -1,11 +1,11 @@
-import { EOrderPlaceType } from '../../../src/framework/config/enums/orders';
+import { EOrderPlaceType } from '@/framework/config/enums/orders';
 import {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
   ORDER_STATUS,
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
-} from '../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import { findSku } from '../goods/skuLines';
 import { isOutOfStock } from '../goods/outOfStock';
 import { notifyOutOfStock, notifyShipped } from '../messages/orderNews';

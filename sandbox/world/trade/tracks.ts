@@ -1,4 +1,4 @@
-import type { ExpressStatus, ExpressTrackInfo } from '../../../src/framework/api/records/express';
+import type { ExpressStatus, ExpressTrackInfo } from '@/framework/api/records/express';
 import { asText } from '../../answers/shapes/asText';
 import { timeText } from '../Clock';
 import type { Order, Parcel } from './Order';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { orderRequest } from '../../../tests/sandbox/orderRequest';
-import type { OrderCreateItem } from '../../../src/framework/api/records/orderRequest';
-import { ORDER_STATUS, PACKAGE_STATUS } from '../../../src/framework/config/enums/orderStatus';
+import type { OrderCreateItem } from '@/framework/api/records/orderRequest';
+import { ORDER_STATUS, PACKAGE_STATUS } from '@/framework/config/enums/orderStatus';
 import { accountOfScenario, type Account } from '../accounts';
 import { findSku } from '../goods/skuLines';
 import { Refusal } from '../refuse';

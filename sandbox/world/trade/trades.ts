@@ -1,5 +1,5 @@
-import type { PaymentMethod, TradeRecord } from '../../../src/framework/api/records/trade';
-import { TRADE_STATUS } from '../../../src/framework/config/enums/orders';
+import type { PaymentMethod, TradeRecord } from '@/framework/api/records/trade';
+import { TRADE_STATUS } from '@/framework/config/enums/orders';
 import type { Account } from '../accounts';
 import { area, type World } from '../World';
 

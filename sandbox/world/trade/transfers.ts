@@ -1,4 +1,4 @@
-import type { ChargeRecord, OfflineChargeRecord } from '../../../src/framework/api/records/wallet';
+import type { ChargeRecord, OfflineChargeRecord } from '@/framework/api/records/wallet';
 import type { Account } from '../accounts';
 import { later } from '../schedule';
 import { area, type World } from '../World';

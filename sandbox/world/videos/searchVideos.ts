@@ -1,7 +1,7 @@
 import type { Account } from '../accounts';
 import type { Goods } from '../goods/goods';
 import { searchGoods } from '../goods/searchGoods';
-import type { GoodsIndexQuery } from '../../../src/framework/api/records/goodsSearch';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import { watchedVideos } from '../watchedVideos';
 import type { World } from '../World';
 

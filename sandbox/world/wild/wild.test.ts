@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ApiClient } from '../../../src/framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { startSandbox } from '../../../tests/sandbox/startSandbox';
 import { Sandbox } from '../../Sandbox';
 import { beginScenario } from '../../scenarios';

@@ -10,7 +10,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import { lazy, Suspense } from 'react';
 import { AppRegistry, Text } from 'react-native';
-import { stackOptions } from '../../../src/framework/start/stackOptions';
+import { stackOptions } from '@/framework/start/stackOptions';
 
 type Pages = { Screen: undefined; Page: undefined };
 

@@ -1,7 +1,7 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { Component } from 'react';
-import type { Changes } from '../../framework/events/changes';
-import { pageOf } from '../../framework/navigation/Page';
+import type { Changes } from '@/framework/events/changes';
+import { pageOf } from '@/framework/navigation/Page';
 import { afterInteractions } from './afterInteractions';
 import type { DataSource } from './DataSource';
 import { reloadAfterAway, type TimeAway } from './reloadAfterAway';

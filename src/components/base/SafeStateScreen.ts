@@ -1,7 +1,7 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import type { RouteParams } from '../../framework/navigation/Navigator';
-import type { RouteName } from '../../framework/navigation/routeNames';
-import type { ParamsOf } from '../../framework/navigation/ScreenParams';
+import type { RouteParams } from '@/framework/navigation/Navigator';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
 import { SafeStateComp } from './SafeStateComp';
 
 /** The props that the stack passes to a screen. A screen rendered by another one gets neither. */

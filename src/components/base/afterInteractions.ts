@@ -1,5 +1,5 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { whenIdle } from '../../platform/idle';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { whenIdle } from '@/platform/idle';
 
 /** Maximum wait, so that an endless animation doesn't block the work for ever. */
 const LONGEST_WAIT = 500;

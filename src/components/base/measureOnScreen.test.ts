@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { measureOnScreen, type ScreenRect } from './measureOnScreen';
 
 it('waits for a view that a phone still measures where its animation began', async () => {

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import * as Theme from '../theme/Theme';
 
 /** The position and size of a view, measured from the app's top left corner. */

@@ -1,4 +1,4 @@
-import { waitForPendingRequests, hasPendingRequests } from '../../framework/api/exchange/pendingRequests';
+import { waitForPendingRequests, hasPendingRequests } from '@/framework/api/exchange/pendingRequests';
 import { afterInteractions } from './afterInteractions';
 
 type Load = () => Promise<unknown>;

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import type { Changes } from '../../framework/events/changes';
+import type { Changes } from '@/framework/events/changes';
 import { useStableHandler } from '../form/useStableHandler';
 import { reloadAfterAway, type TimeAway } from './reloadAfterAway';
 import { subscribeToChanges, type ChangesHandler } from './subscribeToChanges';

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { Root } from '../overlay/Root';
 import { VerifyCode } from './VerifyCode';
 

@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { SmsTemplate } from '../../framework/api/records/account';
-import { currentPage } from '../../framework/navigation/Page';
-import type { ScreenAccepting } from '../../framework/navigation/ScreenParams';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SmsTemplate } from '@/framework/api/records/account';
+import { currentPage } from '@/framework/navigation/Page';
+import type { ScreenAccepting } from '@/framework/navigation/ScreenParams';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import { Toast } from '../overlay/Toast';

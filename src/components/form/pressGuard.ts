@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react';
-import { Request } from '../../framework/session/Request';
+import { Request } from '@/framework/session/Request';
 import { RowKey } from '../overlay/PressGate';
 
 /** Milliseconds in which further presses are ignored after a handler that returns no promise. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import type { Advert } from '../../framework/api/records/advert';
-import { Store } from '../../framework/store/Store';
+import type { Advert } from '@/framework/api/records/advert';
+import { Store } from '@/framework/store/Store';
 import { FullScreenAdvert } from './FullScreenAdvert';
 
 const open = () => {

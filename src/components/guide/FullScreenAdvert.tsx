@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { Animated, Text, View } from 'react-native';
-import type { Advert } from '../../framework/api/records/advert';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { Advert } from '@/framework/api/records/advert';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { PressArea } from '../form/PressArea';
 import { ImageExtra } from '../image/ImageExtra';
 import { Swiper } from '../swiper/Swiper';

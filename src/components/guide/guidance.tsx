@@ -1,6 +1,6 @@
 import type { JSX } from 'react';
-import { isBrandVivo } from '../../framework/api/deviceInfo';
-import { storage } from '../../platform/storage';
+import { isBrandVivo } from '@/framework/api/deviceInfo';
+import { storage } from '@/platform/storage';
 import { TopView } from '../overlay/TopView';
 import { LauncherGuide } from './LauncherGuide';
 

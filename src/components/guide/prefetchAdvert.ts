@@ -1,5 +1,5 @@
-import type { Advert } from '../../framework/api/records/advert';
-import { prefetchPicture } from '../../platform/picture';
+import type { Advert } from '@/framework/api/records/advert';
+import { prefetchPicture } from '@/platform/picture';
 import { getImageSources } from '../image/imageSources';
 import * as Theme from '../theme/Theme';
 

@@ -1,9 +1,9 @@
 import { useContext, useEffect } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { UserContext } from '../../framework/session/UserContext';
-import { childKey } from '../../framework/store/stateKey';
-import { useStored } from '../../framework/store/useStored';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { UserContext } from '@/framework/session/UserContext';
+import { childKey } from '@/framework/store/stateKey';
+import { useStored } from '@/framework/store/useStored';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';

@@ -1,5 +1,5 @@
 import ticon from '../../../assets/fonts/ticon.ttf';
-import { loadFont } from '../../platform/font';
+import { loadFont } from '@/platform/font';
 
 export const ICON_FONT = 'ticon';
 

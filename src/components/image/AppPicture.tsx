@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { Picture, type PictureSize } from '../../platform/picture';
+import { Picture, type PictureSize } from '@/platform/picture';
 import { getImageSources } from './imageSources';
 
 interface Props extends PictureSize {

@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Picture, type PictureProps, type PictureSize } from '../../platform/picture';
+import { Picture, type PictureProps, type PictureSize } from '@/platform/picture';
 import { usePressGate } from '../overlay/PressGate';
 import * as Theme from '../theme/Theme';
 import default_img from '../vosk-img/default_img.png';

@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { getSquareSize, getUriWithSuffix, mapImageSize } from './ImageSize';
 
 const host = `//${location.host}/pictures`;

@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
-import { settings } from '../../framework/config/settings';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { settings } from '@/framework/config/settings';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 export const validSquareSize = [400, 220, 50, 60, 80, 100, 120, 160, 200, 240, 320, 360, 480, 240, 240, 600];
 

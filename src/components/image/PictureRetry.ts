@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { prefetchPicture } from '../../platform/picture';
+import { prefetchPicture } from '@/platform/picture';
 import type { Candidate } from './imageSources';
 
 /** Milliseconds before each attempt. */

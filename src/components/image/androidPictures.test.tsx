@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { androidPhone, showAndroidPictures } from '../../../tests/androidPictures';
+import { androidPhone, showAndroidPictures } from '@/tests/androidPictures';
 import { PictureView } from '../viewer/PictureView';
 import { AutoSizeMode, ImageExtra } from './ImageExtra';
 

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { PictureSize, PictureSource } from '../../platform/picture';
-import { normalizeUrl } from '../../platform/http/normalizeUrl';
-import { seenPictures } from '../../platform/picture/seenPictures';
+import type { PictureSize, PictureSource } from '@/platform/picture';
+import { normalizeUrl } from '@/platform/http/normalizeUrl';
+import { seenPictures } from '@/platform/picture/seenPictures';
 import { getFullPixels, getPixels, getSquareSize, getUriWithSuffix } from './ImageSize';
 
 export type ImageExtraSource = ImageSourcePropType | string;

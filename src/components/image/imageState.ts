@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import type { PictureSize } from '../../platform/picture';
+import type { PictureSize } from '@/platform/picture';
 import { getImageSources, type Candidate, type ImageExtraSource } from './imageSources';
 
 /** Which side is calculated from the picture's aspect ratio. */

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
-import { useAnnouncement } from '../../platform/announce';
+import { useAnnouncement } from '@/platform/announce';
 import * as Theme from '../theme/Theme';
 
 /** A notice directly below the page's header. */

@@ -1,6 +1,6 @@
 import { memo, useRef, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { PressArea } from '../form/PressArea';
 import { usePressGuard } from '../form/pressGuard';
 import { useStableHandler } from '../form/useStableHandler';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Animated } from 'react-native';
-import { Lottie, type LottiePlayer } from '../../platform/lottie';
+import { Lottie, type LottiePlayer } from '@/platform/lottie';
 import LoadingMain from '../lottie/LoadingMain.json';
 import * as Theme from '../theme/Theme';
 

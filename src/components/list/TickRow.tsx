@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, View } from 'react-native';
-import { hidden } from '../../platform/hidden';
+import { hidden } from '@/platform/hidden';
 import { CheckBox } from '../form/CheckBox';
 import { hasNativeDriver, isMotionReduced } from '../overlay/motion';
 import * as Theme from '../theme/Theme';

@@ -2,8 +2,8 @@ import { render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
 import { useSafeRows } from './useSafeRows';
 
 const sandbox = startSandbox();

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import type { SlideMenuType } from '../../framework/config/enums/pages';
+import type { SlideMenuType } from '@/framework/config/enums/pages';
 import { NumberBubble } from '../badge/NumberBubble';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';

@@ -1,7 +1,7 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
-import type { TabRouteName } from '../../framework/navigation/routeNames';
-import type { Move } from '../../framework/navigation/ScreenParams';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage } from '@/framework/navigation/Page';
+import type { TabRouteName } from '@/framework/navigation/routeNames';
+import type { Move } from '@/framework/navigation/ScreenParams';
 import { menuServices } from './menuServices';
 
 const isOnMain = (): boolean => Navigator.getNavigationState().index === 0;

@@ -1,4 +1,4 @@
-import { SlideMenuType } from '../../framework/config/enums/pages';
+import { SlideMenuType } from '@/framework/config/enums/pages';
 import { tabCount } from '../tabbar/tabCount';
 import { menuActions } from './menuActions';
 import { menuServices } from './menuServices';

@@ -1,6 +1,6 @@
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { measureOnScreen } from '../base/measureOnScreen';
 import { modalHide, modalShow } from '../overlay/modalShow';
 import { closeSliderInside, Slider } from '../overlay/Slider';

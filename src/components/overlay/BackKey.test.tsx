@@ -1,7 +1,7 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { BackKey } from './BackKey';
 import { captureBackKey } from './captureBackKey';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DateWheels } from './DateWheels';
 import { ITEM_HEIGHT } from './wheelOffsets';
-import { chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
+import { chinaTime, type ChinaTime } from '@/framework/date/ChinaTime';
 
 it('keeps what the other wheels were turned to', () => {
   vi.useFakeTimers();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ChinaTime } from '../../framework/date/ChinaTime';
+import { ChinaTime } from '@/framework/date/ChinaTime';
 import * as Theme from '../theme/Theme';
 import { Wheel } from './Wheel';
 

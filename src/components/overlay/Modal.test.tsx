@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated, Text, TextInput } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { Alert } from './Alert';
 import { Modal } from './Modal';
 import { modalMap } from './ModalWrapper';

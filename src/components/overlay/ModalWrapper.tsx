@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { AnimatedModal, type ModalAnimation } from './AnimatedModal';
 import { PressGate } from './PressGate';
 

@@ -1,6 +1,6 @@
 import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { hidden } from '../../platform/hidden';
+import { hidden } from '@/platform/hidden';
 import * as Theme from '../theme/Theme';
 import { animateTo } from './motion';
 

@@ -1,7 +1,7 @@
 import { Component, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { Keyboard, View, type GestureResponderEvent } from 'react-native';
 import { RedrawOnResize } from '../base/RedrawOnResize';
-import { overlaysAside } from '../../framework/navigation/backHandlers';
+import { overlaysAside } from '@/framework/navigation/backHandlers';
 import * as Theme from '../theme/Theme';
 import { recordTouch } from './lastTouchTime';
 import { OverlayBoundary } from './OverlayBoundary';

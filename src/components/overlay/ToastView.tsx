@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Text, View } from 'react-native';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
-import { useAnnouncement } from '../../platform/announce';
+import { useAnnouncement } from '@/platform/announce';
 import * as Theme from '../theme/Theme';
 import { hasNativeDriver } from './motion';
 import { captureBackKey } from './captureBackKey';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
-import { createEvents } from '../../framework/events/createEvents';
-import type { LiveStatus } from '../../framework/api/records/live';
+import { createEvents } from '@/framework/events/createEvents';
+import type { LiveStatus } from '@/framework/api/records/live';
 
 export interface TopViewElement {
   /** Only one entry with the same name is shown. */

@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 /** Also before there are screens, which listen themselves. Returns the function that stops it. */
 export const listenToBackKey = (): (() => void) => {

@@ -1,5 +1,5 @@
-import { backKeyOwner } from '../../framework/navigation/backHandlers';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { backKeyOwner } from '@/framework/navigation/backHandlers';
+import { Navigator } from '@/framework/navigation/Navigator';
 import type { listenToBackKey as listenToPhone, watchBrowserBack as watchNoBrowser } from './backKey';
 
 /** Whether the browser's next history event was caused by the app, by the user's back button, or by undoing that. */

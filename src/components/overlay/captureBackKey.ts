@@ -1,4 +1,4 @@
-import { addBackHandler, deleteBackHandler } from '../../framework/navigation/backHandlers';
+import { addBackHandler, deleteBackHandler } from '@/framework/navigation/backHandlers';
 import { listenToBackKey } from './backKey';
 
 /**

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { DrawerTop, drawerCloseDefaultHandler } from './DrawerTop';
 import { Root } from './Root';
 import { closeSliderInside, shouldStayOpen, Slider } from './Slider';

@@ -1,9 +1,9 @@
 import { act, fireEvent, render } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { NewsPost } from '../../framework/api/records/post';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
+import type { NewsPost } from '@/framework/api/records/post';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
 import { showNewsShareSheet } from '../sheet/showNewsShareSheet';
 import { ImageViewer } from '../viewer/ImageViewer';
 import { DrawerTop } from './DrawerTop';

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { Platform } from 'react-native';
-import { overlaysAside } from '../../framework/navigation/backHandlers';
+import { overlaysAside } from '@/framework/navigation/backHandlers';
 import { defaultKey, modalMap, ModalWrapper, type ModalOptions, type ModalWrapperProps } from './ModalWrapper';
 import { showTopView, TOAST, TopView } from './TopView';
 

@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 /** Milliseconds. Nobody can react sooner to what has just appeared under the finger. */
 const REACTION_TIME = 650;

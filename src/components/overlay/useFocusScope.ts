@@ -1,7 +1,7 @@
 import { useEffect, useInsertionEffect, useSyncExternalStore, type RefObject } from 'react';
 import { Keyboard, type Role, type View, type ViewProps } from 'react-native';
-import { createEvents } from '../../framework/events/createEvents';
-import { useAnnouncement } from '../../platform/announce';
+import { createEvents } from '@/framework/events/createEvents';
+import { useAnnouncement } from '@/platform/announce';
 
 type Scope = RefObject<View | null>;
 

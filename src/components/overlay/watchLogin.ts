@@ -1,6 +1,6 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { isLoginShown, pageBelowLogin } from '../../framework/navigation/pageBelowLogin';
-import { userId } from '../../framework/session/userId';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { isLoginShown, pageBelowLogin } from '@/framework/navigation/pageBelowLogin';
+import { userId } from '@/framework/session/userId';
 
 /**
  * Tells when the login opens and closes. `isBack`: people are on the page again from which it was opened, and nobody else

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
 import { ActivityIndicator, Text, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-import { Lottie, type LottiePlayer } from '../../platform/lottie';
+import { Lottie, type LottiePlayer } from '@/platform/lottie';
 import LoadingMain from '../lottie/LoadingMain.json';
 import * as Theme from '../theme/Theme';
 

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { createContext, useContext, useLayoutEffect, type ReactNode } from 'react';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { BackKey } from '../overlay/BackKey';
 
 const leave = (): void => Navigator.back();

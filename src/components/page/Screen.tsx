@@ -5,8 +5,8 @@ import {
   type StatusBarProps,
   type StatusBarStyle,
 } from 'react-native';
-import type { StateKey } from '../../framework/store/stateKey';
-import { Store } from '../../framework/store/Store';
+import type { StateKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
 import * as Theme from '../theme/Theme';
 import { CommonHeader, type CommonHeaderProps } from './CommonHeader';
 import { OwnBack } from './OwnBack';

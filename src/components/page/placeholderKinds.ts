@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { CONSTANTS } from '../../framework/config/constants';
+import { CONSTANTS } from '@/framework/config/constants';
 import ph_address from '../vosk-img/ph_address.png';
 import ph_daifa from '../vosk-img/ph_daifa.png';
 import ph_item from '../vosk-img/ph_item.png';

@@ -11,10 +11,10 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { ESite } from '../../framework/config/enums/sites';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { ESite } from '@/framework/config/enums/sites';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { PressArea } from '../form/PressArea';
 import { plainField } from '../form/plainField';
 import { ExtraButton } from '../header/ExtraButton';

@@ -3,11 +3,11 @@ import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import * as Theme from '../theme/Theme';
-import { ESite } from '../../framework/config/enums/sites';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { useStored } from '../../framework/store/useStored';
+import { ESite } from '@/framework/config/enums/sites';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { SEARCH_BAND_HEIGHT } from './searchBandHeight';
 import { searchBandServices } from './searchBandServices';
 

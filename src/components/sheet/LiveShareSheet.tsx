@@ -1,5 +1,5 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { clipboard } from '../../platform/clipboard';
+import { clipboard } from '@/platform/clipboard';
 import { PressArea } from '../form/PressArea';
 import { modalHide } from '../overlay/modalShow';
 import { Toast } from '../overlay/Toast';

@@ -1,7 +1,7 @@
-import { EMarketSelectType } from '../../framework/config/enums/goods';
-import type { Market } from '../../framework/api/records/stall';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { EMarketSelectType } from '@/framework/config/enums/goods';
+import type { Market } from '@/framework/api/records/stall';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { modalHide } from '../overlay/modalShow';
 import { Toast } from '../overlay/Toast';

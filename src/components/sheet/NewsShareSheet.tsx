@@ -1,5 +1,5 @@
 import { Text, View, type ImageSourcePropType } from 'react-native';
-import type { NewsPost } from '../../framework/api/records/post';
+import type { NewsPost } from '@/framework/api/records/post';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';

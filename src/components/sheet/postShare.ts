@@ -1,5 +1,5 @@
-import type { NewsPost } from '../../framework/api/records/post';
-import { clipboard } from '../../platform/clipboard';
+import type { NewsPost } from '@/framework/api/records/post';
+import { clipboard } from '@/platform/clipboard';
 import { toFailure } from '../edit/failure';
 import { Toast } from '../overlay/Toast';
 import { sheetServices, type ShareTarget } from './sheetServices';

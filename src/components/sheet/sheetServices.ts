@@ -1,6 +1,6 @@
-import type { NewsPost } from '../../framework/api/records/post';
-import type { Site } from '../../framework/api/records/site';
-import type { SheetOutcome } from '../../platform/share/types';
+import type { NewsPost } from '@/framework/api/records/post';
+import type { Site } from '@/framework/api/records/site';
+import type { SheetOutcome } from '@/platform/share/types';
 
 export type ShareTarget = 'moments' | 'qq' | 'qqZone' | 'wechat' | 'weibo';
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { EMarketSelectType } from '../../framework/config/enums/goods';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { EMarketSelectType } from '@/framework/config/enums/goods';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { Root } from '../overlay/Root';
 import { Toast } from '../overlay/Toast';
 import { TopView } from '../overlay/TopView';

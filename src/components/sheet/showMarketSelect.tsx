@@ -1,6 +1,6 @@
-import type { Market } from '../../framework/api/records/stall';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Market } from '@/framework/api/records/stall';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { modalShow } from '../overlay/modalShow';
 import { Toast } from '../overlay/Toast';
 import { failureText, loadFloors, loadMarkets } from './marketRows';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { NewsPost } from '../../framework/api/records/post';
-import { clipboard } from '../../platform/clipboard';
+import type { NewsPost } from '@/framework/api/records/post';
+import { clipboard } from '@/platform/clipboard';
 import { Root } from '../overlay/Root';
 import { sheetServices } from './sheetServices';
 import { showNewsShareSheet } from './showNewsShareSheet';

@@ -1,4 +1,4 @@
-import type { NewsPost } from '../../framework/api/records/post';
+import type { NewsPost } from '@/framework/api/records/post';
 import { modalShow } from '../overlay/modalShow';
 import { NewsShareSheet, ShowNewsShareSheetModalKey, type NewsShareSheetProps } from './NewsShareSheet';
 

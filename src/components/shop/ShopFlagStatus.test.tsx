@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { Store } from '../../framework/store/Store';
+import { Store } from '@/framework/store/Store';
 import { ShopFlagStatus, type ShopFlagStatusProps } from './ShopFlagStatus';
 import { badgesOf, type ShopCaption } from './stallBadges';
 

@@ -1,5 +1,5 @@
 import { Image, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { EShopService } from '../../framework/config/enums/goods';
+import { EShopService } from '@/framework/config/enums/goods';
 import * as Theme from '../theme/Theme';
 import { checkShopIsSupportTag } from './checkShopIsSupportTag';
 import { getShopsYear } from './getShopsYear';

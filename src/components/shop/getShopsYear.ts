@@ -1,5 +1,5 @@
-import { parseDate, type DateValue } from '../../framework/date/parseDate';
-import { serverTime } from '../../framework/date/serverTime';
+import { parseDate, type DateValue } from '@/framework/date/parseDate';
+import { serverTime } from '@/framework/date/serverTime';
 
 const YEAR = 365 * 86_400_000;
 

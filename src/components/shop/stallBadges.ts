@@ -1,5 +1,5 @@
-import { EShopService } from '../../framework/config/enums/goods';
-import { ESite } from '../../framework/config/enums/sites';
+import { EShopService } from '@/framework/config/enums/goods';
+import { ESite } from '@/framework/config/enums/sites';
 import { checkShopIsSupportTag, type ServiceNumbers } from './checkShopIsSupportTag';
 import type { StallBadge } from './stallIcons';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { Site } from '../../framework/api/records/site';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Site } from '@/framework/api/records/site';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { TopView } from '../overlay/TopView';
 import { sheetServices } from '../sheet/sheetServices';
 import { SiteScrollPicker } from './SiteScrollPicker';

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import type { Site } from '../../framework/api/records/site';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Site } from '@/framework/api/records/site';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { SiteSelector, syncCurrentSiteInfo } from './SiteSelector';
 
 it('names the current site', () => {

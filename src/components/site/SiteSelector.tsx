@@ -1,10 +1,10 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import type { Site } from '../../framework/api/records/site';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { childKey } from '../../framework/store/stateKey';
-import { useStored } from '../../framework/store/useStored';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Site } from '@/framework/api/records/site';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { childKey } from '@/framework/store/stateKey';
+import { useStored } from '@/framework/store/useStored';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { PressArea } from '../form/PressArea';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { sandboxUrl } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '@/framework/config/buildConfig';
 import { Button } from '../form/Button';
 import { AnimatedHeart } from '../heart/AnimatedHeart';
 import { AutoSizeMode, ImageExtra } from '../image/ImageExtra';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { sandboxUrl } from '../../framework/config/buildConfig';
+import { sandboxUrl } from '@/framework/config/buildConfig';
 import * as Theme from '../theme/Theme';
 import { VideoPlayer, type VideoPlayerProps } from '../video-player/VideoPlayer';
 import type { Story } from './Story';

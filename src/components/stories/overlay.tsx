@@ -17,7 +17,7 @@ import { showLiveShareSheet } from '../sheet/showLiveShareSheet';
 import { showNewsShareSheet } from '../sheet/showNewsShareSheet';
 import { UpdateDialog } from '../update/UpdateDialog';
 import { ImageViewer } from '../viewer/ImageViewer';
-import type { NewsPost } from '../../framework/api/records/post';
+import type { NewsPost } from '@/framework/api/records/post';
 import type { Story } from './Story';
 
 type Opener = [label: string, open: () => unknown];

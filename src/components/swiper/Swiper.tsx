@@ -7,8 +7,8 @@ import {
   type ViewStyle,
   type ScrollView,
 } from 'react-native';
-import { hidden } from '../../platform/hidden';
-import { enableMouseDrag } from '../../platform/mouseDrag';
+import { hidden } from '@/platform/hidden';
+import { enableMouseDrag } from '@/platform/mouseDrag';
 import { HorizontalScroll } from '../list/HorizontalScroll';
 import * as Theme from '../theme/Theme';
 import { pageAt, positionOf } from './positions';

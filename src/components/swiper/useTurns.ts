@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
 import type { View } from 'react-native';
-import { observeVisibility } from '../../platform/visibility';
+import { observeVisibility } from '@/platform/visibility';
 import { useIsInForeground } from '../base/useIsInForeground';
 import { useStableHandler } from '../form/useStableHandler';
 import { PageVisible } from '../tabs/PageVisible';

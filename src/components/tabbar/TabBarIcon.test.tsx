@@ -2,10 +2,10 @@ import { act, render } from '@testing-library/react';
 import type { AnimationItem } from 'lottie-web';
 import { Profiler } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { MsgCaption } from '../../framework/api/records/notice';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { fetchPlayer } from '../../platform/lottie/fetchPlayer';
+import type { MsgCaption } from '@/framework/api/records/notice';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { fetchPlayer } from '@/platform/lottie/fetchPlayer';
 import { TabBarIcon } from './TabBarIcon';
 
 const show = (type: string) => {

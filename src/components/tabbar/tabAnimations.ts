@@ -1,4 +1,4 @@
-import type { LottieAnimation } from '../../platform/lottie';
+import type { LottieAnimation } from '@/platform/lottie';
 import CartIcon from '../lottie/CartIcon.json';
 import CartIconFilled from '../lottie/CartIconFilled.json';
 import HomeIcon from '../lottie/HomeIcon.json';

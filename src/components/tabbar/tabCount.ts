@@ -1,5 +1,5 @@
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 /** The count in a tab's badge: lines in the purchase cart, unread messages. */
 export const tabCount = (type: string): number => {

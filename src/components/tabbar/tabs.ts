@@ -1,4 +1,4 @@
-import type { TabName } from '../../framework/store/stateKeys';
+import type { TabName } from '@/framework/store/stateKeys';
 import { GLYPHS } from '../icon/GLYPHS';
 
 export type TabType = TabName | 'discover' | 'video';

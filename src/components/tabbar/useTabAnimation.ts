@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { LottieAnimation } from '../../platform/lottie';
+import type { LottieAnimation } from '@/platform/lottie';
 import { preloadWhenIdle } from '../base/preloadWhenIdle';
 import type { tabAnimations as TabAnimations } from './tabAnimations';
 import { isTab } from './tabs';

@@ -11,7 +11,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { hidden } from '../../platform/hidden';
+import { hidden } from '@/platform/hidden';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
 import { PageVisible } from './PageVisible';

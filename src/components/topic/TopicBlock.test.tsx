@@ -1,9 +1,9 @@
 import { fireEvent, render } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import type { Site } from '../../framework/api/records/site';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Site } from '@/framework/api/records/site';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { TopicBlock } from './TopicBlock';
 
 const topic = { id: 1, img: 'https://elsewhere.test/a.png', url: '/topic/1', title: '早春风衣', check_num: 0 };

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import type { SpecialTopic } from '../../framework/api/records/advert';
-import { Navigator } from '../../framework/navigation/Navigator';
+import type { SpecialTopic } from '@/framework/api/records/advert';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { GLYPHS } from '../icon/GLYPHS';
 import { ZIcon } from '../icon/ZIcon';
 import { ImageExtra } from '../image/ImageExtra';

@@ -1,6 +1,6 @@
-import { ESite } from '../../framework/config/enums/sites';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { ESite } from '@/framework/config/enums/sites';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Whether the current site calls its topics "电商热款". */
 export const isHotTopic = (): boolean => {

@@ -1,4 +1,4 @@
-import { updateModule } from '../../platform/update';
+import { updateModule } from '@/platform/update';
 import * as Theme from '../theme/Theme';
 import { isVersionOOD } from './isVersionOOD';
 import type { UpdateInfo } from './shouldUpdate';

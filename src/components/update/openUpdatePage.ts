@@ -1,4 +1,4 @@
-import { updateModule } from '../../platform/update';
+import { updateModule } from '@/platform/update';
 import { Toast } from '../overlay/Toast';
 import * as Theme from '../theme/Theme';
 import type { UpdateInfo } from './shouldUpdate';

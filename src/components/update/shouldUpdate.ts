@@ -1,6 +1,6 @@
-import { getAppConfig } from '../../framework/config/appConfig';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { getAppConfig } from '@/framework/config/appConfig';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { isVersionOOD } from './isVersionOOD';
 
 /** An update announced in the remote configuration. */

@@ -1,5 +1,5 @@
 import { Animated } from 'react-native';
-import { hidden } from '../../platform/hidden';
+import { hidden } from '@/platform/hidden';
 import * as Theme from '../theme/Theme';
 import { ControlBar, type ControlBarProps } from './ControlBar';
 import { ThinProgress } from './ThinProgress';

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { ActivityIndicator, View, type GestureResponderEvent } from 'react-native';
-import { monotonicNow } from '../../platform/monotonicClock';
-import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '../../platform/video';
+import { monotonicNow } from '@/platform/monotonicClock';
+import type { VideoFailure, VideoLoad, VideoProgress, VideoScreen } from '@/platform/video';
 import { SafeStateComp } from '../base/SafeStateComp';
 import { PressArea } from '../form/PressArea';
 import * as Theme from '../theme/Theme';

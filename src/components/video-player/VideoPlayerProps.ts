@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { ColorValue, GestureResponderEvent } from 'react-native';
-import type { VideoViewProps } from '../../platform/video';
+import type { VideoViewProps } from '@/platform/video';
 import type { DisabledControls } from './ControlBar';
 import type { BackgroundPlayback } from '../base/useIsInForeground';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
-import { getAppCofigSync } from '../../framework/config/appConfig';
-import { Picture } from '../../platform/picture';
+import { getAppCofigSync } from '@/framework/config/appConfig';
+import { Picture } from '@/platform/picture';
 import { ImageExtra } from '../image/ImageExtra';
 import { getImageSources } from '../image/imageSources';
 import { LoadingScreen } from '../page/LoadingScreen';

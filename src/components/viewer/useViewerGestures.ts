@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, PanResponder, type GestureResponderEvent } from 'react-native';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { hasNativeDriver } from '../overlay/motion';
 import * as Theme from '../theme/Theme';
 import type { Transform } from './PictureView';

@@ -1,7 +1,7 @@
 import { useRef, useState, type RefObject } from 'react';
 import { View } from 'react-native';
-import { WebPage, type WebPageHandle, type WebPageProps } from '../../platform/webview';
-import { isWebAddress } from '../../platform/webview/isWebAddress';
+import { WebPage, type WebPageHandle, type WebPageProps } from '@/platform/webview';
+import { isWebAddress } from '@/platform/webview/isWebAddress';
 import { LoadingScreen } from '../page/LoadingScreen';
 import { Placeholder } from '../page/Placeholder';
 import * as Theme from '../theme/Theme';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { HtmlView, type HtmlViewProps } from '../../platform/html';
+import { HtmlView, type HtmlViewProps } from '@/platform/html';
 import { Placeholder } from '../page/Placeholder';
 import * as Theme from '../theme/Theme';
 

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { SafeStateComp } from '../base/SafeStateComp';
 import * as Theme from '../theme/Theme';
-import type { HtmlViewProps, HtmlViewRef } from '../../platform/html';
+import type { HtmlViewProps, HtmlViewRef } from '@/platform/html';
 import { HtmlPage } from './HtmlPage';
 import { pageScript } from './pageScript';
 

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
-import { Backdrop } from '../../components/overlay/Backdrop';
-import { captureBackKey } from '../../components/overlay/captureBackKey';
-import { TopView } from '../../components/overlay/TopView';
-import * as Theme from '../../components/theme/Theme';
+import { Backdrop } from '@/components/overlay/Backdrop';
+import { captureBackKey } from '@/components/overlay/captureBackKey';
+import { TopView } from '@/components/overlay/TopView';
+import * as Theme from '@/components/theme/Theme';
 
 const NAME = 'DropdownMenuPanel';
 /** Milliseconds between two measurements of the bar, which moves with its page. */

@@ -1,8 +1,8 @@
 import { memo, useRef, useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { HorizontalScroll } from '../../components/list/HorizontalScroll';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import * as Theme from '../../components/theme/Theme';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
 import { DropdownPanel } from '../dropdown/DropdownPanel';
 import { LoadFailed } from '../dropdown/LoadFailed';
 import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';

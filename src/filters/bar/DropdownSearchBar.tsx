@@ -1,10 +1,10 @@
 import { useState, type RefObject } from 'react';
 import { Animated, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { TextInput } from '../../components/form/TextInput';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { TextInput } from '@/components/form/TextInput';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 import type { FilterMap } from '../FilterPanel';
 import { select, selectedIn } from '../state/filterMap';
 import { barColours, DropDownMenuTheme } from './barTheme';

@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { SortArrows } from '../../components/icon/SortArrows';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { SortArrows } from '@/components/icon/SortArrows';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 import { PanelType, type FilterMap, type FilterPanel } from '../FilterPanel';
 import { isPanelSelect, selectedIn } from '../state/filterMap';
 import { isEqual } from '../state/items';

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const DropDownMenuTheme = {
   default: 0,

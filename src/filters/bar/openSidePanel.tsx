@@ -1,5 +1,5 @@
 import type { FilterMap, FilterPanel } from '../FilterPanel';
-import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 import { FilterDrawer } from '../drawer/FilterDrawer';
 import { select, selectedIn } from '../state/filterMap';
 

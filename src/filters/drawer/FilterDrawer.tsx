@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { useStored } from '../../framework/store/useStored';
-import { updateDictionary } from '../../utils/common/updateDictionary';
-import { ensureLogin } from '../../utils/user/ensureLogin';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { updateDictionary } from '@/utils/common/updateDictionary';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { withValidPriceRange } from '../panels/priceFilterPanel';
 import { PropertyFilterType } from '../panels/propertyPanels';
-import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
-import { DrawerPage } from '../../parts/drawer/DrawerPage';
+import { DrawerFoot } from '@/parts/drawer/DrawerFoot';
+import { DrawerPage } from '@/parts/drawer/DrawerPage';
 import { isSameChoice, toggleItem } from '../state/filterMap';
 import { LoadedSection } from './LoadedSection';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import * as Theme from '../../components/theme/Theme';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
 import { LoadFailed } from '../dropdown/LoadFailed';
 import type { SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';

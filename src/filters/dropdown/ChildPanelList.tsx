@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import * as Theme from '../../components/theme/Theme';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
 import type { DropdownProps, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
-import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerFoot } from '@/parts/drawer/DrawerFoot';
 import { clearFamily, isPanelSelect, partsKey, toggleItem, select, selectedIn } from '../state/filterMap';
 import { checkIsSelect, without } from '../state/items';
 import { ChildPanelSections } from './ChildPanelSections';

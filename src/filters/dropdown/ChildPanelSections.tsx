@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { FilterInfo, FilterItem, FilterPanel } from '../FilterPanel';
 import { ChoiceGrid } from '../parts/ChoiceGrid';
 import { checkIsSelect } from '../state/items';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { DropdownProps } from '../FilterPanel';
 import { ChoiceGrid } from '../parts/ChoiceGrid';
-import { DrawerFoot } from '../../parts/drawer/DrawerFoot';
+import { DrawerFoot } from '@/parts/drawer/DrawerFoot';
 import { toggleItem, select } from '../state/filterMap';
 import { checkIsSelect } from '../state/items';
 import { LIST_HEIGHT } from './listHeight';

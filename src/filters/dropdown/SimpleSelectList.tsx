@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
 import type { DropdownProps } from '../FilterPanel';
 import { select, selectedIn } from '../state/filterMap';
 import { holds } from '../state/items';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { apiMap } from '../../framework/api/apiMap';
-import type { FactoryListQuery } from '../../framework/api/records/factory';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import type { FactoryListQuery } from '@/framework/api/records/factory';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';
 import { getCityFilterPanel } from './getCityFilterPanel';

@@ -1,7 +1,7 @@
-import type { FactoryListQuery, FactoryTypeGroup } from '../../framework/api/records/factory';
-import { factoryOrders } from '../../parts/factory/factoryOrders';
-import { figureNames, DataType } from '../../parts/factory/getFormatedOverview';
-import { employeeRanges, orderRanges, yearRanges, type FigureRange } from '../../parts/factory/ranges';
+import type { FactoryListQuery, FactoryTypeGroup } from '@/framework/api/records/factory';
+import { factoryOrders } from '@/parts/factory/factoryOrders';
+import { figureNames, DataType } from '@/parts/factory/getFormatedOverview';
+import { employeeRanges, orderRanges, yearRanges, type FigureRange } from '@/parts/factory/ranges';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 
 type Parameter = keyof FactoryListQuery;

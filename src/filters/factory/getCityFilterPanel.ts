@@ -1,6 +1,6 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { once } from '../../utils/common/once';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { once } from '@/utils/common/once';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 
 const fetchLists = () =>

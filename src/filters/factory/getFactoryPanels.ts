@@ -1,6 +1,6 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { FactoryTypeGroup } from '../../framework/api/records/factory';
-import { once } from '../../utils/common/once';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { FactoryTypeGroup } from '@/framework/api/records/factory';
+import { once } from '@/utils/common/once';
 import type { FilterPanel } from '../FilterPanel';
 import { categoryPanelOf, getCategoryFilterPanel } from '../panels/categoryPanel';
 import { otherFactoryPanels, sortFilterPanel } from './factoryPanels';

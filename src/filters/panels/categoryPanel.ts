@@ -1,4 +1,4 @@
-import type { ItemCategory } from '../../framework/api/records/goods';
+import type { ItemCategory } from '@/framework/api/records/goods';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { getMainCategory, getSubCategory } from './siteLists';

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { answerOnce } from '../../components/overlay/answerOnce';
-import { DateWheels, clampDate } from '../../components/overlay/DateWheels';
-import { Modal } from '../../components/overlay/Modal';
-import { defaultKey } from '../../components/overlay/ModalWrapper';
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow, ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
+import { PressArea } from '@/components/form/PressArea';
+import { answerOnce } from '@/components/overlay/answerOnce';
+import { DateWheels, clampDate } from '@/components/overlay/DateWheels';
+import { Modal } from '@/components/overlay/Modal';
+import { defaultKey } from '@/components/overlay/ModalWrapper';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow, ChinaTime, chinaTime } from '@/framework/date/ChinaTime';
 
 interface DatePickerOptions {
   minDate?: Date;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { TextInput } from '../../components/form/TextInput';
-import * as Theme from '../../components/theme/Theme';
+import { TextInput } from '@/components/form/TextInput';
+import * as Theme from '@/components/theme/Theme';
 import type { FilterItem, FilterMap, FilterPanel, SectionProps } from '../FilterPanel';
 import { SectionFrame } from '../parts/SectionFrame';
 import { select, selectedIn } from '../state/filterMap';

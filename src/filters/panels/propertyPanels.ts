@@ -1,6 +1,6 @@
-import type { Dictionary } from '../../framework/api/records/dictionary';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { Dictionary } from '@/framework/api/records/dictionary';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 
 export const PropertyFilterType = {

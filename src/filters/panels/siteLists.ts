@@ -1,9 +1,9 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ItemCategoryList, RecommendedCategory } from '../../framework/api/records/category';
-import type { Market } from '../../framework/api/records/stall';
-import { ESite } from '../../framework/config/enums/sites';
-import { API_HEADER } from '../../framework/config/enums/constants';
-import { once } from '../../utils/common/once';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ItemCategoryList, RecommendedCategory } from '@/framework/api/records/category';
+import type { Market } from '@/framework/api/records/stall';
+import { ESite } from '@/framework/config/enums/sites';
+import { API_HEADER } from '@/framework/config/enums/constants';
+import { once } from '@/utils/common/once';
 
 /* The markets and categories that a site's filters show. */
 

@@ -1,5 +1,5 @@
-import { ToggleRow } from '../../components/form/ToggleRow';
-import * as Theme from '../../components/theme/Theme';
+import { ToggleRow } from '@/components/form/ToggleRow';
+import * as Theme from '@/components/theme/Theme';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { checkIsSelect } from '../state/items';
 

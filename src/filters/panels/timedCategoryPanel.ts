@@ -1,8 +1,8 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { RecentCategory, RecommendedCategory } from '../../framework/api/records/category';
-import { chinaNow } from '../../framework/date/ChinaTime';
-import { isFresh, monotonicNow } from '../../platform/monotonicClock';
-import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { RecentCategory, RecommendedCategory } from '@/framework/api/records/category';
+import { chinaNow } from '@/framework/date/ChinaTime';
+import { isFresh, monotonicNow } from '@/platform/monotonicClock';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
 import type { FilterItem, FilterPanel } from '../FilterPanel';
 import { getItemName } from '../state/getItemName';
 import { CategoryFilterPanelKey, getCategoryFilterPanel } from './categoryPanel';

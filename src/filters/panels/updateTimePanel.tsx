@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '@/framework/date/ChinaTime';
 import type { DropdownProps, FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { DayRange } from '../parts/DayRange';
 import { select, selectedIn } from '../state/filterMap';

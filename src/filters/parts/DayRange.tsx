@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
-import type { ChinaTime } from '../../framework/date/ChinaTime';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { ChinaTime } from '@/framework/date/ChinaTime';
 
 interface Props {
   first?: ChinaTime;

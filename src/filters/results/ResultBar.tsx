@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import { DropDownMenu } from '../bar/DropDownMenu';
 import type { FilterMap } from '../FilterPanel';
 import type { Panels } from './ResultKind';

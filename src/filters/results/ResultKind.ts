@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import type { PlaceholderProps } from '../../components/page/Placeholder';
+import type { PlaceholderProps } from '@/components/page/Placeholder';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
-import type { Pages, PagesView } from '../../parts/list/Pages';
+import type { Pages, PagesView } from '@/parts/list/Pages';
 
 /** The panels in the bar above the results, and those behind its "筛选". */
 export interface Panels {

@@ -1,6 +1,6 @@
 import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
 import type { FilterMap } from '../FilterPanel';
-import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 import { select } from '../state/filterMap';
 import { StallKeys, stallPanels, type StallSection } from './stallPanels';
 

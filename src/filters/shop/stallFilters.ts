@@ -1,4 +1,4 @@
-import type { StallFilters, StallSort } from '../../parts/shop/list/ShopListLoader';
+import type { StallFilters, StallSort } from '@/parts/shop/list/ShopListLoader';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { categoryPanelOf, CategoryFilterType, getCategoryFilterPanel } from '../panels/categoryPanel';
 import { getMarketFilterPanel, MarketFilterType, marketPanelOf } from '../panels/marketPanel';

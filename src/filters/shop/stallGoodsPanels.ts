@@ -1,4 +1,4 @@
-import type { StallGoodsChoice } from '../../parts/shop/goods/StallGoods';
+import type { StallGoodsChoice } from '@/parts/shop/goods/StallGoods';
 import type { FilterMap, FilterPanel } from '../FilterPanel';
 import { mergeSimilarityPanel } from '../panels/mergeSimilarityPanel';
 import { switchPanel } from '../panels/switchPanel';

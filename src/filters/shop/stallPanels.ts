@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { API_HEADER } from '../../framework/config/enums/constants';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { API_HEADER } from '@/framework/config/enums/constants';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { MarketFilterType } from '../panels/marketPanel';
 import { getPropertyFilterPanel, PropertyFilterType, PropertyType } from '../panels/propertyPanels';

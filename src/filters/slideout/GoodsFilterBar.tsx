@@ -1,5 +1,5 @@
-import { GoodsSortBar } from '../../parts/goods/sort/GoodsSortBar';
-import type { SortTab } from '../../parts/goods/sort/sortTabs';
+import { GoodsSortBar } from '@/parts/goods/sort/GoodsSortBar';
+import type { SortTab } from '@/parts/goods/sort/sortTabs';
 import type { FilterMap } from '../FilterPanel';
 import { goodsParams, isFiltering, withFollowedOnly, withSort } from './goodsFilters';
 import type { GoodsFilterOptions } from './goodsPanels';

@@ -14,7 +14,7 @@ import {
   type GoodsFilterParams,
 } from './goodsFilters';
 import { getListingTimePanel } from './listingTimePanel';
-import { chinaTime } from '../../framework/date/ChinaTime';
+import { chinaTime } from '@/framework/date/ChinaTime';
 
 const item = (type: string, value: number | string): FilterItem => ({ name: '', values: [{ type, value }] });
 const several = { maxSelected: -1, items: [] };

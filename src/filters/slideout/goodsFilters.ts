@@ -1,6 +1,6 @@
-import type { GoodsListQuery, GoodsSearchParams } from '../../framework/api/records/goodsSearch';
-import type { Yuan } from '../../framework/api/records/money';
-import { ESort } from '../../utils/search/sortOrders';
+import type { GoodsListQuery, GoodsSearchParams } from '@/framework/api/records/goodsSearch';
+import type { Yuan } from '@/framework/api/records/money';
+import { ESort } from '@/utils/search/sortOrders';
 import type { FilterMap } from '../FilterPanel';
 import { priceFilterPanel, PriceFilterType } from '../panels/priceFilterPanel';
 import {

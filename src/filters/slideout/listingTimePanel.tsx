@@ -1,5 +1,5 @@
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '@/framework/date/ChinaTime';
 import type { FilterItem, FilterPanel, SectionProps } from '../FilterPanel';
 import { FilterPanelSection } from '../panels/FilterPanelSection';
 import { openDatePickerModal } from '../panels/openDatePickerModal';

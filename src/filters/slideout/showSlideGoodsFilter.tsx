@@ -1,5 +1,5 @@
 import { FilterDrawer, type FilterDrawerProps } from '../drawer/FilterDrawer';
-import { closeDrawer, openDrawer } from '../../parts/drawer/openDrawer';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 import type { FilterMap } from '../FilterPanel';
 import { toggleGoodsFilter } from './goodsFilters';
 import { goodsPanels, type GoodsFilterOptions } from './goodsPanels';

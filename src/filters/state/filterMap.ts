@@ -1,4 +1,4 @@
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import type { FilterInfo, FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import { checkIsSelect, holds, without } from './items';
 

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import type { FilterItem, FilterMap, FilterPanel } from '../FilterPanel';
 import {
   clearFamily,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { analyticsEvents } from '../../platform/analytics/index.web';
+import { analyticsEvents } from '@/platform/analytics/index.web';
 import { STATEKEYS, type TabName } from '../store/stateKeys';
 import { Store } from '../store/Store';
 import { onEventWithMap, RoutePipeManager, routeChangeMiddleware } from './Analytics';

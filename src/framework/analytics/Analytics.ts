@@ -1,5 +1,5 @@
 import type { Middleware } from 'redux';
-import { RNUmengAnalytics } from '../../platform/analytics';
+import { RNUmengAnalytics } from '@/platform/analytics';
 import { Navigator } from '../navigation/Navigator';
 import type { StoreAction } from '../store/actions';
 

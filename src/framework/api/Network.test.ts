@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { networkInfo } from '../../platform/network';
+import { networkInfo } from '@/platform/network';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { addConnectivityListener, initConnectivityInfo, isNetworkConnected, updateNetworkStatus } from './Network';

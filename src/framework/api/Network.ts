@@ -1,6 +1,6 @@
-import { networkInfo } from '../../platform/network';
-import { monotonicNow } from '../../platform/monotonicClock';
-import type { NetworkState } from '../../platform/network/types';
+import { networkInfo } from '@/platform/network';
+import { monotonicNow } from '@/platform/monotonicClock';
+import type { NetworkState } from '@/platform/network/types';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { hasFailed } from './unanswered';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
 import { ApiClient } from './ApiClient';
 import { apiMap } from './apiMap';
 import { RequestError } from './RequestError';

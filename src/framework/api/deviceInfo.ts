@@ -1,4 +1,4 @@
-import { deviceInfo } from '../../platform/device';
+import { deviceInfo } from '@/platform/device';
 
 const isBrand = (brand: string, ...names: string[]): boolean =>
   names.some((name) => brand.toUpperCase().includes(name));

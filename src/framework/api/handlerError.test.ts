@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { pinningError } from '../../platform/http/failures';
+import { pinningError } from '@/platform/http/failures';
 import { Store } from '../store/Store';
 import { STATEKEYS } from '../store/stateKeys';
 import { handlerError } from './handlerError';

@@ -1,4 +1,4 @@
-import { deviceInfo } from '../../platform/device';
+import { deviceInfo } from '@/platform/device';
 import { ApiClient } from '../api/ApiClient';
 import type { AppFeConfig } from '../api/records/appConfig';
 import { RequestError } from '../api/RequestError';

@@ -1,4 +1,4 @@
-import { deviceInfo } from '../../platform/device';
+import { deviceInfo } from '@/platform/device';
 import { EDeviceChannel } from './enums/pages';
 
 /** The kind of phone, as a number for account calls. */

@@ -1,4 +1,4 @@
-import { sandboxAddress } from '../../platform/sandbox';
+import { sandboxAddress } from '@/platform/sandbox';
 import { sandboxSettings } from './sandboxSettings';
 
 /**

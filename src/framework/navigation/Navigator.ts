@@ -8,8 +8,8 @@ import {
 } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { BackHandler } from 'react-native';
-import { monotonicNow } from '../../platform/monotonicClock';
-import { setWindowColor } from '../../platform/window';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { setWindowColor } from '@/platform/window';
 import { addBackHandler, backKeyOwner, customBackHandler, deleteBackHandler } from './backHandlers';
 import type { RouteName, TabRouteName } from './routeNames';
 import type { Move } from './ScreenParams';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
 import { apiMap } from '../api/apiMap';
 import { Navigator } from './Navigator';
 import { reportFailure } from './reportFailure';

@@ -1,6 +1,6 @@
-import { cacheFiles } from '../../platform/files';
-import { imageCache } from '../../platform/imageCache';
-import { videoCache } from '../../platform/videoCache';
+import { cacheFiles } from '@/platform/files';
+import { imageCache } from '@/platform/imageCache';
+import { videoCache } from '@/platform/videoCache';
 
 const memory = new Map<string, unknown>();
 

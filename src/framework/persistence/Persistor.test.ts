@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import { stateKey } from '../store/stateKey';
 import { Store } from '../store/Store';
 import { Persistor } from './Persistor';

@@ -1,5 +1,5 @@
 import { compose } from 'redux';
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import type { RawStore } from '../store/Store';
 import { BranchEntry } from './BranchEntry';
 import { restoreAction, type RestoredState } from './rehydration';

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import type { RawStore } from '../store/Store';
 import type { BranchEntry } from './BranchEntry';
 

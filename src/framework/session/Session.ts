@@ -1,5 +1,5 @@
-import { Retries } from '../../platform/Retries';
-import { secureStorage } from '../../platform/storage';
+import { Retries } from '@/platform/Retries';
+import { secureStorage } from '@/platform/storage';
 import { ApiStopError } from '../api/ApiStopError';
 import { CONSTANTS } from '../config/constants';
 import { Store } from '../store/Store';

@@ -1,4 +1,4 @@
-import { isFresh, monotonicNow } from '../../platform/monotonicClock';
+import { isFresh, monotonicNow } from '@/platform/monotonicClock';
 
 const MOST = 3;
 const REST = 60_000;

@@ -1,4 +1,4 @@
-import type { ServiceMessage } from '../../platform/chat/types';
+import type { ServiceMessage } from '@/platform/chat/types';
 import type { UserInfo } from '../api/records/user';
 import { createEvents } from '../events/createEvents';
 

@@ -1,16 +1,16 @@
 import { Component, type ReactNode } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
-import { afterInteractions } from '../../components/base/afterInteractions';
-import { loadIconFont } from '../../components/icon/iconFont';
-import { Root } from '../../components/overlay/Root';
-import * as Theme from '../../components/theme/Theme';
-import { GestureRoot } from '../../platform/gestures';
-import { splash } from '../../platform/splash';
-import { imageCache } from '../../platform/imageCache';
-import { videoCache } from '../../platform/videoCache';
-import { reload } from '../../utils/appState/AppState';
-import { initChatSDK } from '../../utils/im/initChatSDK';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { loadIconFont } from '@/components/icon/iconFont';
+import { Root } from '@/components/overlay/Root';
+import * as Theme from '@/components/theme/Theme';
+import { GestureRoot } from '@/platform/gestures';
+import { splash } from '@/platform/splash';
+import { imageCache } from '@/platform/imageCache';
+import { videoCache } from '@/platform/videoCache';
+import { reload } from '@/utils/appState/AppState';
+import { initChatSDK } from '@/utils/im/initChatSDK';
 import { settings } from '../config/settings';
 import { initConnectivityInfo } from '../api/Network';
 import { UserContextProvider } from '../session/UserContext';
@@ -120,7 +120,7 @@ export class AppRoot extends Component<object, State> {
   };
 
   initWechat = async (): Promise<void> => {
-    const { WechatLib } = await import('../../utils/outsideFirms');
+    const { WechatLib } = await import('@/utils/outsideFirms');
     await WechatLib.registerApp(settings.wechatAppId, settings.universalLink);
   };
 

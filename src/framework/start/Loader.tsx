@@ -1,5 +1,5 @@
 import { ActivityIndicator, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Shown while the services start. */
 export const Loader = () => (

@@ -1,4 +1,4 @@
-import { delayPromise } from '../../utils/common/delayPromise';
+import { delayPromise } from '@/utils/common/delayPromise';
 import type { User } from '../api/records/user';
 import { sandboxUrl } from '../config/buildConfig';
 import { Store } from '../store/Store';
@@ -20,7 +20,7 @@ const fetchAndApply = async (): Promise<void> => {
   const answer = await fetch(`${sandboxUrl}/control/state`);
   const { user, state } = ((await answer.json()) as { data: SandboxState }).data;
   if (user) {
-    const { handleLogged } = await import('../../screens/account/login/handleLogged');
+    const { handleLogged } = await import('@/screens/account/login/handleLogged');
     void handleLogged({ data: user });
   }
   for (const [key, value] of Object.entries(state)) Store.update(stateKey(key), value);

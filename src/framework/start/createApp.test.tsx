@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react';
 import { useEffect, useState, type ComponentProps } from 'react';
 import { BackHandler, Text } from 'react-native';
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
 import { Navigator } from '../navigation/Navigator';
 import { createApp } from './createApp';
 import { tabsReady, markTabsReady } from './tabsReady';

@@ -7,7 +7,7 @@ import {
 import { createStackNavigator, type StackNavigationOptions, type StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState, type ComponentType } from 'react';
 import { Platform } from 'react-native';
-import { recordViewChange } from '../../components/overlay/secondTap';
+import { recordViewChange } from '@/components/overlay/secondTap';
 import { Navigator } from '../navigation/Navigator';
 import { linking } from './linking';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';

@@ -1,9 +1,9 @@
 import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { enableScreens } from 'react-native-screens';
-import { afterInteractions } from '../../components/base/afterInteractions';
-import { splash } from '../../platform/splash';
-import { setViewDefaults } from '../../platform/views';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { splash } from '@/platform/splash';
+import { setViewDefaults } from '@/platform/views';
 import { routeChangeMiddleware } from '../analytics/Analytics';
 import { buildConfig, buildEnv } from '../config/buildConfig';
 import { createDefaultState } from './defaultState';
@@ -29,7 +29,7 @@ setup(
       async () => {
         await tabsReady;
         await afterInteractions();
-        (await import('../../utils/share/UMeng')).setCongfig(buildEnv.env);
+        (await import('@/utils/share/UMeng')).setCongfig(buildEnv.env);
       },
     ],
   },
@@ -37,10 +37,7 @@ setup(
 
 // Only for developers: other builds don't load the component catalogue.
 if (__DEVELOPMENT__) {
-  setTimeout(
-    () => void import('../../screens/storybook/StoryBookEntry').then((entry) => entry.showStoryBookEntry()),
-    1000,
-  );
+  setTimeout(() => void import('@/screens/storybook/StoryBookEntry').then((entry) => entry.showStoryBookEntry()), 1000);
 }
 
 if (Platform.OS === 'web') {

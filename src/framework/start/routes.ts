@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { LazyModule } from '../../components/base/lazyView';
+import type { LazyModule } from '@/components/base/lazyView';
 import { Navigator } from '../navigation/Navigator';
 import { TabRouteMap, type RouteName } from '../navigation/routeNames';
 import { lazyScreen } from './lazyScreen';

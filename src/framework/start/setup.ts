@@ -1,8 +1,8 @@
 import { AppRegistry } from 'react-native';
 import type { Middleware } from 'redux';
-import { watchBrowserBack } from '../../components/overlay/backKey';
-import { Toast } from '../../components/overlay/Toast';
-import * as Theme from '../../components/theme/Theme';
+import { watchBrowserBack } from '@/components/overlay/backKey';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
 import type { BuildConfig } from '../config/buildConfig';
 import { setBuildFlags } from '../config/buildFlags';
 import { Navigator, type Router } from '../navigation/Navigator';

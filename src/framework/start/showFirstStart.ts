@@ -1,6 +1,6 @@
-import { APP_GUIDANCE, showGuidance } from '../../components/guide/guidance';
-import { LauncherGuide } from '../../components/guide/LauncherGuide';
-import { splash } from '../../platform/splash';
+import { APP_GUIDANCE, showGuidance } from '@/components/guide/guidance';
+import { LauncherGuide } from '@/components/guide/LauncherGuide';
+import { splash } from '@/platform/splash';
 import { showPrivacyNotice } from './privacy/PrivacyNotice';
 
 /** Shows the guide to new users, which opens the app at its end, and above it the privacy notice. */

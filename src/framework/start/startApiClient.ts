@@ -1,5 +1,5 @@
-import { Toast } from '../../components/overlay/Toast';
-import { openLogin, whenLoginClosed } from '../../utils/user/openLogin';
+import { Toast } from '@/components/overlay/Toast';
+import { openLogin, whenLoginClosed } from '@/utils/user/openLogin';
 import { ApiClient, type ApiSetup } from '../api/ApiClient';
 import type { ApiClientOptions } from '../api/ApiClientOptions';
 import { apiMap } from '../api/apiMap';

@@ -1,5 +1,5 @@
 import { afterAll, expect, it } from 'vitest';
-import { startStore } from '../../../tests/sandbox/startSandbox';
+import { startStore } from '@/tests/sandbox/startSandbox';
 import { entryName } from '../persistence/saveChanges';
 import { childKey } from '../store/stateKey';
 import { Store } from '../store/Store';

@@ -1,7 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
 import { AdvertSwiper } from './AdvertSwiper';
 
 const sandbox = startSandbox();

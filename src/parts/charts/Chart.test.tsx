@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Toast } from '../../components/overlay/Toast';
-import { apiMap } from '../../framework/api/apiMap';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
 import { Chart } from './Chart';
 import { dayNumber, daysBefore } from './daysOf';
 import { shopDataTrendProvider } from './shopDataTrendProvider';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useStableHandler } from '../../components/form/useStableHandler';
-import { Placeholder } from '../../components/page/Placeholder';
-import { AutoSkeleton } from '../../components/skeleton/AutoSkeleton';
-import { SpreadTabs } from '../../components/tabs/SpreadTabs';
-import * as Theme from '../../components/theme/Theme';
-import type { ValueOf } from '../../framework/config/enums/ValueOf';
+import { useStableHandler } from '@/components/form/useStableHandler';
+import { Placeholder } from '@/components/page/Placeholder';
+import { AutoSkeleton } from '@/components/skeleton/AutoSkeleton';
+import { SpreadTabs } from '@/components/tabs/SpreadTabs';
+import * as Theme from '@/components/theme/Theme';
+import type { ValueOf } from '@/framework/config/enums/ValueOf';
 import type { ResourceView } from '../loading/Resource';
 import { useResource } from '../loading/useResource';
 import { ChartDetailTable } from './ChartDetailTable';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { AutoSkeleton } from '../../components/skeleton/AutoSkeleton';
-import * as Theme from '../../components/theme/Theme';
+import { AutoSkeleton } from '@/components/skeleton/AutoSkeleton';
+import * as Theme from '@/components/theme/Theme';
 import type { ChartDetail } from './ChartProvider';
 
 interface Props {

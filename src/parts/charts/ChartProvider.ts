@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { OwnStall } from '../../framework/api/records/seller';
+import type { OwnStall } from '@/framework/api/records/seller';
 
 export type ChartStall = Partial<Pick<OwnStall, 'sid' | 'zdid'>>;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Easing, Text, View } from 'react-native';
-import { ChartLegend } from '../../components/chart/ChartLegend';
-import { Growing } from '../../components/chart/Growing';
-import * as Theme from '../../components/theme/Theme';
+import { ChartLegend } from '@/components/chart/ChartLegend';
+import { Growing } from '@/components/chart/Growing';
+import * as Theme from '@/components/theme/Theme';
 import { checkShopTrendChartNoti } from '../guidance/chartTips';
 import { tipKeys } from '../guidance/tipKeys';
 import { formatCount } from './formatCount';

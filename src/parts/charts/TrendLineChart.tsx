@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { ChartLegend } from '../../components/chart/ChartLegend';
-import { LineChart } from '../../components/chart/LineChart';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
+import { ChartLegend } from '@/components/chart/ChartLegend';
+import { LineChart } from '@/components/chart/LineChart';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
 import { checkUploadTrendLineChartNoti } from '../guidance/chartTips';
 import { tipKeys } from '../guidance/tipKeys';
 import { toggled } from './toggled';

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { smoothPath } from '../../components/chart/smoothPath';
+import { smoothPath } from '@/components/chart/smoothPath';
 import { daysBefore, dayLabelsOf } from './daysOf';
 import { formatCount } from './formatCount';
 import { toShares } from './toShares';
 import { toTrends } from './uploadChannelTrendProvider';
-import { ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
+import { ChinaTime, chinaTime } from '@/framework/date/ChinaTime';
 
 const uploads = (date: number, ...totals: [channel: number, total: number][]) => ({
   date,

@@ -1,6 +1,6 @@
-import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
-import { parseDate } from '../../framework/date/parseDate';
-import { format } from '../../utils/date/format';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { parseDate } from '@/framework/date/parseDate';
+import { format } from '@/utils/date/format';
 
 /** Every day from one to another, both included. */
 export const daysOf = (from: Date, to: Date): Date[] => {

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ShopShareDay } from '../../framework/api/records/shareLog';
-import { channelMap } from '../../framework/config/enums/shareLog';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopShareDay } from '@/framework/api/records/shareLog';
+import { channelMap } from '@/framework/config/enums/shareLog';
 import type { ChartStall } from './ChartProvider';
 import { dayNumber } from './daysOf';
 

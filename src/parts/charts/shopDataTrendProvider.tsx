@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import * as Theme from '../../components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import * as Theme from '@/components/theme/Theme';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, dayLabelsOf } from './daysOf';
 import { heightOfLines, TrendLineChart, type TrendSeries } from './TrendLineChart';

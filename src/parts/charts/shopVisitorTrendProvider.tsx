@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, dayLabelsOf, dayNumber } from './daysOf';
 import { formatCount } from './formatCount';

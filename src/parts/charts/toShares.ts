@@ -1,4 +1,4 @@
-import type { ShopShareDay } from '../../framework/api/records/shareLog';
+import type { ShopShareDay } from '@/framework/api/records/shareLog';
 import { channelName, REST } from './fetchUploads';
 
 export interface ChannelShare {

@@ -1,5 +1,5 @@
-import * as Theme from '../../components/theme/Theme';
-import type { ShopShareDay } from '../../framework/api/records/shareLog';
+import * as Theme from '@/components/theme/Theme';
+import type { ShopShareDay } from '@/framework/api/records/shareLog';
 import type { ChartProvider } from './ChartProvider';
 import { dayLabel, dayLabelsOf } from './daysOf';
 import { channelName, fetchUploads } from './fetchUploads';

@@ -1,13 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { useIsInForeground } from '../../components/base/useIsInForeground';
-import { isModalOpen } from '../../components/overlay/ModalWrapper';
-import { TopView } from '../../components/overlay/TopView';
-import { BottomTabBarLayoutContext } from '../../components/tabbar/BottomTabBarLayoutContext';
-import { Store } from '../../framework/store/Store';
-import type { StateKey } from '../../framework/store/stateKey';
-import { measureOnScreen, type ScreenRect } from '../../components/base/measureOnScreen';
+import { useIsInForeground } from '@/components/base/useIsInForeground';
+import { isModalOpen } from '@/components/overlay/ModalWrapper';
+import { TopView } from '@/components/overlay/TopView';
+import { BottomTabBarLayoutContext } from '@/components/tabbar/BottomTabBarLayoutContext';
+import { Store } from '@/framework/store/Store';
+import type { StateKey } from '@/framework/store/stateKey';
+import { measureOnScreen, type ScreenRect } from '@/components/base/measureOnScreen';
 import { tipKeys } from '../guidance/tipKeys';
 
 const CHECK_INTERVAL = 100;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal } from '../../components/overlay/Modal';
-import { closeSliderInside, Slider } from '../../components/overlay/Slider';
-import * as Theme from '../../components/theme/Theme';
+import { Modal } from '@/components/overlay/Modal';
+import { closeSliderInside, Slider } from '@/components/overlay/Slider';
+import * as Theme from '@/components/theme/Theme';
 
 /** Even on a small phone a part of the list stays visible, to be pressed or watched. */
 const WIDTH = Math.min(324, Theme.SCREEN_WIDTH * 0.87);

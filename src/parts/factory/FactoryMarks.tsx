@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
-import icon_enterprise from '../../components/vosk-img/icon_enterprise.png';
-import icon_personal from '../../components/vosk-img/icon_personal.png';
-import icon_power from '../../components/vosk-img/icon_power.png';
-import icon_prove from '../../components/vosk-img/icon_prove.png';
-import type { Factory } from '../../framework/api/records/factory';
+import * as Theme from '@/components/theme/Theme';
+import icon_enterprise from '@/components/vosk-img/icon_enterprise.png';
+import icon_personal from '@/components/vosk-img/icon_personal.png';
+import icon_power from '@/components/vosk-img/icon_power.png';
+import icon_prove from '@/components/vosk-img/icon_prove.png';
+import type { Factory } from '@/framework/api/records/factory';
 
 /** Companies and one-person workshops have an icon; cloth merchants have none. */
 export const KindIcon = ({ type }: Pick<Factory, 'type'>) => {

@@ -1,11 +1,11 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { Factory } from '../../framework/api/records/factory';
-import { changes } from '../../framework/events/changes';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { isFollowPending, requestFollow } from '../../utils/follow/requestFollow';
-import { ensureLogin } from '../../utils/user/ensureLogin';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Factory } from '@/framework/api/records/factory';
+import { changes } from '@/framework/events/changes';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { isFollowPending, requestFollow } from '@/utils/follow/requestFollow';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 
 type Collected = Pick<Factory, 'id' | 'isCollect'>;
 

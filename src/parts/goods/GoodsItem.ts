@@ -1,5 +1,5 @@
-import type { GoodsRow } from '../../framework/api/records/goods';
-import type { Tags } from '../../utils/item/tags';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { Tags } from '@/utils/item/tags';
 
 type Facts = Omit<GoodsRow, 'gid' | 'gid_unique' | 'tags' | 'isPostageDiscount'>;
 

@@ -1,6 +1,6 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
-import type { Yuan } from '../../framework/api/records/money';
+import * as Theme from '@/components/theme/Theme';
+import type { Yuan } from '@/framework/api/records/money';
 import { priceText } from './priceText';
 
 interface Props {

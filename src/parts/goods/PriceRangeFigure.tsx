@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
-import type { PriceRange } from '../../utils/money/priceRange';
+import * as Theme from '@/components/theme/Theme';
+import type { PriceRange } from '@/utils/money/priceRange';
 import { PriceFigure } from './PriceFigure';
 import { priceText } from './priceText';
 

@@ -1,9 +1,9 @@
-import type { Yuan } from '../../framework/api/records/money';
-import { EGoodsTag } from '../../framework/config/enums/goods';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { Id, ParamsOf } from '../../framework/navigation/ScreenParams';
-import type { LoadedGoods } from '../../utils/item/LoadedGoods';
-import { checkIsPostageFree } from '../../utils/item/tags';
+import type { Yuan } from '@/framework/api/records/money';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Id, ParamsOf } from '@/framework/navigation/ScreenParams';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { checkIsPostageFree } from '@/utils/item/tags';
 import type { GoodsItem } from './GoodsItem';
 
 type Facts = 'item_title' | 'item_pic_url' | 'item_no' | 'is_pre_sale' | 'tags' | 'sid' | 'zdid' | 'spm';

@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { getTargetStuRouteName } from '../../utils/image/getTargetStuRouteName';
-import { checkIsSupportSearchImage } from '../../utils/item/checkIsSupportSearchImage';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { getTargetStuRouteName } from '@/utils/image/getTargetStuRouteName';
+import { checkIsSupportSearchImage } from '@/utils/item/checkIsSupportSearchImage';
 import type { GoodsItem } from './GoodsItem';
 
 /** Opens an image search for the same goods at other stalls, or shows why there is none. */

@@ -1,6 +1,6 @@
 import { use } from 'react';
-import { UserContext } from '../../framework/session/UserContext';
-import { isPriceLoginEnabled } from '../../utils/item/isPriceLoginEnabled';
+import { UserContext } from '@/framework/session/UserContext';
+import { isPriceLoginEnabled } from '@/utils/item/isPriceLoginEnabled';
 
 /** In place of a price where there is no room for a button. */
 export const HIDDEN_PRICE = '登录可见';

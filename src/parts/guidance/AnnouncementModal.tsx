@@ -1,10 +1,10 @@
 import { ImageBackground, ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { openSheet } from '../../components/overlay/openSheet';
-import * as Theme from '../../components/theme/Theme';
-import bgNoticeTop from '../../components/vosk-img/bg_notice_top.png';
-import type { CommonNotice } from '../../framework/api/records/notice';
-import { openPage } from '../../utils/links/openPage';
+import { PressArea } from '@/components/form/PressArea';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
+import bgNoticeTop from '@/components/vosk-img/bg_notice_top.png';
+import type { CommonNotice } from '@/framework/api/records/notice';
+import { openPage } from '@/utils/links/openPage';
 import { CloseButton } from './CloseButton';
 
 const Announcement = ({ title, app_content, url, close }: Partial<CommonNotice> & { close: () => void }) => {

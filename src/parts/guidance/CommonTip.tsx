@@ -1,9 +1,9 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
-import type { ScreenRect } from '../../components/base/measureOnScreen';
-import * as Theme from '../../components/theme/Theme';
-import lineGuide2 from '../../components/vosk-img/line_guide2.png';
-import lineGuide5 from '../../components/vosk-img/line_guide5.png';
-import maskSquare from '../../components/vosk-img/mask_square.png';
+import type { ScreenRect } from '@/components/base/measureOnScreen';
+import * as Theme from '@/components/theme/Theme';
+import lineGuide2 from '@/components/vosk-img/line_guide2.png';
+import lineGuide5 from '@/components/vosk-img/line_guide5.png';
+import maskSquare from '@/components/vosk-img/mask_square.png';
 import { CoachMark } from './CoachMark';
 import { TipButton } from './TipButton';
 import { arrowDisplay, tipColumn } from './tipColumn';

@@ -1,9 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { AutoSizeMode, ImageExtra } from '../../components/image/ImageExtra';
-import { openSheet } from '../../components/overlay/openSheet';
-import * as Theme from '../../components/theme/Theme';
-import type { PromoteNotice } from '../../framework/api/records/notice';
+import { PressArea } from '@/components/form/PressArea';
+import { AutoSizeMode, ImageExtra } from '@/components/image/ImageExtra';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
+import type { PromoteNotice } from '@/framework/api/records/notice';
 import { CloseButton } from './CloseButton';
 import { PromoteNoticeType } from './promoteNotice';
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Image } from 'react-native';
-import { hasNativeDriver } from '../../components/overlay/motion';
-import * as Theme from '../../components/theme/Theme';
-import lineGuide1 from '../../components/vosk-img/line_guide1.png';
-import mask1 from '../../components/vosk-img/mask1.png';
-import text1 from '../../components/vosk-img/text1.png';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
+import lineGuide1 from '@/components/vosk-img/line_guide1.png';
+import mask1 from '@/components/vosk-img/mask1.png';
+import text1 from '@/components/vosk-img/text1.png';
 import { CoachMark } from './CoachMark';
 import { showTip } from './showTip';
 import { TipButton } from './TipButton';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** The dialog's code isn't needed at the start. */
 const check = async (): Promise<boolean> => (await import('./checkTaobaoToken')).checkTaobaoToken();

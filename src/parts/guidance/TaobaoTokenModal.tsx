@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import { modalHide, modalShow } from '../../components/overlay/modalShow';
-import { SheetController } from '../../components/overlay/SheetController';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { getTargetStuRouteName } from '../../utils/image/getTargetStuRouteName';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { modalHide, modalShow } from '@/components/overlay/modalShow';
+import { SheetController } from '@/components/overlay/SheetController';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { getTargetStuRouteName } from '@/utils/image/getTargetStuRouteName';
 import { CloseButton } from './CloseButton';
 
 interface TaobaoItem {

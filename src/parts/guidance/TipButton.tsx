@@ -1,7 +1,7 @@
 import { Image, type StyleProp, type ViewStyle } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import btnKnow from '../../components/vosk-img/btn_know.png';
-import btnNext from '../../components/vosk-img/btn_next.png';
+import { PressArea } from '@/components/form/PressArea';
+import btnKnow from '@/components/vosk-img/btn_know.png';
+import btnNext from '@/components/vosk-img/btn_next.png';
 
 const size = { width: 124, height: 48 };
 

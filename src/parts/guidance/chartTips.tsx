@@ -1,11 +1,11 @@
 import { Image, View, type ImageSourcePropType } from 'react-native';
-import type { ScreenRect } from '../../components/base/measureOnScreen';
-import * as Theme from '../../components/theme/Theme';
-import lineChartFrame from '../../components/vosk-img/line_chart_frame.png';
-import shopTrendFrame from '../../components/vosk-img/shop_trend_chart_frame.png';
-import arrow from '../../components/vosk-img/trend_chart_line.png';
-import words from '../../components/vosk-img/trend_chart_text.png';
-import type { StateKey } from '../../framework/store/stateKey';
+import type { ScreenRect } from '@/components/base/measureOnScreen';
+import * as Theme from '@/components/theme/Theme';
+import lineChartFrame from '@/components/vosk-img/line_chart_frame.png';
+import shopTrendFrame from '@/components/vosk-img/shop_trend_chart_frame.png';
+import arrow from '@/components/vosk-img/trend_chart_line.png';
+import words from '@/components/vosk-img/trend_chart_text.png';
+import type { StateKey } from '@/framework/store/stateKey';
 import { CoachMark } from './CoachMark';
 import { showTip } from './showTip';
 import { TipButton } from './TipButton';

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { CommonNotice } from '../../framework/api/records/notice';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { currentSite } from '../../utils/market/currentSite';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { CommonNotice } from '@/framework/api/records/notice';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { currentSite } from '@/utils/market/currentSite';
 import { showAnnouncementModal } from './AnnouncementModal';
 
 const readIds = (): string[] => Store.get(STATEKEYS.NOTICE_READED) || [];

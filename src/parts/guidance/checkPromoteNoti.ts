@@ -1,12 +1,12 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { PromoteNotice } from '../../framework/api/records/notice';
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { onAdPress } from '../../utils/advert/onAdPress';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { PromoteNotice } from '@/framework/api/records/notice';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { onAdPress } from '@/utils/advert/onAdPress';
 import { isDue, PromoteNoticeTarget } from './promoteNotice';
 import { showPromoteModal } from './PromoteModal';
-import { chinaNow } from '../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 const openLink = ({ url, title, id, siteID }: PromoteNotice): void =>
   onAdPress({

@@ -1,5 +1,5 @@
-import { isModalOpen } from '../../components/overlay/ModalWrapper';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { isModalOpen } from '@/components/overlay/ModalWrapper';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 /** Tips and offers are shown only while the Home tab is visible; otherwise they wait for the next start. */
 export const isHomeInSight = (): boolean =>

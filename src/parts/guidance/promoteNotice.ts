@@ -1,4 +1,4 @@
-import type { PromoteNotice } from '../../framework/api/records/notice';
+import type { PromoteNotice } from '@/framework/api/records/notice';
 
 export const PromoteNoticeStatus = { normal: 1, invalid: 2 } as const;
 export const PromoteNoticeType = { image: 1, text: 2, all: 3 } as const;

@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { Root } from '../../components/overlay/Root';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
+import { Root } from '@/components/overlay/Root';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
 import { checkMoreEntryNoti } from './placedTips';
 import { tipKeys } from './tipKeys';
 

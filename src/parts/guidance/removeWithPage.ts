@@ -1,5 +1,5 @@
-import { TopView } from '../../components/overlay/TopView';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { TopView } from '@/components/overlay/TopView';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 const pageInSight = (): string | undefined => {
   const { stackNavigation } = Navigator;

@@ -1,7 +1,7 @@
-import { isShowHomeGuide, NOT_SHOW } from '../../components/guide/guidance';
-import { checkUpdate } from '../../components/update/checkUpdate';
-import { monotonicNow } from '../../platform/monotonicClock';
-import { whenLoginClosed } from '../../utils/user/openLogin';
+import { isShowHomeGuide, NOT_SHOW } from '@/components/guide/guidance';
+import { checkUpdate } from '@/components/update/checkUpdate';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { whenLoginClosed } from '@/utils/user/openLogin';
 import { checkAnnouncement } from './checkAnnouncement';
 import { checkAppletNotice } from './checkAppletNotice';
 import { checkPromoteNoti } from './checkPromoteNoti';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import { TopView } from '../../components/overlay/TopView';
-import type { StateKey } from '../../framework/store/stateKey';
-import { Store } from '../../framework/store/Store';
+import { TopView } from '@/components/overlay/TopView';
+import type { StateKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
 import { removeWithPage } from './removeWithPage';
 import { tipKeys } from './tipKeys';
 

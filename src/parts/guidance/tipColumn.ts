@@ -1,5 +1,5 @@
-import * as Theme from '../../components/theme/Theme';
-import type { ScreenRect } from '../../components/base/measureOnScreen';
+import * as Theme from '@/components/theme/Theme';
+import type { ScreenRect } from '@/components/base/measureOnScreen';
 
 /** Height of a tip's arrow, gaps and button. */
 const COLUMN_HEIGHT = 125;

@@ -1,6 +1,6 @@
-import { childKey, type StateKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { childKey, type StateKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 const flag = (name: string): StateKey<boolean> => childKey(STATEKEYS.GUIDANCE_INFO, name) as StateKey<boolean>;
 

@@ -1,6 +1,6 @@
-import { lastTouchTime } from '../../components/overlay/lastTouchTime';
-import { monotonicNow } from '../../platform/monotonicClock';
-import { delayPromise } from '../../utils/common/delayPromise';
+import { lastTouchTime } from '@/components/overlay/lastTouchTime';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { delayPromise } from '@/utils/common/delayPromise';
 import { isHomeInSight } from './isHomeInSight';
 
 /** Milliseconds without a touch after which a notice may be shown. */

@@ -7,8 +7,8 @@ import {
   type NativeSyntheticEvent,
   type ScrollViewProps,
 } from 'react-native';
-import { hasNativeDriver } from '../../components/overlay/motion';
-import * as Theme from '../../components/theme/Theme';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 

@@ -1,7 +1,7 @@
 import { createRef, type RefObject } from 'react';
 import { Animated } from 'react-native';
-import { hasNativeDriver } from '../../components/overlay/motion';
-import * as Theme from '../../components/theme/Theme';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 import type { ScrollEvent } from './AnimatedScroller';
 import type { LongListOptions, LongListRef } from './LongList';
 

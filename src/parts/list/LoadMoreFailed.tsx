@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
 
 /** Shown at the end of a list whose next page couldn't be loaded. */
 export const LoadMoreFailed = ({ onRetry }: { onRetry: () => void }) => (

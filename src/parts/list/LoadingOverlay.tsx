@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import * as Theme from '../../components/theme/Theme';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
 
 /**
  * Covers the rows of an earlier choice until the new ones have loaded. `top`: the height at the top that stays

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createDice } from '../../../sandbox/world/dice';
+import { createDice } from '@/sandbox/world/dice';
 import type { PageOf } from './Pages';
 import { ShrinkingPages } from './ShrinkingPages';
 

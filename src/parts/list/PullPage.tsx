@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
-import * as Theme from '../../components/theme/Theme';
+import { ScrollRefreshEnhance } from '@/components/list/ScrollRefreshEnhance';
+import * as Theme from '@/components/theme/Theme';
 import { useScrollRefreshUtils } from './useScrollRefreshUtils';
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, type RefObject } from 'react';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 /** The row at the upper edge of the list. */
 interface Place<Row> {

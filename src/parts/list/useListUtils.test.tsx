@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import { useListUtils } from './useListUtils';
 
 interface Bill {

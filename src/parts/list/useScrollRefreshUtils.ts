@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import type { ScrollRefreshEnhance } from '../../components/list/ScrollRefreshEnhance';
+import type { ScrollRefreshEnhance } from '@/components/list/ScrollRefreshEnhance';
 import type { ScrollEvent } from './AnimatedScroller';
 
 /** Allows pull-to-refresh only while the list is scrolled to its top. */

@@ -1,7 +1,7 @@
-import type { TimeAway } from '../../components/base/reloadAfterAway';
-import type { RequestError } from '../../framework/api/RequestError';
-import { toRequestError } from '../../framework/api/toRequestError';
-import { toastFailure } from '../../utils/common/toastFailure';
+import type { TimeAway } from '@/components/base/reloadAfterAway';
+import type { RequestError } from '@/framework/api/RequestError';
+import { toRequestError } from '@/framework/api/toRequestError';
+import { toastFailure } from '@/utils/common/toastFailure';
 
 export interface ResourceView<Value> {
   value?: Value;

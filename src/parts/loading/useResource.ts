@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useReloadAfterAway } from '../../components/base/useChanges';
-import { useStableHandler } from '../../components/form/useStableHandler';
+import { useReloadAfterAway } from '@/components/base/useChanges';
+import { useStableHandler } from '@/components/form/useStableHandler';
 import { usePages } from '../list/usePages';
 import { Resource, type ResourceOptions, type ResourceView } from './Resource';
 

@@ -1,5 +1,5 @@
-import type { Fen } from '../../framework/api/records/money';
-import type { GOOD_TYPE_ALIAS } from '../../framework/config/enums/orderStatus';
+import type { Fen } from '@/framework/api/records/money';
+import type { GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 
 /** Identical pieces of a refund or return. */
 export interface AfterSaleGoodsGroup {

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { CheckBox } from '../../components/form/CheckBox';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { CheckBox } from '@/components/form/CheckBox';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 interface Props {
   showCheckbox?: boolean;

@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   content?: string;

@@ -1,18 +1,18 @@
 import { memo, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { CheckBox } from '../../components/form/CheckBox';
-import { PlusMinusExtra } from '../../components/form/PlusMinusExtra';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import { Modal } from '../../components/overlay/Modal';
-import type { BtnProps } from '../../components/overlay/ModalWrapper';
-import * as Theme from '../../components/theme/Theme';
+import { CheckBox } from '@/components/form/CheckBox';
+import { PlusMinusExtra } from '@/components/form/PlusMinusExtra';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Modal } from '@/components/overlay/Modal';
+import type { BtnProps } from '@/components/overlay/ModalWrapper';
+import * as Theme from '@/components/theme/Theme';
 import type { AfterSaleGoodsGroup } from './AfterSaleGoodsGroup';
 import { pieceStyles } from './pieceStyles';
-import { toYuan } from '../../utils/money/fen';
-import { fenText } from '../../utils/money/fenText';
+import { toYuan } from '@/utils/money/fen';
+import { fenText } from '@/utils/money/fenText';
 
 interface Props {
   /** Pressing its status shows its remark. */

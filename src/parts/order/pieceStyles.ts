@@ -1,4 +1,4 @@
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Of a piece in an order, a refund or a return. */
 export const pieceStyles = Theme.createStyle({

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import { PictureUploads, uploadObstacle } from './PictureUploads';
 
 class Uploads extends PictureUploads {

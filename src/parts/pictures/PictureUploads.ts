@@ -1,7 +1,7 @@
-import { createUuid } from '../../framework/config/createUuid';
-import { recoverPendingPictures, type PickedPicture } from '../../platform/photos';
-import { isPhoneFull } from '../../utils/common/isPhoneFull';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { createUuid } from '@/framework/config/createUuid';
+import { recoverPendingPictures, type PickedPicture } from '@/platform/photos';
+import { isPhoneFull } from '@/utils/common/isPhoneFull';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { choosePictures } from './choosePictures';
 
 export interface UploadedPicture {

@@ -1,6 +1,6 @@
-import { showAction } from '../../components/overlay/showAction';
-import type { PickedPicture } from '../../platform/photos';
-import { pickPhotos, takePhoto } from '../../utils/image/pickPhoto';
+import { showAction } from '@/components/overlay/showAction';
+import type { PickedPicture } from '@/platform/photos';
+import { pickPhotos, takePhoto } from '@/utils/image/pickPhoto';
 
 /** More at once fill a cheap phone's memory. */
 const MOST_AT_ONCE = 20;

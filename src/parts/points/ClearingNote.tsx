@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow } from '../../framework/date/ChinaTime';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 const DECEMBER = 11;
 

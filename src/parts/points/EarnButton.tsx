@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
-import { loadModule } from '../../utils/common/loadModule';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { loadModule } from '@/utils/common/loadModule';
 
 /** Loaded on a press, because it imports all the code for sharing. */
 const open = async (sid: number): Promise<void> =>

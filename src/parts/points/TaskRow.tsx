@@ -1,7 +1,7 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { Button } from '../../components/form/Button';
-import * as Theme from '../../components/theme/Theme';
-import type { DailyTask } from '../../framework/api/records/points';
+import { Button } from '@/components/form/Button';
+import * as Theme from '@/components/theme/Theme';
+import type { DailyTask } from '@/framework/api/records/points';
 import { isDone } from './todayTasks';
 
 export interface TaskWords {

@@ -1,5 +1,5 @@
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** The stored data of one of the user's stalls. */
 export const ownStall = (shopId: number): { shop_name: string; zdid: number } | undefined =>

@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
-import { Alert } from '../../components/overlay/Alert';
-import { TopView } from '../../components/overlay/TopView';
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow } from '../../framework/date/ChinaTime';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Alert } from '@/components/overlay/Alert';
+import { TopView } from '@/components/overlay/TopView';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow } from '@/framework/date/ChinaTime';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { waitForIdle } from '../guidance/waitForIdle';
 import { clearingDay } from './ClearingNote';
 

@@ -1,8 +1,8 @@
-import { openSheet } from '../../components/overlay/openSheet';
-import { EShopContentTab } from '../../framework/config/enums/goods';
-import { currentPage } from '../../framework/navigation/Page';
-import { withLoadingToast } from '../../utils/common/withLoadingToast';
-import { fetchShopDetail } from '../../utils/shop/getShopDetailCommon';
+import { openSheet } from '@/components/overlay/openSheet';
+import { EShopContentTab } from '@/framework/config/enums/goods';
+import { currentPage } from '@/framework/navigation/Page';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { fetchShopDetail } from '@/utils/shop/getShopDetailCommon';
 import { shareShop } from '../share/shareShop';
 import { DailyTasksCard, type Sharing } from './DailyTasksCard';
 import { ownStall } from './ownStall';

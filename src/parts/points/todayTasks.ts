@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { DailyTask, TodayTasks } from '../../framework/api/records/points';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { DailyTask, TodayTasks } from '@/framework/api/records/points';
 
 const none: DailyTask = { count: 0, max: 0, everyPoints: 0 };
 

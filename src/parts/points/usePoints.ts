@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import type { PointsInfo } from '../../framework/api/records/points';
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { useStored } from '../../framework/store/useStored';
-import { loadPointsInfo } from '../../utils/user/updatePointsInfo';
+import type { PointsInfo } from '@/framework/api/records/points';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { useStored } from '@/framework/store/useStored';
+import { loadPointsInfo } from '@/utils/user/updatePointsInfo';
 import { useResource } from '../loading/useResource';
 
 /**

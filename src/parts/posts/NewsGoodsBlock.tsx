@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { PressRow } from '../../components/form/PressRow';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import * as Theme from '../../components/theme/Theme';
-import type { NewsPostGoods } from '../../framework/api/records/post';
+import { PressArea } from '@/components/form/PressArea';
+import { PressRow } from '@/components/form/PressRow';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { NewsPostGoods } from '@/framework/api/records/post';
 import { openGoods } from '../goods/openGoods';
 import { PriceFigure } from '../goods/PriceFigure';
 import { showUploadSheet } from '../upload/showUploadSheet';

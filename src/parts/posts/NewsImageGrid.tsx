@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import * as Theme from '../../components/theme/Theme';
-import { ImageViewer } from '../../components/viewer/ImageViewer';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { ImageViewer } from '@/components/viewer/ImageViewer';
 import type { VideoControls } from './VideoControls';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { Text, View, type ColorValue } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import type { NewsPost } from '../../framework/api/records/post';
-import { getTimeAgo } from '../../utils/date/getTimeAgo';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { NewsPost } from '@/framework/api/records/post';
+import { getTimeAgo } from '@/utils/date/getTimeAgo';
 import { confirmDelete, sharePost, toggleLike } from './postActions';
 import type { VideoControls } from './VideoControls';
 

@@ -1,4 +1,4 @@
-import { createEvents } from '../../framework/events/createEvents';
+import { createEvents } from '@/framework/events/createEvents';
 
 type VideoState = 'playing' | 'paused';
 

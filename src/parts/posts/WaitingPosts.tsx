@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../components/skeleton/SkeletonEntry';
-import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
-import { SkeletonRows } from '../../components/skeleton/SkeletonRows';
-import * as Theme from '../../components/theme/Theme';
+import { SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
 
 const SIDE = Math.floor((Theme.SCREEN_WIDTH - 42) / 3);
 const STALL = 52;

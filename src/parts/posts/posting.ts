@@ -1,11 +1,11 @@
-import { Alert } from '../../components/overlay/Alert';
-import type { NewsShop } from '../../framework/api/records/post';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { NewsPublishCallbacks } from '../../framework/store/keys/circle';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { openCSQQ } from '../../utils/user/openCSQQ';
-import { getNewsShopList } from '../../utils/user/ownShops';
+import { Alert } from '@/components/overlay/Alert';
+import type { NewsShop } from '@/framework/api/records/post';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { NewsPublishCallbacks } from '@/framework/store/keys/circle';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { openCSQQ } from '@/utils/user/openCSQQ';
+import { getNewsShopList } from '@/utils/user/ownShops';
 
 const CAN_SEND = 1;
 const CANT_SEND = 2;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { NewsShop } from '../../framework/api/records/post';
-import { Store } from '../../framework/store/Store';
+import type { NewsShop } from '@/framework/api/records/post';
+import { Store } from '@/framework/store/Store';
 import { highlight } from './highlight';
 import { checkBtnActive, checkDisabled } from './posting';
 import { VIDEO_WIDTH, videoHeight } from './videoHeight';

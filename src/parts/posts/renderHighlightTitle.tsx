@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import { highlight } from './highlight';
 
 /** A title in which the keywords of a search are highlighted. */

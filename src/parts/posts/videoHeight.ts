@@ -1,4 +1,4 @@
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const VIDEO_WIDTH = Theme.SCREEN_WIDTH - 32;
 const VIDEO_HEIGHT = 0.56 * VIDEO_WIDTH;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Chip } from '../../components/form/Chip';
-import { PressArea } from '../../components/form/PressArea';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { Skeleton } from '../../components/skeleton/Skeleton';
-import * as Theme from '../../components/theme/Theme';
+import { Chip } from '@/components/form/Chip';
+import { PressArea } from '@/components/form/PressArea';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   title: string;

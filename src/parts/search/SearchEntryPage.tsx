@@ -1,12 +1,12 @@
 import { startTransition, type ReactNode } from 'react';
 import type { TextInput } from 'react-native';
-import { SafeStateComp } from '../../components/base/SafeStateComp';
-import type { NavigationScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen, type ScreenProps } from '../../components/page/Screen';
-import { HeaderSearchBand, type HeaderSearchBandProps } from '../../components/search/HeaderSearchBand';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import type { NavigationScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen, type ScreenProps } from '@/components/page/Screen';
+import { HeaderSearchBand, type HeaderSearchBandProps } from '@/components/search/HeaderSearchBand';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 import { SearchSuggestList } from './SearchSuggestList';
 import { Suggestions } from './Suggestions';
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 
 interface Props {
   suggestList: readonly Suggestion[];

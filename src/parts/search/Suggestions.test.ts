@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 import { Suggestions } from './Suggestions';
 
 const open = (answerTime: (keyword: string) => number) => {

@@ -1,5 +1,5 @@
-import { delayPromise } from '../../utils/common/delayPromise';
-import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import { delayPromise } from '@/utils/common/delayPromise';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 
 /** Milliseconds without typing before suggestions are requested. */
 const TYPING_PAUSE = 250;

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { currentSite } from '../../utils/market/currentSite';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { currentSite } from '@/utils/market/currentSite';
 
 /** The site whose keywords are in the Store. */
 let knownSite: number | undefined;

@@ -1,5 +1,5 @@
-import type { StateKey } from '../../framework/store/stateKey';
-import { Store } from '../../framework/store/Store';
+import type { StateKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
 
 export type SearchHistory = StateKey<string[]>;
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { ListEditItem, type ListEditItemProps } from '../../components/list/ListEditItem';
-import * as Theme from '../../components/theme/Theme';
+import { ListEditItem, type ListEditItemProps } from '@/components/list/ListEditItem';
+import * as Theme from '@/components/theme/Theme';
 import { settingStyles } from './settingStyles';
 
 export interface SettingListItemProps extends ListEditItemProps {

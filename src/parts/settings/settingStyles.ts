@@ -1,4 +1,4 @@
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** The shared styles of settings lists. */
 export const settingStyles = Theme.createStyle({

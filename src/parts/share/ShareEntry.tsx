@@ -1,9 +1,9 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import can_get_points from '../../components/vosk-img/can_get_points.png';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import can_get_points from '@/components/vosk-img/can_get_points.png';
 
 /** Other firms are shown by their short names in their own colours, tools by an icon. */
 export type ShareMark =

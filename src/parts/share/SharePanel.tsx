@@ -1,9 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { openSheet } from '../../components/overlay/openSheet';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
 import { ShareEntry } from './ShareEntry';
 import type { ShareItem } from './socialTargets';
 

@@ -1,5 +1,5 @@
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Whether sharing a stall, or its goods, earns points: only the user's own stalls do. */
 export const isOwnStall = (stall?: number | string): boolean =>

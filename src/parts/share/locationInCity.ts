@@ -1,4 +1,4 @@
-import type { ShopDetail } from '../../utils/shop/ShopDetail';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 /** A stall's location within its city. */
 export const locationInCity = ({ market_name, floor_name, dangkou_no }: ShopDetail): string =>

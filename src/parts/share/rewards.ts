@@ -1,6 +1,6 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { updatePointsInfo } from '../../utils/user/updatePointsInfo';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { updatePointsInfo } from '@/utils/user/updatePointsInfo';
 import { isDone, showOutcome, type Outcome } from './shareTo';
 
 interface Reward {

@@ -1,5 +1,5 @@
-import { album } from '../../platform/album';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { album } from '@/platform/album';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { shareTo, showOutcome, type Outcome, type ShareContent } from './shareTo';
 import type { SocialTarget } from './socialTargets';
 

@@ -1,7 +1,7 @@
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { copyText } from '../../utils/common/copyText';
-import { siteAddress } from '../../utils/links/platformSites';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { copyText } from '@/utils/common/copyText';
+import { siteAddress } from '@/utils/links/platformSites';
 import { shareAndTell } from './shareAndTell';
 import { chooseShare } from './SharePanel';
 import { socialItems } from './socialTargets';

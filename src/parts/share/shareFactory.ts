@@ -1,6 +1,6 @@
-import type { FactoryDetail } from '../../framework/api/records/factory';
-import { copyText } from '../../utils/common/copyText';
-import { siteAddress } from '../../utils/links/platformSites';
+import type { FactoryDetail } from '@/framework/api/records/factory';
+import { copyText } from '@/utils/common/copyText';
+import { siteAddress } from '@/utils/links/platformSites';
 import { shareAndTell } from './shareAndTell';
 import { showOutcome } from './shareTo';
 import { chooseShare } from './SharePanel';

@@ -1,7 +1,7 @@
-import icon_share_download from '../../components/vosk-img/icon_share_download.png';
-import type { VideoGoods } from '../../framework/api/records/video';
-import { video as recordVideo } from '../../utils/actionRecord/ActionRecord';
-import { downloadVideo } from '../../utils/video/downloadVideo';
+import icon_share_download from '@/components/vosk-img/icon_share_download.png';
+import type { VideoGoods } from '@/framework/api/records/video';
+import { video as recordVideo } from '@/utils/actionRecord/ActionRecord';
+import { downloadVideo } from '@/utils/video/downloadVideo';
 import { shareAndTell } from './shareAndTell';
 import { isDone } from './shareTo';
 import { chooseShare } from './SharePanel';

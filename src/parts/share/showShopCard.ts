@@ -1,4 +1,4 @@
-import type { ShopDetail } from '../../utils/shop/ShopDetail';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 import { showCard, type CardFoot } from './card/showCard';
 import { isOwnStall } from './isOwnStall';
 import { locationInCity } from './locationInCity';

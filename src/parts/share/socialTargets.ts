@@ -1,5 +1,5 @@
-import * as Theme from '../../components/theme/Theme';
-import { PLATFORM, type SharePlatform } from '../../utils/share/UMShare';
+import * as Theme from '@/components/theme/Theme';
+import { PLATFORM, type SharePlatform } from '@/utils/share/UMShare';
 import type { ShareMark } from './ShareEntry';
 
 const WECHAT = Theme.companions.in_stock;

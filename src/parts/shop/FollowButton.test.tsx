@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Request } from '../../framework/session/Request';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Request } from '@/framework/session/Request';
 import { FollowButton } from './FollowButton';
 
 const sandbox = startSandbox();

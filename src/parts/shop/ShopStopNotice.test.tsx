@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { ShopStopNotice } from './ShopStopNotice';
-import { chinaNow } from '../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 const dayFromNow = (days: number): string => chinaNow().addDays(days).format('yyyy-MM-dd');
 const holiday = (begin: number, end: number) => ({

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import type { ShopStopInfo } from '../../utils/shop/getShopStopInfo';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { ShopStopInfo } from '@/utils/shop/getShopStopInfo';
 import { checkShopStopInfo, type ClosingShop } from './checkShopStopInfo';
 
 const Banner = ({ children }: { children: ReactNode }) => (

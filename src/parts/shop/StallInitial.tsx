@@ -1,5 +1,5 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** A stall's first character, in place of a picture. */
 export const StallInitial = ({ name, style }: { name?: string | null; style?: StyleProp<ViewStyle> }) => (

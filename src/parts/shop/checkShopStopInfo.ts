@@ -1,7 +1,7 @@
-import { checkShopIsSupportTag, type ServiceNumbers } from '../../components/shop/checkShopIsSupportTag';
-import type { StallClosure } from '../../framework/api/records/stall';
-import { EShopService } from '../../framework/config/enums/goods';
-import { getShopStopInfo, type ShopStopInfo } from '../../utils/shop/getShopStopInfo';
+import { checkShopIsSupportTag, type ServiceNumbers } from '@/components/shop/checkShopIsSupportTag';
+import type { StallClosure } from '@/framework/api/records/stall';
+import { EShopService } from '@/framework/config/enums/goods';
+import { getShopStopInfo, type ShopStopInfo } from '@/utils/shop/getShopStopInfo';
 
 export interface ClosingShop {
   serviceNum?: ServiceNumbers | null;

@@ -1,6 +1,6 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { ParamsOf } from '../../framework/navigation/ScreenParams';
-import type { ShopDetail } from '../../utils/shop/ShopDetail';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 /** What the previous screen knows about a stall: its page shows that until it has loaded. */
 export interface StallPreview extends Partial<ShopDetail> {

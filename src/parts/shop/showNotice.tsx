@@ -1,7 +1,7 @@
 import { ScrollView, Text } from 'react-native';
-import { openSheet } from '../../components/overlay/openSheet';
-import { SheetFrame } from '../../components/sheet/SheetFrame';
-import * as Theme from '../../components/theme/Theme';
+import { openSheet } from '@/components/overlay/openSheet';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import * as Theme from '@/components/theme/Theme';
 
 /** Shows the full notice of a stall or a factory. */
 export const showNotice = (title: string, text: string): Promise<void> =>

@@ -1,5 +1,5 @@
-import type { StallPlace } from '../../framework/api/records/stall';
-import { ESite } from '../../framework/config/enums/sites';
+import type { StallPlace } from '@/framework/api/records/stall';
+import { ESite } from '@/framework/config/enums/sites';
 
 /** On this site, stalls without a number have this text instead. */
 const NO_NUMBER = 'N档';

@@ -1,10 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import icon_upload_more from '../../components/vosk-img/icon_upload_more.png';
-import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import icon_upload_more from '@/components/vosk-img/icon_upload_more.png';
+import type { UploadUrlEntry } from '@/framework/api/records/shareLog';
 import { ShareEntry } from '../share/ShareEntry';
 import { shareMarks } from '../share/socialTargets';
 import type { UploadSocial } from './shareFromUpload';

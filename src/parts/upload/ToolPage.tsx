@@ -1,12 +1,12 @@
 import { ScrollView, Text, View } from 'react-native';
-import { FootButton } from '../../components/form/FootButton';
-import { CheckBox } from '../../components/form/CheckBox';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import type { UploadTool } from '../../framework/api/records/upload';
-import { EUploadTool } from '../../framework/config/enums/uploadTools';
+import { FootButton } from '@/components/form/FootButton';
+import { CheckBox } from '@/components/form/CheckBox';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { UploadTool } from '@/framework/api/records/upload';
+import { EUploadTool } from '@/framework/config/enums/uploadTools';
 import type { UploadPlatformSetting } from './UploadPlatformSetting';
 
 interface Props {

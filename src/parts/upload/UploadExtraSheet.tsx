@@ -1,12 +1,12 @@
 import { Image, Text, View } from 'react-native';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { modalHide, modalShow } from '../../components/overlay/modalShow';
-import * as Theme from '../../components/theme/Theme';
-import icon_ali from '../../components/vosk-img/icon_ali.png';
-import icon_lazada from '../../components/vosk-img/icon_lazada.png';
-import icon_shopee from '../../components/vosk-img/icon_shopee.png';
-import { siteAddress } from '../../utils/links/platformSites';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { modalHide, modalShow } from '@/components/overlay/modalShow';
+import * as Theme from '@/components/theme/Theme';
+import icon_ali from '@/components/vosk-img/icon_ali.png';
+import icon_lazada from '@/components/vosk-img/icon_lazada.png';
+import icon_shopee from '@/components/vosk-img/icon_shopee.png';
+import { siteAddress } from '@/utils/links/platformSites';
 
 const UPLOAD_EXTRA_SHEET = 'UPLOAD_EXTRA_SHEET';
 

@@ -1,6 +1,6 @@
-import type { OnekeyConfig, UploadTool } from '../../framework/api/records/upload';
-import { Channel } from '../../framework/config/enums/shareLog';
-import { EDistribTypeMap, type EDistribType } from '../../framework/config/enums/uploadTools';
+import type { OnekeyConfig, UploadTool } from '@/framework/api/records/upload';
+import { Channel } from '@/framework/config/enums/shareLog';
+import { EDistribTypeMap, type EDistribType } from '@/framework/config/enums/uploadTools';
 
 export interface UploadMode {
   label: string;

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import * as Theme from '../../components/theme/Theme';
-import { channelMap } from '../../framework/config/enums/shareLog';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { channelMap } from '@/framework/config/enums/shareLog';
 import { openGoods } from '../goods/openGoods';
 import { accountOf, isOffShelf, timeOf, type UploadedGoods } from './recordTexts';
 

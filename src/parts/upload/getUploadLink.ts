@@ -1,4 +1,4 @@
-import { EJumpTo, EUploadTool } from '../../framework/config/enums/uploadTools';
+import { EJumpTo, EUploadTool } from '@/framework/config/enums/uploadTools';
 import { getMiaoShouLink, getSuperBossLink } from './partnerLinks';
 import { getMiaoShouPlatformByChannel, getSuperBossPlatformByChannel } from './platformCodes';
 import { chosenTool, type UploadPlatformSetting } from './UploadPlatformSetting';

@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
-import type { OnekeySetting } from '../../framework/api/records/upload';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { Toast } from '@/components/overlay/Toast';
+import type { UploadUrlEntry } from '@/framework/api/records/shareLog';
+import type { OnekeySetting } from '@/framework/api/records/upload';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { getUploadSettingsFromCache, setUploadSettingToCache } from './rememberedTools';
 import type { UploadPlatformSetting } from './UploadPlatformSetting';
 import { getUserOneKeySettings } from './uploadSettings';

@@ -1,10 +1,10 @@
-import { Toast } from '../../components/overlay/Toast';
-import { EUploadTool } from '../../framework/config/enums/uploadTools';
-import type { UploadUrlEntry } from '../../framework/api/records/shareLog';
-import { changes } from '../../framework/events/changes';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
-import { toastFailure } from '../../utils/common/toastFailure';
+import { Toast } from '@/components/overlay/Toast';
+import { EUploadTool } from '@/framework/config/enums/uploadTools';
+import type { UploadUrlEntry } from '@/framework/api/records/shareLog';
+import { changes } from '@/framework/events/changes';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage } from '@/framework/navigation/Page';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { getUploadLink } from './getUploadLink';
 import { chosenTool, type UploadPlatformSetting } from './UploadPlatformSetting';
 

@@ -1,5 +1,5 @@
-import { Channel } from '../../framework/config/enums/shareLog';
-import { EMiaoShouPlatForm, ESuperBossPlatForm } from '../../framework/config/enums/uploadTools';
+import { Channel } from '@/framework/config/enums/shareLog';
+import { EMiaoShouPlatForm, ESuperBossPlatForm } from '@/framework/config/enums/uploadTools';
 
 const superBoss: Partial<Record<number, ESuperBossPlatForm>> = {
   [Channel.taobao]: ESuperBossPlatForm.TB,

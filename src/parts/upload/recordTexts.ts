@@ -1,6 +1,6 @@
-import type { ShopShareRecord, UploadRecord } from '../../framework/api/records/shareLog';
-import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
-import { format } from '../../utils/date/format';
+import type { ShopShareRecord, UploadRecord } from '@/framework/api/records/shareLog';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { format } from '@/utils/date/format';
 
 /** A stall's own log doesn't contain whether the goods are on the shelf. */
 export type UploadedGoods = ShopShareRecord & Partial<Pick<UploadRecord, 'item_status' | 'item_delist_time'>>;

@@ -1,7 +1,7 @@
-import type { OnekeySetting } from '../../framework/api/records/upload';
-import { userId } from '../../framework/session/userId';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { OnekeySetting } from '@/framework/api/records/upload';
+import { userId } from '@/framework/session/userId';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 const currentUser = (): string | undefined => userId()?.toString();
 

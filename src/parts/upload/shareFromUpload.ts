@@ -1,6 +1,6 @@
-import type { GoodsShareKind, SharedGoods } from '../../framework/api/records/sharedGoods';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { withLoadingToast } from '../../utils/common/withLoadingToast';
+import type { GoodsShareKind, SharedGoods } from '@/framework/api/records/sharedGoods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
 import { loadForSharing } from '../share/goods/loadForSharing';
 
 export type UploadSocial = Extract<GoodsShareKind, `upload_${string}`>;

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { EDistribType } from '../../framework/config/enums/uploadTools';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { EDistribType } from '@/framework/config/enums/uploadTools';
 import { toSettings, type UploadPlatformSetting } from './UploadPlatformSetting';
 
 /** The user's upload tools as stored on the server: for all shop platforms, or for one. */

@@ -1,10 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../components/page/Placeholder';
-import * as Theme from '../../components/theme/Theme';
-import { VideoPlayer } from '../../components/video-player/VideoPlayer';
-import type { VideoFailure } from '../../platform/video';
-import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../utils/video/VideoUtils';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { VideoPlayer } from '@/components/video-player/VideoPlayer';
+import type { VideoFailure } from '@/platform/video';
+import { playCompatible, SHOULD_CHECK_VIDEO_COMPATIBLE } from '@/utils/video/VideoUtils';
 
 interface Props {
   url: string;

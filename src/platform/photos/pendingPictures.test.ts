@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { clearUserData } from '../../utils/user/clearUserData';
+import { clearUserData } from '@/utils/user/clearUserData';
 import { pickPicture, pickVideo, recoverPendingPictures, takePicture } from '.';
 
 const photo = { uri: 'file:///photo.jpg', base64: 'AAAA', width: 3, height: 4 };

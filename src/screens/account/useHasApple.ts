@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { appleSignIn } from '../../utils/outsideFirms';
+import { appleSignIn } from '@/utils/outsideFirms';
 
 /** Whether people can sign in with Apple on this phone; undefined for the moment until the phone has said so. */
 export const useHasApple = (): boolean | undefined => {

@@ -1,7 +1,7 @@
-import type { NewsItemType } from '../../framework/config/enums/propTypes';
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { NewsItemType } from '@/framework/config/enums/propTypes';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NEWS_SELECT_SHOP: undefined;
     ROUTES_NEWS_SELECT_GOOD: { sid: number };

@@ -1,15 +1,15 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { ExtraButton } from '../../components/header/ExtraButton';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { ImageExtra } from '../../components/image/ImageExtra';
-import { HorizontalScroll } from '../../components/list/HorizontalScroll';
-import { PageName } from '../../components/page/PageName';
-import * as Theme from '../../components/theme/Theme';
-import icon_video_entry from '../../components/vosk-img/icon_video_entry.png';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { HomeTab } from '../../utils/home/pageCtrl';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
+import icon_video_entry from '@/components/vosk-img/icon_video_entry.png';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { HomeTab } from '@/utils/home/pageCtrl';
 import { tabList } from './homeTabs';
 import { siteAttribute, UEventClickNav } from './UEventClickNav';
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
 
 /** Invites guests to sign in. Placed below the pages, so that it covers no goods or buttons. */
 export const LoginBar = ({ onPress }: { onPress: () => void }) => (

@@ -1,7 +1,7 @@
-import { onEventWithMap } from '../../framework/analytics/Analytics';
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { onEventWithMap } from '@/framework/analytics/Analytics';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 /** Counts a press in the home navigation. */
 export const UEventClickNav = async (name: string, attributes: { site: string }): Promise<void> => {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { SearchEntryBand } from '../../components/search/SearchEntryBand';
-import { Skeleton } from '../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
-import * as Theme from '../../components/theme/Theme';
+import { SearchEntryBand } from '@/components/search/SearchEntryBand';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   /** Of the bar below the search field. */

@@ -1,7 +1,7 @@
-import type { StateKey } from '../../framework/store/stateKey';
-import { childKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import type { StateKey } from '@/framework/store/stateKey';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 type CachedHome = typeof STATEKEYS.INDEX_HOME_KEPT extends StateKey<infer Value> ? Value : never;
 type Part = 'categories' | 'goods';

@@ -1,4 +1,4 @@
-import { SEARCH_BAND_HEIGHT } from '../../components/search/searchBandHeight';
+import { SEARCH_BAND_HEIGHT } from '@/components/search/searchBandHeight';
 
 /** The two rows that float over the lists of the home page. The first slides away as a list is scrolled. */
 export const SEARCH_BAR_HEIGHT = SEARCH_BAND_HEIGHT;

@@ -1,4 +1,4 @@
-import type { HomeTab } from '../../utils/home/pageCtrl';
+import type { HomeTab } from '@/utils/home/pageCtrl';
 
 /** The tabs in the head of the Home tab. */
 export const HomeTabs = { HOME: 'home', NEW_GOOD: 'new_good', DISCOVER: 'discover' } as const satisfies Record<

@@ -1,9 +1,9 @@
 import type { ComponentType, ReactElement } from 'react';
 import { View } from 'react-native';
-import { afterInteractions } from '../../components/base/afterInteractions';
-import { lazyView } from '../../components/base/lazyView';
-import { Placeholder } from '../../components/page/Placeholder';
-import * as Theme from '../../components/theme/Theme';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { lazyView } from '@/components/base/lazyView';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
 
 const styles = Theme.createStyle({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.color_background },

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault, clearFaults } from '../../../sandbox/world/faults';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
-import { foreground } from '../../framework/events/foreground';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { checkIMIsReady } from '../../utils/im/chatConnection';
-import { clearUserData } from '../../utils/user/clearUserData';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { foreground } from '@/framework/events/foreground';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { checkIMIsReady } from '@/utils/im/chatConnection';
+import { clearUserData } from '@/utils/user/clearUserData';
 import { ForEachUser } from './ForEachUser';
 import { runStartupTasks } from './startupTasks';
 

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault, clearFaults } from '../../../sandbox/world/faults';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../tests/sandbox/watchFailures';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
-import type { ParamsOf } from '../../framework/navigation/ScreenParams';
-import { setGoodsFollowed } from '../../utils/follow/setGoodsFollowed';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { setGoodsFollowed } from '@/utils/follow/setGoodsFollowed';
 import ItemSnapshotScreen from './ItemSnapshotScreen';
 
 const sandbox = startSandbox();

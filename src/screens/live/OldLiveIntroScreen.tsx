@@ -1,15 +1,15 @@
 import { Image, Text, View } from 'react-native';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { AutoSizeMode, ImageExtra } from '../../components/image/ImageExtra';
-import { Placeholder } from '../../components/page/Placeholder';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../components/skeleton/SkeletonLine';
-import * as Theme from '../../components/theme/Theme';
-import icon_live_abstract from '../../components/vosk-img/icon_live_abstract.png';
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { LiveDesc } from '../../framework/api/records/live';
-import { PullScreen } from '../../parts/list/PullScreen';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { AutoSizeMode, ImageExtra } from '@/components/image/ImageExtra';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import icon_live_abstract from '@/components/vosk-img/icon_live_abstract.png';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LiveDesc } from '@/framework/api/records/live';
+import { PullScreen } from '@/parts/list/PullScreen';
 
 const WIDTH = Theme.SCREEN_WIDTH - 32;
 const PICTURE = Theme.SCREEN_WIDTH - 16;

@@ -1,14 +1,14 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { signatureOf } from '../../../sandbox/world/messages/chatLogins';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { chatLogin } from '../../utils/im/chatLogin';
-import { initChatSDK } from '../../utils/im/initChatSDK';
-import { clearUserData } from '../../utils/user/clearUserData';
+import { signatureOf } from '@/sandbox/world/messages/chatLogins';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { chatLogin } from '@/utils/im/chatLogin';
+import { initChatSDK } from '@/utils/im/initChatSDK';
+import { clearUserData } from '@/utils/user/clearUserData';
 import NotificationScreen from './NotificationScreen';
 
 const sandbox = startSandbox();

@@ -1,13 +1,13 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addMessage } from '../../../sandbox/world/messages/chats';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { conversationListConvert, getConversationListWithShopInfo } from '../../utils/im/chatCaptions';
-import { chatLogin } from '../../utils/im/chatLogin';
+import { addMessage } from '@/sandbox/world/messages/chats';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { conversationListConvert, getConversationListWithShopInfo } from '@/utils/im/chatCaptions';
+import { chatLogin } from '@/utils/im/chatLogin';
 import { ChatPage } from './chat/ChatPage';
 import NotificationScreen from './NotificationScreen';
 

@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
 import NotificationReportedBillsScreen from './bills/NotificationReportedBillsScreen';
 import { NotificationMessageItem } from './notices/NotificationMessageItem';
 import NotificationSystemMsgScreen from './system/NotificationSystemMsgScreen';

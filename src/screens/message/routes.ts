@@ -1,10 +1,10 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { ChatStall } from '../../framework/api/records/chat';
-import type { GoodsDetail } from '../../framework/api/records/goods';
-import type { ReportedBillItem } from '../../framework/api/records/notice';
-import type { ChatConversation } from '../../platform/chat/types';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
+import type { ChatStall } from '@/framework/api/records/chat';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import type { ReportedBillItem } from '@/framework/api/records/notice';
+import type { ChatConversation } from '@/platform/chat/types';
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_NOTIFICATION: undefined;
     ROUTES_NOTIFICATION_MESSAGE_PAGE: { type: string };

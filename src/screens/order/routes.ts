@@ -1,13 +1,13 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { Address, Receiver } from '../../framework/api/records/address';
-import type { ConfirmGoods } from '../../framework/api/records/cart';
-import type { ExpressTrackInfo } from '../../framework/api/records/express';
-import type { OrderRecord, PackageRecord } from '../../framework/api/records/order';
-import type { DaifaTeam, TeamProduct } from '../../framework/api/records/team';
-import type { ECreateOrderGoodsTag } from '../../framework/config/enums/goods';
-import type { RouteName } from '../../framework/navigation/routeNames';
-import type { AfterSaleGoodsGroup } from '../../parts/order/AfterSaleGoodsGroup';
-import type { SenderDetail } from '../../utils/order/request/SenderDetail';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
+import type { Address, Receiver } from '@/framework/api/records/address';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { ExpressTrackInfo } from '@/framework/api/records/express';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import type { DaifaTeam, TeamProduct } from '@/framework/api/records/team';
+import type { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import type { SenderDetail } from '@/utils/order/request/SenderDetail';
 
 interface AfterSaleRows {
   title: string;
@@ -47,7 +47,7 @@ interface TeamProductChoice {
   onConfirm: (chosen: (TeamProduct & { count: number })[]) => unknown;
 }
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_CART: undefined;
     ROUTES_ADDRESS_LIST: { type?: 'order' | 'user' };

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import * as photos from '../../platform/photos';
-import * as qrcode from '../../platform/qrcode';
-import * as links from '../../utils/links/handler';
+import * as photos from '@/platform/photos';
+import * as qrcode from '@/platform/qrcode';
+import * as links from '@/utils/links/handler';
 import QrcodeScanScreen from './QrcodeScanScreen';
 
 it('opens no code that the camera sees before or while people choose a picture', async () => {

@@ -1,8 +1,8 @@
-import { Toast } from '../../components/overlay/Toast';
-import { pickPicture } from '../../platform/photos';
-import { friendlyTipsForError } from '../../utils/common/friendlyTipsForError';
-import { discardCopy } from '../../platform/photos/discardCopy';
-import { decode } from '../../utils/image/decode';
+import { Toast } from '@/components/overlay/Toast';
+import { pickPicture } from '@/platform/photos';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { discardCopy } from '@/platform/photos/discardCopy';
+import { decode } from '@/utils/image/decode';
 
 /**
  * The text of the code in a picture of the album; undefined, after an error message, if there is none. The picture may

@@ -1,6 +1,6 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_QRCODE_SCAN: undefined;
   }

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { ParamsOf } from '../../framework/navigation/ScreenParams';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import SearchEntryScreen from './SearchEntryScreen';
 
 const sandbox = startSandbox();

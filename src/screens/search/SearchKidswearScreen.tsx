@@ -1,4 +1,4 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
 import { ChannelPage } from './channels/ChannelPage';
 import { kidswearChannel } from './channels/channels';
 

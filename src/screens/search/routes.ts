@@ -1,7 +1,7 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { GoodsDetail } from '../../framework/api/records/goods';
-import type { StateKey } from '../../framework/store/stateKey';
-import type { SearchParams } from '../../framework/navigation/ScreenParams';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import type { StateKey } from '@/framework/store/stateKey';
+import type { SearchParams } from '@/framework/navigation/ScreenParams';
 
 interface PictureSearch {
   /** Where the picture lies: an address, or a file of the phone. */
@@ -22,7 +22,7 @@ type SearchField = SearchParams & {
   keywordPlaceholder?: string;
 };
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ITEM_SEARCH_TITLE: {
       item: Partial<

@@ -1,7 +1,7 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
-import type { GoodsShareKind, SharedGoods } from '../../framework/api/records/sharedGoods';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
+import type { GoodsShareKind, SharedGoods } from '@/framework/api/records/sharedGoods';
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ITEM_SHARE_MULTI: { goodsInfo: SharedGoods; type?: GoodsShareKind };
     ROUTES_ITEM_SHARE_VIEWSHOT: { goodsInfo: SharedGoods; type?: GoodsShareKind };

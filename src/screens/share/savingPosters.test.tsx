@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
-import { ChinaTime } from '../../framework/date/ChinaTime';
-import { album } from '../../platform/album';
-import { systemShare } from '../../platform/share';
-import { WechatLib } from '../../utils/outsideFirms';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ChinaTime } from '@/framework/date/ChinaTime';
+import { album } from '@/platform/album';
+import { systemShare } from '@/platform/share';
+import { WechatLib } from '@/utils/outsideFirms';
 import { sendToCircle } from './multi/sendToCircle';
 import { seasonOf } from './collage/collageTexts';
 import ItemShareMultiScreen from './ItemShareMultiScreen';

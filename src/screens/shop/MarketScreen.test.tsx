@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { watchFailures } from '../../../tests/sandbox/watchFailures';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
-import type { MarketShopRecord } from '../../framework/api/records/stall';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
-import { pageCtrl } from '../../utils/market/pageCtrl';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { MarketShopRecord } from '@/framework/api/records/stall';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { pageCtrl } from '@/utils/market/pageCtrl';
 import MarketScreen from './MarketScreen';
 
 const sandbox = startSandbox();

@@ -1,9 +1,9 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
-import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import type { StallGoodsScope } from '../../parts/shop/goods/StallGoods';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import type { StallGoodsScope } from '@/parts/shop/goods/StallGoods';
 import { categoryScope } from './home/categoryScope';
 import { ShopGoodsList } from './home/ShopGoodsList';
 

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Navigator } from '@/framework/navigation/Navigator';
 import ShopGoodsSearchScreen from './ShopGoodsSearchScreen';
 
 const sandbox = startSandbox();

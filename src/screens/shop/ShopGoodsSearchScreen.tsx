@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { saveKeyword } from '../../parts/search/searchHistory';
-import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
-import { suggestGoods } from '../../parts/shop/goods/suggestGoods';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { SearchEntryPage } from '@/parts/search/SearchEntryPage';
+import { saveKeyword } from '@/parts/search/searchHistory';
+import { SearchHistoryPanel } from '@/parts/search/SearchHistoryPanel';
+import { suggestGoods } from '@/parts/shop/goods/suggestGoods';
 import { categoryScope } from './home/categoryScope';
 
 /** Where the keyword for a search in one stall is typed. */

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { boardsOf } from '../../../sandbox/world/stalls/rankings';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { addFault } from '@/sandbox/world/faults';
+import { boardsOf } from '@/sandbox/world/stalls/rankings';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import ShopRankListScreen from './ShopRankListScreen';
 
 const sandbox = startSandbox();

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { lightMenuHeader } from '../../components/header/menuHeader';
-import { Screen } from '../../components/page/Screen';
-import { HeaderTabs } from '../../components/tabs/HeaderTabs';
-import { TabPages } from '../../components/tabs/TabPages';
-import { TabSet } from '../../components/tabs/TabSet';
-import * as Theme from '../../components/theme/Theme';
-import type { ShopRankTask } from '../../framework/api/records/shopRank';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { CollapsingHeader } from '../../parts/list/CollapsingHeader';
-import { currentSite } from '../../utils/market/currentSite';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { lightMenuHeader } from '@/components/header/menuHeader';
+import { Screen } from '@/components/page/Screen';
+import { HeaderTabs } from '@/components/tabs/HeaderTabs';
+import { TabPages } from '@/components/tabs/TabPages';
+import { TabSet } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
+import type { ShopRankTask } from '@/framework/api/records/shopRank';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { CollapsingHeader } from '@/parts/list/CollapsingHeader';
+import { currentSite } from '@/utils/market/currentSite';
 import { CategoryColumn } from './rank/CategoryColumn';
 import { NoRankings } from './rank/NoRankings';
 import { RankBoardBanner } from './rank/RankBoardBanner';
@@ -25,7 +25,7 @@ import {
 } from './rank/rankings';
 import { RankList } from './rank/RankList';
 import { BgHeight, COLUMN_WIDTH, MoveY } from './rank/sizes';
-import { WaitingStalls } from '../../parts/shop/list/WaitingStalls';
+import { WaitingStalls } from '@/parts/shop/list/WaitingStalls';
 
 interface State {
   /** The visible board. A site without it shows its first one. */

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { it } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
+import { addFault } from '@/sandbox/world/faults';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
 import ShopRankingScreen from './ShopRankingScreen';
 
 const sandbox = startSandbox();

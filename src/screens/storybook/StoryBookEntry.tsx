@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, PanResponder, Text } from 'react-native';
-import { TopView } from '../../components/overlay/TopView';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { TopView } from '@/components/overlay/TopView';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 const NAME = 'storybook';
 /** A finger that moves less than this has tapped. */

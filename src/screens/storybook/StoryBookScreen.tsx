@@ -1,10 +1,10 @@
 import { ScrollView, Text, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { PressArea } from '../../components/form/PressArea';
-import { Screen } from '../../components/page/Screen';
-import { WaitingRows } from '../../components/skeleton/WaitingRows';
-import type { Story } from '../../components/stories/Story';
-import * as Theme from '../../components/theme/Theme';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { Screen } from '@/components/page/Screen';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import type { Story } from '@/components/stories/Story';
+import * as Theme from '@/components/theme/Theme';
 import { groups } from './groups';
 import { showStoryBookEntry } from './StoryBookEntry';
 

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Toast } from '../../components/overlay/Toast';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Toast } from '@/components/overlay/Toast';
 import { boundsFor, boundsOf, withDay } from './dayRange';
 import UserDatePickerScreen from './UserDatePickerScreen';
-import { ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
+import { ChinaTime, chinaTime } from '@/framework/date/ChinaTime';
 
 startSandbox();
 

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { PressArea } from '../../components/form/PressArea';
-import { HeaderButton } from '../../components/header/HeaderButton';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { DateWheels, clampDate } from '../../components/overlay/DateWheels';
-import { Toast } from '../../components/overlay/Toast';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
-import { chinaNow, chinaTime, type ChinaTime } from '../../framework/date/ChinaTime';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { HeaderButton } from '@/components/header/HeaderButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { DateWheels, clampDate } from '@/components/overlay/DateWheels';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow, chinaTime, type ChinaTime } from '@/framework/date/ChinaTime';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { boundsFor, boundsOf, withDay, type Bounds, type DayName, type DayRange } from './dayRange';
 
 interface State extends DayRange {

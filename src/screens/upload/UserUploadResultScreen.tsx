@@ -1,7 +1,7 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
-import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { recentDays, type RecordQuery } from './records/recordQuery';
 import { UploadRecordList } from './records/UploadRecordList';
 

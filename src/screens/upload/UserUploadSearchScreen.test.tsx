@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import UserUploadSearchScreen from './UserUploadSearchScreen';
 
 startSandbox();

@@ -1,16 +1,16 @@
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { Alert } from '../../components/overlay/Alert';
-import { Toast } from '../../components/overlay/Toast';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { useStored } from '../../framework/store/useStored';
-import { KeywordTags } from '../../parts/search/KeywordTags';
-import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { saveKeyword } from '../../parts/search/searchHistory';
-import { currentSite } from '../../utils/market/currentSite';
-import { getSearchSuggest, type Suggestion } from '../../utils/search/getSearchSuggest';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { KeywordTags } from '@/parts/search/KeywordTags';
+import { SearchEntryPage } from '@/parts/search/SearchEntryPage';
+import { saveKeyword } from '@/parts/search/searchHistory';
+import { currentSite } from '@/utils/market/currentSite';
+import { getSearchSuggest, type Suggestion } from '@/utils/search/getSearchSuggest';
 
 const suggest = (keyword: string): Promise<Suggestion[]> =>
   getSearchSuggest({ site_id: currentSite(), keyword, from: 'app' });

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../tests/sandbox/watchFailures';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { setUploadSettingToCache } from '../../parts/upload/rememberedTools';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { setUploadSettingToCache } from '@/parts/upload/rememberedTools';
 import { modeOf, modesFor, supportedChannels, withTool } from './settings/uploadChoices';
 import UserUploadSettingScreen from './UserUploadSettingScreen';
 

@@ -1,5 +1,5 @@
-import { clampDate } from '../../components/overlay/DateWheels';
-import { chinaNow, ChinaTime, chinaTime } from '../../framework/date/ChinaTime';
+import { clampDate } from '@/components/overlay/DateWheels';
+import { chinaNow, ChinaTime, chinaTime } from '@/framework/date/ChinaTime';
 
 export type DayName = 'startDay' | 'endDay';
 

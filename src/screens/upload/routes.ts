@@ -1,4 +1,4 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
 
 /** Which of the user's uploads are looked through. */
 interface UploadWindow {
@@ -7,7 +7,7 @@ interface UploadWindow {
   end?: string;
 }
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_USER_UPLOAD_SETTING: undefined;
     ROUTES_USER_DATEPICKER: {

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../tests/sandbox/watchFailures';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
 import { BrowseHistory } from './history/BrowseHistory';
 import UserBrowseRecordScreen from './UserBrowseRecordScreen';
 

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../framework/api/apiMap';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
 import { FollowedNewGoods } from './follows/news/FollowedNewGoods';
 import UserFollowNewScreen from './UserFollowNewScreen';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
-import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { FollowFactoryList } from './follows/FollowFactoryList';
 import { FollowGoodsList } from './follows/goods/FollowGoodsList';
 import { FollowShopList } from './follows/stalls/FollowShopList';

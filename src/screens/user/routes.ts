@@ -1,6 +1,6 @@
-import type { AreaRoutes } from '../../framework/navigation/AreaRoutes';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
 
-declare module '../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_MY_FOLLOW: undefined;
     ROUTES_USER_FOLLOW_SEARCH_RESULT: SearchParams;

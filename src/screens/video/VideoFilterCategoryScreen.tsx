@@ -1,14 +1,14 @@
 import { ScrollView, Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import * as Theme from '../../components/theme/Theme';
-import type { FirstCate } from '../../framework/api/records/favouriteCate';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { useStored } from '../../framework/store/useStored';
-import { useResource } from '../../parts/loading/useResource';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { FirstCate } from '@/framework/api/records/favouriteCate';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { useResource } from '@/parts/loading/useResource';
 import { CATE_ITEM_ALL, chosenFirstCate, updateFirstCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';
 

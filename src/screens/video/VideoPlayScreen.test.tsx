@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
 import { registerVideoList } from './list/videoLists';
 import { VideoSearchResults } from './search/VideoSearchResults';
 import VideoPlayScreen from './VideoPlayScreen';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { Placeholder } from '../../components/page/Placeholder';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { useVideoList, type VideoList } from './list/VideoPages';
 import { findVideoList, type VideoSource } from './list/videoLists';
 import { ScrollPage } from './player/ScrollPage';

@@ -1,11 +1,11 @@
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { SearchEntryPage } from '../../parts/search/SearchEntryPage';
-import { saveKeyword } from '../../parts/search/searchHistory';
-import { SearchHistoryPanel } from '../../parts/search/SearchHistoryPanel';
-import type { Suggestion } from '../../utils/search/getSearchSuggest';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { SearchEntryPage } from '@/parts/search/SearchEntryPage';
+import { saveKeyword } from '@/parts/search/searchHistory';
+import { SearchHistoryPanel } from '@/parts/search/SearchHistoryPanel';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 import { dark } from './search/dark';
 
 const suggest = async (keyword: string): Promise<Suggestion[]> => {

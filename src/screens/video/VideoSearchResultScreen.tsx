@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { Placeholder } from '../../components/page/Placeholder';
-import { Screen } from '../../components/page/Screen';
-import { HeaderSearchBand } from '../../components/search/HeaderSearchBand';
-import { Navigator } from '../../framework/navigation/Navigator';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { VideoGrid } from './list/VideoGrid';
 import { registerVideoList } from './list/videoLists';
 import { dark } from './search/dark';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { useStored } from '../../framework/store/useStored';
-import { useResource } from '../../parts/loading/useResource';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { useResource } from '@/parts/loading/useResource';
 import { CateFollowList } from './categories/CateFollowList';
 import { CATE_ITEM_ALL, chosenFirstCate, updateUserFavouriteCate, updateVipCateList } from './categories/cates';
 import { CatesScreen } from './categories/CatesScreen';

@@ -1,12 +1,12 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { mockLayoutSize } from '../../../tests/mockLayoutSize';
-import { playAsPhones, players } from '../../../tests/phoneVideo';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
-import { apiMap } from '../../framework/api/apiMap';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { playAsPhones, players } from '@/tests/phoneVideo';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import VideoMainScreen from './VideoMainScreen';
 
 const sandbox = startSandbox();

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Alipay's short name, because its logo is a trademark. */
 export const AlipayMark = ({ size }: { size: number }) => (

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
 import { oldKindOf } from './bills/kinds';
 import { MoneyDetail } from './MoneyDetail';
 

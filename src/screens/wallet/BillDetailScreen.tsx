@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { formatPrice } from '../../utils/common/formatPrice';
-import { getDateTimeStr } from '../../utils/date/format';
-import { toYuan } from '../../utils/money/fen';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { getDateTimeStr } from '@/utils/date/format';
+import { toYuan } from '@/utils/money/fen';
 import { kindOf } from './bills/kinds';
 import { MoneyDetail } from './MoneyDetail';
 

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { menuHeader } from '../../components/header/menuHeader';
-import { FactRow } from '../../components/list/FactRow';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
+import { menuHeader } from '@/components/header/menuHeader';
+import { FactRow } from '@/components/list/FactRow';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { walletStyles } from './walletStyles';
 
 interface Props {

@@ -1,19 +1,19 @@
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../components/form/PressArea';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { Screen } from '../../components/page/Screen';
-import { WaitingRows } from '../../components/skeleton/WaitingRows';
-import * as Theme from '../../components/theme/Theme';
-import icon_withdrawal from '../../components/vosk-img/icon_withdrawal.png';
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { WithdrawOrder } from '../../framework/api/records/wallet';
-import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { CallList } from '../../parts/list/CallList';
-import { formatPrice } from '../../utils/common/formatPrice';
-import { getDateTimeStr } from '../../utils/date/format';
-import { toYuan } from '../../utils/money/fen';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Screen } from '@/components/page/Screen';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import icon_withdrawal from '@/components/vosk-img/icon_withdrawal.png';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { WithdrawOrder } from '@/framework/api/records/wallet';
+import { WITHDRAW_ORDER_STATUS } from '@/framework/config/enums/orders';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { CallList } from '@/parts/list/CallList';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { getDateTimeStr } from '@/utils/date/format';
+import { toYuan } from '@/utils/money/fen';
 
 const Row = ({ order }: { order: WithdrawOrder }) => (
   <PressArea

@@ -1,8 +1,8 @@
-import type { ScreenProps } from '../../components/base/SafeStateScreen';
-import { WITHDRAW_ORDER_STATUS } from '../../framework/config/enums/orders';
-import { formatPrice } from '../../utils/common/formatPrice';
-import { getDateTimeStr } from '../../utils/date/format';
-import { toYuan } from '../../utils/money/fen';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { WITHDRAW_ORDER_STATUS } from '@/framework/config/enums/orders';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { getDateTimeStr } from '@/utils/date/format';
+import { toYuan } from '@/utils/money/fen';
 import { MoneyDetail } from './MoneyDetail';
 
 const names: Record<WITHDRAW_ORDER_STATUS, string> = {

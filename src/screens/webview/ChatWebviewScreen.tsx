@@ -1,12 +1,12 @@
 import { createRef } from 'react';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
-import { BrowserPage } from '../../components/web/BrowserPage';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { WebPageHandle } from '../../platform/webview';
-import { handleWebviewUrl } from '../../utils/links/handler';
-import { isTrustedOrigin } from '../../utils/links/platformSites';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { BrowserPage } from '@/components/web/BrowserPage';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { WebPageHandle } from '@/platform/webview';
+import { handleWebviewUrl } from '@/utils/links/handler';
+import { isTrustedOrigin } from '@/utils/links/platformSites';
 import { readPageMessage } from './pageMessages';
 import { chatScript } from './pageScripts';
 

@@ -1,4 +1,4 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
 import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = ScreenProps<'ROUTES_COMMON_WEBVIEW'>;

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Toast } from '../../components/overlay/Toast';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Toast } from '@/components/overlay/Toast';
 import { BrowsedPage } from './parts/BrowsedPage';
 
 type Props = ScreenProps<'ROUTES_LINK_QQ_WEBVIEW'>;

@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Modal } from '../../components/overlay/Modal';
-import { EUploadTool } from '../../framework/config/enums/uploadTools';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { isWebAddress } from '../../platform/webview/isWebAddress';
-import { isTrustedOrigin } from '../../utils/links/platformSites';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Modal } from '@/components/overlay/Modal';
+import { EUploadTool } from '@/framework/config/enums/uploadTools';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { isWebAddress } from '@/platform/webview/isWebAddress';
+import { isTrustedOrigin } from '@/utils/links/platformSites';
 import { readToolReport } from './pageMessages';
 import { themedToolScript, toolScript } from './pageScripts';
 import { pageTitle } from './pageTitle';

@@ -1,5 +1,5 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { isTrustedOrigin } from '../../utils/links/platformSites';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { isTrustedOrigin } from '@/utils/links/platformSites';
 import { readToolReport } from './pageMessages';
 import { uploadLogScript } from './pageScripts';
 import { HeadedPage } from './parts/HeadedPage';

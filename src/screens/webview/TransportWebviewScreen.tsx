@@ -1,5 +1,5 @@
-import { settings } from '../../framework/config/settings';
-import { siteAddress } from '../../utils/links/platformSites';
+import { settings } from '@/framework/config/settings';
+import { siteAddress } from '@/utils/links/platformSites';
 import { BrowsedPage } from './parts/BrowsedPage';
 
 /** A public site that tracks parcels. */

@@ -1,7 +1,7 @@
-import { SafeStateScreen, type ScreenProps } from '../../components/base/SafeStateScreen';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
-import { HtmlPage } from '../../components/web/HtmlPage';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { HtmlPage } from '@/components/web/HtmlPage';
 import { videoPage } from './videoPage';
 
 type Props = ScreenProps<'ROUTES_VIDEO_PLAYER_WEBVIEW'>;

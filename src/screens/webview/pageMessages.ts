@@ -1,4 +1,4 @@
-import { formatStrToJson } from '../../utils/common/formatStrToJson';
+import { formatStrToJson } from '@/utils/common/formatStrToJson';
 
 /* Messages from web pages to the app. They may contain anything: each field is checked before it is used. */
 

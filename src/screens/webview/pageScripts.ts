@@ -1,5 +1,5 @@
-import * as Theme from '../../components/theme/Theme';
-import { stallAndGoodsLinks } from '../../utils/links/linkTable';
+import * as Theme from '@/components/theme/Theme';
+import { stallAndGoodsLinks } from '@/utils/links/linkTable';
 
 /** Scripts that run inside web pages, also in old system web views. They are injected again after each page load. */
 const inPage = (...steps: string[]): string => `(function () {${steps.join('\n')}})(); true;`;

@@ -1,4 +1,4 @@
-import type { ShownPage } from '../../platform/webview';
+import type { ShownPage } from '@/platform/webview';
 
 const FALLBACK = 'Tavovosk';
 

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { apiMap } from '../../framework/api/apiMap';
-import { Request } from '../../framework/session/Request';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Request } from '@/framework/session/Request';
 import * as ActionRecord from './ActionRecord';
 
 const sandbox = startSandbox();

@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { checkLogin } from '../user/checkLogin';
 
 type Action = Parameters<typeof ApiClient.video.postActionRecord>[0];

@@ -1,5 +1,5 @@
-import type { Region } from '../../framework/api/records/address';
-import { isInRegion, regionLevels, regionPathTo } from '../../framework/config/regionTable';
+import type { Region } from '@/framework/api/records/address';
+import { isInRegion, regionLevels, regionPathTo } from '@/framework/config/regionTable';
 
 /** A region's full name, "杭州市", or its short one, "杭州", which counts only beside the name of another region. */
 interface Spelling extends Region {

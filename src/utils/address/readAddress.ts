@@ -1,5 +1,5 @@
 import { findRegion } from './findRegion';
-import type { Region } from '../../framework/api/records/address';
+import type { Region } from '@/framework/api/records/address';
 
 export interface ReadAddress {
   name: string;

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { RuleAdverts } from '../../framework/api/records/advert';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { RuleAdverts } from '@/framework/api/records/advert';
 
 type RuleAdvertQuery = Parameters<typeof ApiClient.advert.getCommonAdvertByRulesId>[0];
 

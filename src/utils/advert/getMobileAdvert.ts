@@ -1,6 +1,6 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ApiCallOptions } from '../../framework/api/ApiCallOptions';
-import type { Advert, AdvertQuery } from '../../framework/api/records/advert';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ApiCallOptions } from '@/framework/api/ApiCallOptions';
+import type { Advert, AdvertQuery } from '@/framework/api/records/advert';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 
 type Options = ApiCallOptions & {

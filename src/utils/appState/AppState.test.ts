@@ -1,10 +1,10 @@
 import type { AppStateStatus } from 'react-native';
 import { expect, it } from 'vitest';
-import { clock } from '../../../tests/clock';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { foreground } from '../../framework/events/foreground';
-import { Request } from '../../framework/session/Request';
+import { clock } from '@/tests/clock';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { foreground } from '@/framework/events/foreground';
+import { Request } from '@/framework/session/Request';
 import { reload, update } from './AppState';
 
 const sandbox = startSandbox();

@@ -1,11 +1,11 @@
 import { AppState as PhoneAppState, type AppStateStatus } from 'react-native';
-import { forgetErrors } from '../../framework/api/unanswered';
-import { foreground } from '../../framework/events/foreground';
-import { Request } from '../../framework/session/Request';
-import { userEvents } from '../../framework/session/userEvents';
-import { UserToken } from '../../framework/session/UserToken';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { forgetErrors } from '@/framework/api/unanswered';
+import { foreground } from '@/framework/events/foreground';
+import { Request } from '@/framework/session/Request';
+import { userEvents } from '@/framework/session/userEvents';
+import { UserToken } from '@/framework/session/UserToken';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 const isActive = (): boolean => Store.get(STATEKEYS.APP_STATE) === 'active';
 

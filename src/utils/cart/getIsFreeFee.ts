@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { orFallback } from '../common/orFallback';
 
 /** Whether a site charges no dropship fee at present. */

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import * as Common from './Common';
 import { toastFailure } from './toastFailure';
 import { words } from './words';

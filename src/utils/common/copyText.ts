@@ -1,5 +1,5 @@
-import { Toast } from '../../components/overlay/Toast';
-import { clipboard } from '../../platform/clipboard';
+import { Toast } from '@/components/overlay/Toast';
+import { clipboard } from '@/platform/clipboard';
 import { friendlyTipsForError } from './friendlyTipsForError';
 
 /** Puts a text on the clipboard and says so. */

@@ -1,4 +1,4 @@
-import type { Yuan } from '../../framework/api/records/money';
+import type { Yuan } from '@/framework/api/records/money';
 import { readAmount } from '../money/readAmount';
 import { roundDecimal } from '../money/roundDecimal';
 

@@ -1,4 +1,4 @@
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 
 /** Loads code on first use. Without a network it shows an error and returns undefined. */
 export const loadModule = async <Module>(load: () => Promise<Module>): Promise<Module | undefined> => {

@@ -1,4 +1,4 @@
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import { friendlyTipsForError } from './friendlyTipsForError';
 
 /** Shows the message of an error, or `words` with the platform's code. The phone's own codes are English words. */

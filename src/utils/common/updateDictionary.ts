@@ -1,8 +1,8 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { Dictionary } from '../../framework/api/records/dictionary';
-import { API_HEADER } from '../../framework/config/enums/constants';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Dictionary } from '@/framework/api/records/dictionary';
+import { API_HEADER } from '@/framework/config/enums/constants';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Loads the platform's dictionary, whose lists and links all screens use. */
 export const updateDictionary = async (): Promise<void> => {

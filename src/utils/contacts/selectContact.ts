@@ -1,6 +1,6 @@
-import { Modal } from '../../components/overlay/Modal';
-import { Toast } from '../../components/overlay/Toast';
-import { pickContact } from '../../platform/contacts';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import { pickContact } from '@/platform/contacts';
 import { applyForContacts } from '../permissions/applyForPermission';
 
 export interface SelectedContact {

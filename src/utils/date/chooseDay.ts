@@ -1,5 +1,5 @@
-import { showPicker } from '../../components/overlay/showPicker';
-import { chinaNow } from '../../framework/date/ChinaTime';
+import { showPicker } from '@/components/overlay/showPicker';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 interface Choice {
   /** "2027-01-05" */

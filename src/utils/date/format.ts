@@ -1,5 +1,5 @@
-import { chinaTime } from '../../framework/date/ChinaTime';
-import type { DateValue } from '../../framework/date/parseDate';
+import { chinaTime } from '@/framework/date/ChinaTime';
+import type { DateValue } from '@/framework/date/parseDate';
 
 /** Formats a date in China's time by a pattern such as "yyyy-MM-dd hh:mm:ss"; an empty text without a valid date. */
 export const format = (date: DateValue, pattern: string): string => chinaTime(date).format(pattern);

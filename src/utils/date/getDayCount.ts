@@ -1,5 +1,5 @@
-import { chinaTime } from '../../framework/date/ChinaTime';
-import type { DateValue } from '../../framework/date/parseDate';
+import { chinaTime } from '@/framework/date/ChinaTime';
+import type { DateValue } from '@/framework/date/parseDate';
 
 const DAY = 86_400;
 

@@ -1,4 +1,4 @@
-import { parseDate, type DateValue } from '../../framework/date/parseDate';
+import { parseDate, type DateValue } from '@/framework/date/parseDate';
 
 /** Unix seconds as text; empty without a valid date. */
 export const getUnixString = (date: DateValue): string => {

@@ -1,5 +1,5 @@
-import { chinaNow, chinaTime } from '../../framework/date/ChinaTime';
-import type { DateValue } from '../../framework/date/parseDate';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import type { DateValue } from '@/framework/date/parseDate';
 
 /** The start of the day `days` days ago, in Unix seconds, for requests of goods lists. */
 export const getDateBefore = (days: number): number => chinaNow().addDays(-days).startOf('day').unix;

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
-import { clock } from '../../../tests/clock';
+import { clock } from '@/tests/clock';
 import { serverNow } from './serverClock';
 import { useSecondsLeft } from './useSecondsLeft';
 

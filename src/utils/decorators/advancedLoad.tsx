@@ -1,14 +1,14 @@
 import { createElement, type ComponentClass, type ReactElement, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { afterInteractions } from '../../components/base/afterInteractions';
-import { SafeStateComp } from '../../components/base/SafeStateComp';
-import { GLYPHS } from '../../components/icon/GLYPHS';
-import { ZIcon } from '../../components/icon/ZIcon';
-import { LoadingScreen } from '../../components/page/LoadingScreen';
-import { Placeholder } from '../../components/page/Placeholder';
-import { Screen } from '../../components/page/Screen';
-import * as Theme from '../../components/theme/Theme';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { DisplayMode } from './DisplayMode';
 
 interface AdvancedLoadOptions<Props> {

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { oldCopies } from '../../platform/photos/oldCopies';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { oldCopies } from '@/platform/photos/oldCopies';
 import { unusedCopies } from './unusedCopies';
 
 it.each([

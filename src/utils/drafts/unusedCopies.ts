@@ -1,7 +1,7 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { oldCopies } from '../../platform/photos/oldCopies';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { oldCopies } from '@/platform/photos/oldCopies';
 import { removeOldDrafts } from './Draft';
 
 const drafts = (): string =>

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { monotonicNow } from '@/platform/monotonicClock';
 import {
   addFollows,
   followName,

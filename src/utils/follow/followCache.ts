@@ -1,7 +1,7 @@
-import type { StateKey } from '../../framework/store/stateKey';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { monotonicNow } from '../../platform/monotonicClock';
+import type { StateKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { isFollowPending } from './requestFollow';
 
 export type Id = number | string;

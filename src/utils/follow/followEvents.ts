@@ -1,5 +1,5 @@
-import { createEvents } from '../../framework/events/createEvents';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { createEvents } from '@/framework/events/createEvents';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** A follow or unfollow that the server has accepted. `type` is the part of the cache that it belongs to. */
 export interface FollowEvent {

@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { orFallback } from '../common/orFallback';
 import { checkLogin } from '../user/checkLogin';
 

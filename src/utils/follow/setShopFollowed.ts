@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { followName, updateFollowShopsCache } from './followCache';
 import { updateFollowShopSubject } from './followEvents';
 import { requestFollow } from './requestFollow';

@@ -1,4 +1,4 @@
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { eventSubject } from './followEvents';
 
 /**

@@ -1,1 +1,1 @@
-export { isHotTopic } from '../../components/topic/isHotTopic';
+export { isHotTopic } from '@/components/topic/isHotTopic';

@@ -1,4 +1,4 @@
-import { createEvents } from '../../framework/events/createEvents';
+import { createEvents } from '@/framework/events/createEvents';
 
 export type HomeTab = 'home' | 'new_good' | 'discover';
 

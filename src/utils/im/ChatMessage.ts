@@ -1,6 +1,6 @@
-import type { ChatCustomData, ChatElemType, ChatRecord, UnsentMessage } from '../../framework/api/records/chat';
-import type { Yuan } from '../../framework/api/records/money';
-import type { ServiceMessage } from '../../platform/chat/types';
+import type { ChatCustomData, ChatElemType, ChatRecord, UnsentMessage } from '@/framework/api/records/chat';
+import type { Yuan } from '@/framework/api/records/money';
+import type { ServiceMessage } from '@/platform/chat/types';
 import { readCustomData, textOf } from './readCustomData';
 
 export const EChatElemType = {

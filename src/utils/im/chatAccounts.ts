@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ImAccount } from '../../framework/api/records/chat';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ImAccount } from '@/framework/api/records/chat';
 
 export const EChatAccountType = { BUYER: 0, SELLER: 1 } as const;
 export type EChatAccountType = (typeof EChatAccountType)[keyof typeof EChatAccountType];

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { WelcomeMessage } from '../../framework/api/records/chat';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { WelcomeMessage } from '@/framework/api/records/chat';
 import { fromRecord, type ChatMessage } from './ChatMessage';
 
 interface HistoryQuery {

@@ -1,5 +1,5 @@
-import type { ChatCustomData } from '../../framework/api/records/chat';
-import { withTimeout } from '../../platform/chat/withTimeout';
+import type { ChatCustomData } from '@/framework/api/records/chat';
+import { withTimeout } from '@/platform/chat/withTimeout';
 import { toastFailure } from '../common/toastFailure';
 import { getAccountByShopID } from './chatAccounts';
 import { getConversationListWithShopInfo, type StallConversation } from './chatCaptions';

@@ -1,4 +1,4 @@
-import type { ChatCustomData } from '../../framework/api/records/chat';
+import type { ChatCustomData } from '@/framework/api/records/chat';
 
 /** For what another person's message brings: nothing but texts and numbers can be shown. */
 export const textOf = (value: unknown): string | undefined =>

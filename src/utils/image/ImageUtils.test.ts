@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { TopView } from '../../components/overlay/TopView';
-import { Toast } from '../../components/overlay/Toast';
-import { Navigator } from '../../framework/navigation/Navigator';
-import * as photos from '../../platform/photos';
-import * as pictureEditor from '../../platform/pictureEditor';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { TopView } from '@/components/overlay/TopView';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import * as photos from '@/platform/photos';
+import * as pictureEditor from '@/platform/pictureEditor';
 import * as ImageUtils from './ImageUtils';
 
 const sandbox = startSandbox();

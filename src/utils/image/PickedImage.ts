@@ -1,4 +1,4 @@
-import type { PickedPicture } from '../../platform/photos';
+import type { PickedPicture } from '@/platform/photos';
 
 /** A picture from the camera or the album. */
 export interface PickedImage {

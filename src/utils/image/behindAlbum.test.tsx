@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { Root } from '../../components/overlay/Root';
-import { TopView } from '../../components/overlay/TopView';
+import { Root } from '@/components/overlay/Root';
+import { TopView } from '@/components/overlay/TopView';
 import { behindAlbum } from './behindAlbum';
 
 it('lets people go on where what they have chosen never comes', async () => {

@@ -1,5 +1,5 @@
-import { CancellableWait } from '../../components/overlay/CancellableWait';
-import { Toast } from '../../components/overlay/Toast';
+import { CancellableWait } from '@/components/overlay/CancellableWait';
+import { Toast } from '@/components/overlay/Toast';
 
 /**
  * Opens the phone's album. What is chosen takes a while to come, and from iCloud it may never do so: a toast waits behind

@@ -1,4 +1,4 @@
-import { editPicture } from '../../platform/pictureEditor';
+import { editPicture } from '@/platform/pictureEditor';
 import { calcImageCropDataByBox, type ImageFragment } from './cropGeometry';
 
 const clip = async (uri: string, fragment?: ImageFragment): Promise<string> => {

@@ -1,5 +1,5 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 const hasAddress = (url?: string): url is string => {
   if (!url) Toast.info('缺少图片地址', 1);

@@ -1,4 +1,4 @@
-import { pickPicture, pickPictures, takePicture, type PickedPicture } from '../../platform/photos';
+import { pickPicture, pickPictures, takePicture, type PickedPicture } from '@/platform/photos';
 import { toastFailure } from '../common/toastFailure';
 import { applyForPhoto } from '../permissions/applyForPermission';
 import { behindAlbum } from './behindAlbum';

@@ -1,4 +1,4 @@
-import { album } from '../../platform/album';
+import { album } from '@/platform/album';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { fewAtOnce } from '../common/fewAtOnce';
 

@@ -1,5 +1,5 @@
-import { showAction } from '../../components/overlay/showAction';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { showAction } from '@/components/overlay/showAction';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { compressImage } from './convertImage';
 import { getTargetStuRouteName } from './getTargetStuRouteName';
 import { toDataUri } from './imageMime';

@@ -1,5 +1,5 @@
-import { Toast } from '../../components/overlay/Toast';
-import { pickPicture } from '../../platform/photos';
+import { Toast } from '@/components/overlay/Toast';
+import { pickPicture } from '@/platform/photos';
 import { toastFailure } from '../common/toastFailure';
 import { behindAlbum } from './behindAlbum';
 import { toDataUri } from './imageMime';

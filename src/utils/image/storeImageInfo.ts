@@ -1,5 +1,5 @@
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { Store } from '../../framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import type { PickedImage } from './PickedImage';
 
 /** Stores what the results of an image search show of the picture. */

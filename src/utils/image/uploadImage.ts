@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { editPicture } from '../../platform/pictureEditor';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { editPicture } from '@/platform/pictureEditor';
 import { toDataUri } from './imageMime';
 
 export interface UploadedImage {

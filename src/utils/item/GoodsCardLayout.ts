@@ -1,4 +1,4 @@
-import * as Theme from '../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Between the two columns, and above each card. */
 export const ITEM_CARD_SPACING = 5;

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { apiMap } from '../../framework/api/apiMap';
-import type { SkuLine } from '../../framework/api/records/goods';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { SkuLine } from '@/framework/api/records/goods';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { SITE_ALL } from '../market/SITE_ALL';
 import * as ItemUtils from './ItemUtils';
 

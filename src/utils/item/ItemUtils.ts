@@ -1,5 +1,5 @@
 /** The rules for goods cards, colour-size sheets and the goods detail. */
-export type { ItemSku, ItemSkuLine, SupplyChainTier } from '../../framework/api/records/goods';
+export type { ItemSku, ItemSkuLine, SupplyChainTier } from '@/framework/api/records/goods';
 export { getBatchSizeDesc, getMinBatchSize, type MinBatchSize } from './batchSize';
 export { checkIsSupportSearchImage, type ImageSearchSupport } from './checkIsSupportSearchImage';
 export { getItemSku } from './getItemSku';

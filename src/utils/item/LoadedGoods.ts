@@ -1,7 +1,7 @@
-import type { GoodsDetail, ItemSku } from '../../framework/api/records/goods';
-import type { StallDaifa } from '../../framework/api/records/team';
-import { stateKey, type StateKey } from '../../framework/store/stateKey';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { GoodsDetail, ItemSku } from '@/framework/api/records/goods';
+import type { StallDaifa } from '@/framework/api/records/team';
+import { stateKey, type StateKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import type { ShopDetail } from '../shop/ShopDetail';
 
 /** A goods with its stall, its colours and sizes, and the user's relation to it. */

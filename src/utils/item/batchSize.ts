@@ -1,4 +1,4 @@
-import type { SupplyChainTier } from '../../framework/api/records/goods';
+import type { SupplyChainTier } from '@/framework/api/records/goods';
 
 export interface MinBatchSize {
   minBatchSize: number;

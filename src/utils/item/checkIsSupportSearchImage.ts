@@ -1,5 +1,5 @@
-import { ESite, ESiteMap } from '../../framework/config/enums/sites';
-import { isInAppConfig } from '../../framework/config/isInAppConfig';
+import { ESite, ESiteMap } from '@/framework/config/enums/sites';
+import { isInAppConfig } from '@/framework/config/isInAppConfig';
 
 export interface ImageSearchSupport {
   support: boolean;

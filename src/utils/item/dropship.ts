@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import type { LoadedGoods } from './LoadedGoods';
 
 /** Whether a stall has a dropship team, and whether it accepts orders. */

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { GoodsDetail } from '../../framework/api/records/goods';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { deviceInfo } from '../../platform/device';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { deviceInfo } from '@/platform/device';
 
 /**
  * The record of a goods. Fails like the call itself: for a goods off the shelf with code 100200 and the record in

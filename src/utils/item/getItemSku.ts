@@ -1,6 +1,6 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { CacheOption } from '../../framework/api/ApiRequest';
-import type { ItemSku, ItemSkuLine, SkuLine } from '../../framework/api/records/goods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { CacheOption } from '@/framework/api/ApiRequest';
+import type { ItemSku, ItemSkuLine, SkuLine } from '@/framework/api/records/goods';
 
 const toLine = ({ num, originalPrice, pifaPrice, skuid, pic, color, size, supplyChain }: SkuLine): ItemSkuLine => ({
   num: num ?? 0,

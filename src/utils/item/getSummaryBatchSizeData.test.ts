@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { SupplyChainTier } from '../../framework/api/records/goods';
+import type { SupplyChainTier } from '@/framework/api/records/goods';
 import { getSummaryBatchSizeData } from './getSummaryBatchSizeData';
 
 it('sums the tiers up over all colours and sizes, in the order they come', () => {

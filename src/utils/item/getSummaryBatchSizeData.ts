@@ -1,4 +1,4 @@
-import type { SupplyChainTier } from '../../framework/api/records/goods';
+import type { SupplyChainTier } from '@/framework/api/records/goods';
 import { toFen, toYuan } from '../money/fen';
 
 /** The price of a number of pieces, over several colours and sizes. */

@@ -1,4 +1,4 @@
-import { isInAppConfig } from '../../framework/config/isInAppConfig';
+import { isInAppConfig } from '@/framework/config/isInAppConfig';
 
 export interface PriceLoginLimit {
   isLimitLogin: boolean;

@@ -1,4 +1,4 @@
-import { isInAppConfig } from '../../framework/config/isInAppConfig';
+import { isInAppConfig } from '@/framework/config/isInAppConfig';
 
 /** The item number as it is shown, without the codes that some stalls put in front. */
 export const machiningSpecialShopItemNo = (goods: { sid?: number; item_no?: number | string | null }): string => {

@@ -1,9 +1,9 @@
-import type { GoodsRow } from '../../framework/api/records/goods';
-import { EGoodsTag, EShopService } from '../../framework/config/enums/goods';
-import { ESite } from '../../framework/config/enums/sites';
-import { childKey } from '../../framework/store/stateKey';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { EGoodsTag, EShopService } from '@/framework/config/enums/goods';
+import { ESite } from '@/framework/config/enums/sites';
+import { childKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Tag ids as the services send them: a list, or one text joined by ",". */
 export type Tags = readonly string[] | string | null;

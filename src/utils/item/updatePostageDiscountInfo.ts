@@ -1,6 +1,6 @@
-import { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
-import { ApiClient } from '../../framework/api/ApiClient';
-import { EShopService } from '../../framework/config/enums/goods';
+import { checkShopIsSupportTag } from '@/components/shop/checkShopIsSupportTag';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { EShopService } from '@/framework/config/enums/goods';
 import { orFallback } from '../common/orFallback';
 
 /** The badges of a goods row that depend on its stall. */

@@ -1,5 +1,5 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage } from '@/framework/navigation/Page';
 import { destinationOf } from './linkTable';
 import { URL_TYPE, type UrlParseResult } from './linkTypes';
 import { parser } from './parser';

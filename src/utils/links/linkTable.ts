@@ -1,4 +1,4 @@
-import type { Move } from '../../framework/navigation/ScreenParams';
+import type { Move } from '@/framework/navigation/ScreenParams';
 import { formatStrToJson } from '../common/formatStrToJson';
 import { isSignedIn } from '../user/isSignedIn';
 import { URL_TYPE, type LinkEntry, type UrlParseResult, type UrlType } from './linkTypes';

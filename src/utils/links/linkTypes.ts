@@ -1,4 +1,4 @@
-import type { Move } from '../../framework/navigation/ScreenParams';
+import type { Move } from '@/framework/navigation/ScreenParams';
 
 /** What a link of the platform shows. */
 export const URL_TYPE = {

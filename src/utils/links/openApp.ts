@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
-import { Toast } from '../../components/overlay/Toast';
-import type { AppLink } from '../../framework/api/records/dictionary';
+import { Toast } from '@/components/overlay/Toast';
+import type { AppLink } from '@/framework/api/records/dictionary';
 
 /**
  * Opens another app. Doesn't check first whether it is installed: newer phones say no for every app that isn't listed

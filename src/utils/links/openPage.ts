@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { isServicePage } from './platformSites';
 
 /** Shows a page in the app's web view. The customer service on QQ needs the phone's own browser, which can open QQ. */

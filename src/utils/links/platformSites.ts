@@ -1,5 +1,5 @@
-import { sandboxUrl } from '../../framework/config/buildConfig';
-import { settings } from '../../framework/config/settings';
+import { sandboxUrl } from '@/framework/config/buildConfig';
+import { settings } from '@/framework/config/settings';
 
 export type Site = 'newsHost' | 'mobileHost' | 'webHost' | 'h5Host' | 'downloadHost';
 

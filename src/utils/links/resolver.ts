@@ -1,6 +1,6 @@
-import { Toast } from '../../components/overlay/Toast';
-import { Navigator } from '../../framework/navigation/Navigator';
-import type { Move } from '../../framework/navigation/ScreenParams';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Move } from '@/framework/navigation/ScreenParams';
 import { pageCtrl } from '../home/pageCtrl';
 import { destinationOf } from './linkTable';
 import { URL_TYPE, type UrlType, type UrlValue } from './linkTypes';

@@ -1,6 +1,6 @@
-import { closeOverlays } from '../../components/overlay/closeOverlays';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { incomingLinks } from '../../platform/links';
+import { closeOverlays } from '@/components/overlay/closeOverlays';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { incomingLinks } from '@/platform/links';
 import { handler } from './handler';
 import { parser } from './parser';
 

@@ -1,1 +1,1 @@
-export { SITE_ALL } from '../../components/site/SITE_ALL';
+export { SITE_ALL } from '@/components/site/SITE_ALL';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../tests/sandbox/TestSandbox';
-import { Toast } from '../../components/overlay/Toast';
-import { apiMap } from '../../framework/api/apiMap';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { groupedSitesKey, updateSites } from './updateSites';
 
 const siteOf = (zdid: number) => ({ zdid, zd_name: '', zd_prefix: '', zd_desc: '' });

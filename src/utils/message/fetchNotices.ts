@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { NotificationMessage } from '../../framework/api/records/notice';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { NotificationMessage } from '@/framework/api/records/notice';
 import { checkLogin } from '../user/checkLogin';
 import { getUserShopId } from '../user/userRole';
 

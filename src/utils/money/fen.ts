@@ -1,4 +1,4 @@
-import type { Fen, Yuan } from '../../framework/api/records/money';
+import type { Fen, Yuan } from '@/framework/api/records/money';
 import { readAmount } from './readAmount';
 import { movePoint, roundDecimal } from './roundDecimal';
 

@@ -1,4 +1,4 @@
-import type { Fen } from '../../framework/api/records/money';
+import type { Fen } from '@/framework/api/records/money';
 import { formatPrice } from '../common/formatPrice';
 import { toYuan } from './fen';
 

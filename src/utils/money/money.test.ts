@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Fen, Yuan } from '../../framework/api/records/money';
+import type { Fen, Yuan } from '@/framework/api/records/money';
 import { formatPrice } from '../common/formatPrice';
 import { parsePrice } from '../common/parsePrice';
 import { shareOf, toFen, toYuan } from './fen';

@@ -1,4 +1,4 @@
-import type { Yuan } from '../../framework/api/records/money';
+import type { Yuan } from '@/framework/api/records/money';
 import { toFen, toYuan } from './fen';
 
 export interface PriceRange {

@@ -1,4 +1,4 @@
-import { createEvents } from '../../framework/events/createEvents';
+import { createEvents } from '@/framework/events/createEvents';
 
 const { on, emit } = createEvents<{ sortType: number }>();
 

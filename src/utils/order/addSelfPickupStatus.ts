@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { OrderRecord } from '../../framework/api/records/order';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { OrderRecord } from '@/framework/api/records/order';
 import { checkOrderIsPickBySelf } from './orderChecks';
 import { WAITS_FOR_APPROVAL, type PickupPackage } from './packageTexts';
 

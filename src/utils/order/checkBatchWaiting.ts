@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { OrderRecord, PackageLine, SameTypeDetail } from '../../framework/api/records/order';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { OrderRecord, PackageLine, SameTypeDetail } from '@/framework/api/records/order';
 import { orFallback } from '../common/orFallback';
 import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from './orderStatus';
 

@@ -1,6 +1,6 @@
-import type { OrderRecord } from '../../framework/api/records/order';
-import { ORDER_STATUS } from '../../framework/config/enums/orderStatus';
-import { changes } from '../../framework/events/changes';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { ORDER_STATUS } from '@/framework/config/enums/orderStatus';
+import { changes } from '@/framework/events/changes';
 import { readOrder } from './readOrder';
 
 const outcomeText = ({ status }: OrderRecord): string =>

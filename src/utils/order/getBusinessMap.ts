@@ -1,5 +1,5 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiClient } from '../../framework/api/ApiClient';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 
 /** The names of the purposes of bills. The absent key stands for all of them. */

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../framework/api/records/order';
+import type { OrderRecord } from '@/framework/api/records/order';
 import { addSelfPickupStatus } from './addSelfPickupStatus';
 import { checkBatchWaiting } from './checkBatchWaiting';
 import { checkOrderIsPickBySelf } from './orderChecks';

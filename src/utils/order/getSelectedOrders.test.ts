@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { CartInfo, CartShop, StallDiscounts } from '../../framework/api/records/cart';
-import type { InvalidType } from '../../framework/config/enums/propTypes';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { CartInfo, CartShop, StallDiscounts } from '@/framework/api/records/cart';
+import type { InvalidType } from '@/framework/config/enums/propTypes';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { getSelectedOrders } from './getSelectedOrders';
 
 beforeEach(() => {

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { beginScenario } from '../../../sandbox/scenarios';
-import { addFault } from '../../../sandbox/world/faults';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Root } from '../../components/overlay/Root';
-import type { ConfirmGoods } from '../../framework/api/records/cart';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { beginScenario } from '@/sandbox/scenarios';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { initConfirmOrderData } from './initConfirmOrderData';
 
 const sandbox = startSandbox();

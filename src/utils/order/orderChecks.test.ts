@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { AppFeConfig } from '../../framework/api/records/appConfig';
-import type { OrderRecord, PackageRecord } from '../../framework/api/records/order';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { AppFeConfig } from '@/framework/api/records/appConfig';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import * as OrderUtils from './OrderUtils';
 import type { PickupPackage } from './packageTexts';
 

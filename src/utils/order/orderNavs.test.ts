@@ -1,14 +1,14 @@
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../sandbox/world/faults';
-import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
-import { expireSessions } from '../../../sandbox/world/sessions';
-import { ordersOf } from '../../../sandbox/world/trade/orderBook';
-import { cancelOrder, isUnpaid } from '../../../sandbox/world/trade/payOrder';
-import { signInAs } from '../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import { Toast } from '../../components/overlay/Toast';
-import { apiMap } from '../../framework/api/apiMap';
-import { Navigator } from '../../framework/navigation/Navigator';
+import { addFault } from '@/sandbox/world/faults';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { expireSessions } from '@/sandbox/world/sessions';
+import { ordersOf } from '@/sandbox/world/trade/orderBook';
+import { cancelOrder, isUnpaid } from '@/sandbox/world/trade/payOrder';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { findPaymentObstacle } from './findPaymentObstacle';
 import { getOrderCount, updateOrderCount, updateOrderNavs } from './orderNavs';
 

@@ -1,4 +1,4 @@
-import { changes } from '../../framework/events/changes';
+import { changes } from '@/framework/events/changes';
 
 /** Makes open screens that show these orders reload them. Without ids, all screens with orders do. */
 export const updateMyOrderList = (ids: readonly string[] = []): void => changes.emit('orders', ids);

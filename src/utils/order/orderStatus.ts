@@ -1,6 +1,6 @@
-import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../framework/config/enums/orderStatus';
+import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '@/framework/config/enums/orderStatus';
 
-export * from '../../framework/config/enums/orderStatus';
+export * from '@/framework/config/enums/orderStatus';
 
 /* The names of status codes. Unknown codes have an empty text. */
 

@@ -1,5 +1,5 @@
-import type { ConfirmGoods } from '../../framework/api/records/cart';
-import { ECreateOrderGoodsTag } from '../../framework/config/enums/goods';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
 
 /* Extra services of the dropship team, stored as tags of each line. */
 

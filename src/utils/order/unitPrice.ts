@@ -1,6 +1,6 @@
-import type { ConfirmGoods } from '../../framework/api/records/cart';
-import type { SupplyChainTier } from '../../framework/api/records/goods';
-import type { Fen } from '../../framework/api/records/money';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { SupplyChainTier } from '@/framework/api/records/goods';
+import type { Fen } from '@/framework/api/records/money';
 import { findTier } from '../item/batchSize';
 import { toFen } from '../money/fen';
 

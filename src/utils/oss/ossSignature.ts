@@ -1,8 +1,8 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import type { OssCredentials } from '../../framework/api/records/upload';
-import { serverTime } from '../../framework/date/serverTime';
+import type { OssCredentials } from '@/framework/api/records/upload';
+import { serverTime } from '@/framework/date/serverTime';
 
 const VERSION = 'OSS4-HMAC-SHA256';
 const UNSIGNED = 'UNSIGNED-PAYLOAD';

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { PaymentMethod, TradeRecord } from '../../framework/api/records/trade';
-import { TRADE_STATUS } from '../../framework/config/enums/orders';
-import { changes } from '../../framework/events/changes';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { PaymentMethod, TradeRecord } from '@/framework/api/records/trade';
+import { TRADE_STATUS } from '@/framework/config/enums/orders';
+import { changes } from '@/framework/events/changes';
 import { ageOf, leastAgeOf, thisMoment, type Moment } from '../pending/Moment';
 import { PendingEntry } from '../pending/PendingEntry';
 import { isSameDue, ordersOf, type Due } from './Due';

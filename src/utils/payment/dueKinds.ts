@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { RETURN_FEE_STATUS } from '../../framework/config/enums/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { RETURN_FEE_STATUS } from '@/framework/config/enums/orderStatus';
 import { findPaymentObstacle } from '../order/findPaymentObstacle';
 import { getOrderDetail } from '../order/getOrderDetail';
 import type { Due } from './Due';

@@ -1,6 +1,6 @@
-import { foreground } from '../../framework/events/foreground';
-import { userEvents } from '../../framework/session/userEvents';
-import { networkInfo } from '../../platform/network';
+import { foreground } from '@/framework/events/foreground';
+import { userEvents } from '@/framework/session/userEvents';
+import { networkInfo } from '@/platform/network';
 import { delayPromise } from '../common/delayPromise';
 import { checkLogin } from '../user/checkLogin';
 import { ageOf } from '../pending/Moment';

@@ -1,5 +1,5 @@
-import type { TradeRecord } from '../../framework/api/records/trade';
-import { BILL_BUSINESS_TYPE, TRADE_STATUS } from '../../framework/config/enums/orders';
+import type { TradeRecord } from '@/framework/api/records/trade';
+import { BILL_BUSINESS_TYPE, TRADE_STATUS } from '@/framework/config/enums/orders';
 
 const { unpaid, paid, refund, success, close, cancel } = TRADE_STATUS;
 

@@ -1,4 +1,4 @@
-import { monotonicNow } from '../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 /** A time that can be stored. */
 export interface Moment {

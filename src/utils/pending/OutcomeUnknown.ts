@@ -1,4 +1,4 @@
-import { RequestError } from '../../framework/api/RequestError';
+import { RequestError } from '@/framework/api/RequestError';
 
 /** It isn't known yet whether a request was carried out, so it must not be sent again. */
 export class OutcomeUnknown extends RequestError {

@@ -1,4 +1,4 @@
-import { isFresh, monotonicNow } from '../../platform/monotonicClock';
+import { isFresh, monotonicNow } from '@/platform/monotonicClock';
 
 /** Milliseconds. Checks on a slow line take half of it. */
 const LONGEST_CHECK = 60_000;

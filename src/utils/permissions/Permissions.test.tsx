@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Root } from '../../components/overlay/Root';
-import { deviceInfo } from '../../platform/device';
-import { permissions } from '../../platform/permissions';
-import type { PermissionStatus } from '../../platform/permissions/types';
+import { Root } from '@/components/overlay/Root';
+import { deviceInfo } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import type { PermissionStatus } from '@/platform/permissions/types';
 import { applyForPhoto } from './applyForPermission';
 import * as Permissions from './Permissions';
 

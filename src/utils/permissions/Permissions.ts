@@ -1,5 +1,5 @@
 /** The only module that requests permissions from the user. */
-export { ANDROID, IOS, type Permission } from '../../platform/permissions/names';
+export { ANDROID, IOS, type Permission } from '@/platform/permissions/names';
 export { applyForPermission, applyForPermissions, requsetPermissionForStorage } from './applyForPermission';
 export { check, request } from './check';
 export { alertSetting, openSettings } from './dialogs';

@@ -1,8 +1,8 @@
-import { isBrandHuaWei } from '../../framework/api/deviceInfo';
-import { deviceInfo } from '../../platform/device';
-import { permissions } from '../../platform/permissions';
-import { ANDROID, IOS, type Permission } from '../../platform/permissions/names';
-import type { PermissionStatus } from '../../platform/permissions/types';
+import { isBrandHuaWei } from '@/framework/api/deviceInfo';
+import { deviceInfo } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import { ANDROID, IOS, type Permission } from '@/platform/permissions/names';
+import type { PermissionStatus } from '@/platform/permissions/types';
 import { alertSetting, explain } from './dialogs';
 import { isAllow } from './isAllow';
 import { explanationOf, settingsTextOf } from './texts';

@@ -1,5 +1,5 @@
-import { permissions } from '../../platform/permissions';
-import type { Permission } from '../../platform/permissions/names';
+import { permissions } from '@/platform/permissions';
+import type { Permission } from '@/platform/permissions/names';
 import { alertSetting } from './dialogs';
 import { isAllow } from './isAllow';
 import { settingsTextOf } from './texts';

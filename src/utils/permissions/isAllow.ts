@@ -1,5 +1,5 @@
-import { deviceInfo } from '../../platform/device';
-import { ANDROID, IOS, type Permission } from '../../platform/permissions/names';
+import { deviceInfo } from '@/platform/device';
+import { ANDROID, IOS, type Permission } from '@/platform/permissions/names';
 
 /** Whether a permission exists on this kind of phone. */
 export const isAllow = (permission: Permission): boolean =>

@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { startSandbox } from '../../../tests/sandbox/startSandbox';
-import type { RuleAdvertGoods } from '../../framework/api/records/advert';
-import type { GoodsRow } from '../../framework/api/records/goods';
-import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import type { RuleAdvertGoods } from '@/framework/api/records/advert';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import * as SearchUtils from './SearchUtils';
 
 const sandbox = startSandbox();

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { API_HEADER } from '../../framework/config/enums/constants';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { API_HEADER } from '@/framework/config/enums/constants';
 
 export interface Suggestion {
   keyword: string;

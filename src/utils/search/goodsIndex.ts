@@ -1,7 +1,7 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { GoodsRow } from '../../framework/api/records/goods';
-import type { GoodsIndexQuery, GoodsSearchParams } from '../../framework/api/records/goodsSearch';
-import type { Page } from '../../framework/api/records/paging';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery, GoodsSearchParams } from '@/framework/api/records/goodsSearch';
+import type { Page } from '@/framework/api/records/paging';
 import { getCrossSiteShops } from '../shop/getCrossSiteShops';
 import { getBlockShopSids } from '../user/blockShops';
 import { machiningParams } from './machiningParams';

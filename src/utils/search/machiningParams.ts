@@ -1,5 +1,5 @@
-import type { GoodsQuery, GoodsSort } from '../../framework/api/records/goods';
-import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
+import type { GoodsQuery, GoodsSort } from '@/framework/api/records/goods';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
 import { stringToArray } from '../common/stringToArray';
 
 const PRESELL = 'preSelling';

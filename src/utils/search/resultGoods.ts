@@ -1,8 +1,8 @@
-import type { RuleAdvertGoods } from '../../framework/api/records/advert';
-import type { GoodsRow } from '../../framework/api/records/goods';
-import { EGoodsListLoadType } from '../../framework/config/enums/goods';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import type { RuleAdvertGoods } from '@/framework/api/records/advert';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { EGoodsListLoadType } from '@/framework/config/enums/goods';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Adds a loaded page to the search's result: replaces the rows, or appends those that aren't there yet. */
 export const updateGoodsData = (loadType: EGoodsListLoadType, rows: GoodsRow[]): void =>

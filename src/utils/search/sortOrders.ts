@@ -1,4 +1,4 @@
-import type { GoodsOrder } from '../../framework/api/records/goods';
+import type { GoodsOrder } from '@/framework/api/records/goods';
 
 /** The sorts that the server knows. */
 export const ESort = {

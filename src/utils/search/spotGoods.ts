@@ -1,4 +1,4 @@
-import type { GoodsSearchParams } from '../../framework/api/records/goodsSearch';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
 
 /** The sites that have goods in stock. */
 export const SpotSites: readonly number[] = [42];

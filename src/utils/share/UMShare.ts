@@ -1,6 +1,6 @@
-import { ApiError } from '../../framework/api/ApiError';
-import { deviceInfo } from '../../platform/device';
-import type { ThirdPartyIdentity, ShareConfig } from '../../platform/umeng/types';
+import { ApiError } from '@/framework/api/ApiError';
+import { deviceInfo } from '@/platform/device';
+import type { ThirdPartyIdentity, ShareConfig } from '@/platform/umeng/types';
 import { shareSdk } from '../outsideFirms';
 
 export { WechatLib } from '../outsideFirms';

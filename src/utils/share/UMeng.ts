@@ -1,5 +1,5 @@
-import { deviceInfo } from '../../platform/device';
-import { ANDROID } from '../../platform/permissions/names';
+import { deviceInfo } from '@/platform/device';
+import { ANDROID } from '@/platform/permissions/names';
 import { applyForPermissions } from '../permissions/applyForPermission';
 import { shareConfigs } from './shareConfigs';
 import { setConfigs, share as shareAtOnce, type ShareContent } from './UMShare';

@@ -1,10 +1,10 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { SharedGoods } from '../../framework/api/records/sharedGoods';
-import type { GoodsShareLog } from '../../framework/api/records/shareLog';
-import type { Channel, Operate } from '../../framework/config/enums/shareLog';
-import { changes } from '../../framework/events/changes';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import type { GoodsShareLog } from '@/framework/api/records/shareLog';
+import type { Channel, Operate } from '@/framework/config/enums/shareLog';
+import { changes } from '@/framework/events/changes';
 
-export { Channel, Operate, Type } from '../../framework/config/enums/shareLog';
+export { Channel, Operate, Type } from '@/framework/config/enums/shareLog';
 
 const APP = 2;
 

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Toast } from '../../components/overlay/Toast';
+import { Toast } from '@/components/overlay/Toast';
 import { resolveOnReturn } from '../wechat/resolveOnReturn';
 import { auth as authWithWechat } from '../wechat/auth';
 import { shareSdk, WechatLib } from '../outsideFirms';

@@ -1,5 +1,5 @@
-import { settings } from '../../framework/config/settings';
-import type { ShareConfig } from '../../platform/umeng/types';
+import { settings } from '@/framework/config/settings';
+import type { ShareConfig } from '@/platform/umeng/types';
 
 /** With the field names of the share SDK. */
 const configFor = (appKey: string, more: { channel?: string; qqUrl?: string }): ShareConfig => ({

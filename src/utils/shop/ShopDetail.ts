@@ -1,4 +1,4 @@
-import type { StallCamel, StallClosure, StallContactSwitches } from '../../framework/api/records/stall';
+import type { StallCamel, StallClosure, StallContactSwitches } from '@/framework/api/records/stall';
 
 /** The stall's fields by their names in the server's fullest record. */
 export const camelNames = {

@@ -1,7 +1,7 @@
 /** Stalls: one record for all of the server's formats, and the rules for them. */
-export { checkShopIsSupportTag } from '../../components/shop/checkShopIsSupportTag';
-export { getShopsYear } from '../../components/shop/getShopsYear';
-export { isHideShopYears } from '../../components/shop/isHideShopYears';
+export { checkShopIsSupportTag } from '@/components/shop/checkShopIsSupportTag';
+export { getShopsYear } from '@/components/shop/getShopsYear';
+export { isHideShopYears } from '@/components/shop/isHideShopYears';
 export { checkIsShowReturnRate } from './checkIsShowReturnRate';
 export { checkIsSupplyChain } from './checkIsSupplyChain';
 export { checkShopFollowFromApi } from './checkShopFollowFromApi';

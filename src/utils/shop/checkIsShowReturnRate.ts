@@ -1,4 +1,4 @@
-import { isInAppConfig } from '../../framework/config/isInAppConfig';
+import { isInAppConfig } from '@/framework/config/isInAppConfig';
 
 /** Some sites show the return rate of their stalls. */
 export const checkIsShowReturnRate = (rate: number, zdid: number): boolean =>

@@ -1,4 +1,4 @@
-import { EShopService } from '../../framework/config/enums/goods';
+import { EShopService } from '@/framework/config/enums/goods';
 
 const SUPPLYCHAIN = String(EShopService.SUPPLYCHAIN);
 

@@ -1,4 +1,4 @@
-import type { StallCamel } from '../../framework/api/records/stall';
+import type { StallCamel } from '@/framework/api/records/stall';
 import { withoutNulls } from '../common/withoutNulls';
 import { camelNames, type ShopDetail } from './ShopDetail';
 import { shownLevel } from './shownLevel';

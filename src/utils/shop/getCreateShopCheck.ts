@@ -1,9 +1,9 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { normalizeAnswer } from '../../framework/api/exchange/normalizeAnswer';
-import type { StallAudit, StoredShopApplication } from '../../framework/api/records/seller';
-import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { normalizeAnswer } from '@/framework/api/exchange/normalizeAnswer';
+import type { StallAudit, StoredShopApplication } from '@/framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** The state of a stall application. A refused one is stored with its reason, to prefill the form. */
 export const getCreateShopCheck = async (apply_id?: number): Promise<StallAudit | undefined> => {

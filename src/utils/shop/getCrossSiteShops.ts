@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 const CACHE = { maxCacheTimes: 3, expire: 86_400 };
 

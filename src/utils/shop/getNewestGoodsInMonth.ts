@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ShopGoodsRow } from '../../framework/api/records/goodsSearch';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopGoodsRow } from '@/framework/api/records/goodsSearch';
 import { getDateBefore } from '../date/moveDate';
 
 /** The newest goods that a stall has listed in the last 30 days. */

@@ -1,4 +1,4 @@
-import { EShopService } from '../../framework/config/enums/goods';
+import { EShopService } from '@/framework/config/enums/goods';
 import { checkIsNonRefundableShop } from '../item/tags';
 
 interface Stall {

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import { deviceInfo } from '../../platform/device';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { deviceInfo } from '@/platform/device';
 import { toastFailure } from '../common/toastFailure';
 import { supplementShopsCrossSiteInfo } from '../user/supplementShopsCrossSiteInfo';
 import { formatShopDetail } from './formatShopDetail';

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { StallExtend } from '../../framework/api/records/stall';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StallExtend } from '@/framework/api/records/stall';
 
 const CACHE = { maxCacheTimes: 3, expire: 300 };
 

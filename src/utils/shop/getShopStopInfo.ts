@@ -1,9 +1,9 @@
-import type { StallClosure } from '../../framework/api/records/stall';
-import { parseDate } from '../../framework/date/parseDate';
+import type { StallClosure } from '@/framework/api/records/stall';
+import { parseDate } from '@/framework/date/parseDate';
 import { formatStrToJson } from '../common/formatStrToJson';
 import { format } from '../date/format';
 import { getDateAfter } from '../date/moveDate';
-import { serverTime } from '../../framework/date/serverTime';
+import { serverTime } from '@/framework/date/serverTime';
 
 export interface ShopStopInfo {
   stopReason?: string;

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { ShopCategoryRank } from '../../framework/api/records/shopRank';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopCategoryRank } from '@/framework/api/records/shopRank';
 import { stringToArray } from '../common/stringToArray';
 import type { ShopDetail } from './ShopDetail';
 

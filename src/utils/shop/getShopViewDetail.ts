@@ -1,13 +1,13 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { Flag } from '../../framework/api/records/flag';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Flag } from '@/framework/api/records/flag';
 import type {
   StallClosure,
   StallContactSwitches,
   StallExtend,
   StallView,
   StallViewQuery,
-} from '../../framework/api/records/stall';
-import { deviceInfo } from '../../platform/device';
+} from '@/framework/api/records/stall';
+import { deviceInfo } from '@/platform/device';
 import { toastFailure } from '../common/toastFailure';
 import { withoutNulls } from '../common/withoutNulls';
 import { siteAddress } from '../links/platformSites';

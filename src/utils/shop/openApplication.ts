@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import type { StallAudit } from '../../framework/api/records/seller';
-import { CREATE_SHOP_TYPE } from '../../framework/config/enums/goods';
-import { currentPage } from '../../framework/navigation/Page';
+import { Toast } from '@/components/overlay/Toast';
+import type { StallAudit } from '@/framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
+import { currentPage } from '@/framework/navigation/Page';
 import { getCreateShopCheck } from './getCreateShopCheck';
 
 /**

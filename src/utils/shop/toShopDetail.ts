@@ -1,4 +1,4 @@
-import type { MarketShopRecord, StallExtend, StallLookup, StallRow } from '../../framework/api/records/stall';
+import type { MarketShopRecord, StallExtend, StallLookup, StallRow } from '@/framework/api/records/stall';
 import type { ShopDetail } from './ShopDetail';
 import { shownLevel } from './shownLevel';
 

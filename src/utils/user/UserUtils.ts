@@ -1,5 +1,5 @@
 /** The signed-in user, and the data stored for them. */
-export { userEvents } from '../../framework/session/userEvents';
+export { userEvents } from '@/framework/session/userEvents';
 export { clearBlockShopSids, getBlockShopSids } from './blockShops';
 export { checkLogin, IS_ON_LOGGED, refreshToken } from './checkLogin';
 export { checkUserAuth } from './checkUserAuth';

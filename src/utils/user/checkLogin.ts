@@ -1,5 +1,5 @@
-import { Request } from '../../framework/session/Request';
-import { UserToken } from '../../framework/session/UserToken';
+import { Request } from '@/framework/session/Request';
+import { UserToken } from '@/framework/session/UserToken';
 import { clearUserData } from './clearUserData';
 import { loginStat } from './loginStat';
 

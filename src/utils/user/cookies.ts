@@ -1,8 +1,8 @@
-import { Toast } from '../../components/overlay/Toast';
-import type { UserInfo } from '../../framework/api/records/user';
-import { settings } from '../../framework/config/settings';
-import { Request } from '../../framework/session/Request';
-import { cookieStore } from '../../platform/cookies';
+import { Toast } from '@/components/overlay/Toast';
+import type { UserInfo } from '@/framework/api/records/user';
+import { settings } from '@/framework/config/settings';
+import { Request } from '@/framework/session/Request';
+import { cookieStore } from '@/platform/cookies';
 import { friendlyTipsForError } from '../common/friendlyTipsForError';
 import { siteAddress, type Site } from '../links/platformSites';
 

@@ -1,5 +1,5 @@
-import { settings } from '../../framework/config/settings';
-import { monotonicNow } from '../../platform/monotonicClock';
+import { settings } from '@/framework/config/settings';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { getShuffleList } from '../common/getShuffleList';
 
 interface IpService {

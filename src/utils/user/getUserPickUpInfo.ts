@@ -1,4 +1,4 @@
-import { ApiClient } from '../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 /** Whether the user may only place pick-up orders; undefined when that can't be loaded. */
 export const getUserPickUpInfo = async (): Promise<{ isOnlySelfPickUpOrder: boolean } | undefined> => {

@@ -1,4 +1,4 @@
-import { Request } from '../../framework/session/Request';
+import { Request } from '@/framework/session/Request';
 
 /**
  * Whether somebody is signed in, for rendering. An expired token still counts, and so does one that is being renewed.

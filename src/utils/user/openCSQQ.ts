@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import { Navigator } from '../../framework/navigation/Navigator';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { openApp } from '../links/openApp';
 
 /** Opens a chat in the QQ app. */

@@ -1,6 +1,6 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { isLoginShown } from '../../framework/navigation/pageBelowLogin';
-import { Request } from '../../framework/session/Request';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { isLoginShown } from '@/framework/navigation/pageBelowLogin';
+import { Request } from '@/framework/session/Request';
 
 /**
  * Opens the login unless it is open already. Waits for a running screen transition, since navigating during one would

@@ -1,6 +1,6 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { currentPage } from '../../framework/navigation/Page';
-import type { Move } from '../../framework/navigation/ScreenParams';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage } from '@/framework/navigation/Page';
+import type { Move } from '@/framework/navigation/ScreenParams';
 import { ensureLogin } from './ensureLogin';
 
 /** The action for people with an account: a guest has to log in first. It runs only if they are still on the page. */

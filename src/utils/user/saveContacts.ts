@@ -1,7 +1,7 @@
-import { ApiClient } from '../../framework/api/ApiClient';
-import type { User } from '../../framework/api/records/user';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { User } from '@/framework/api/records/user';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { updateUserInfo } from './updateUserInfo';
 
 type Contacts = Pick<User, 'real_name' | 'nick' | 'phone' | 'birthday' | 'qq' | 'wangwang_contact'>;

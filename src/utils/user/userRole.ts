@@ -1,5 +1,5 @@
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** The role in which the user acts: as a buyer, or as one of their stalls. */
 export const USER_ROLE = { user: 'user', shop: 'shop' } as const;

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { Text, View } from 'react-native';
-import { modalHide, modalShow } from '../../components/overlay/modalShow';
-import * as Theme from '../../components/theme/Theme';
-import { createEvents } from '../../framework/events/createEvents';
+import { modalHide, modalShow } from '@/components/overlay/modalShow';
+import * as Theme from '@/components/theme/Theme';
+import { createEvents } from '@/framework/events/createEvents';
 
 const KEY = 'video_saving';
 

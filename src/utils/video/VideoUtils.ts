@@ -1,5 +1,5 @@
-import { Navigator } from '../../framework/navigation/Navigator';
-import { deviceInfo } from '../../platform/device';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { deviceInfo } from '@/platform/device';
 
 const OLDEST_GOOD_ANDROID = 6;
 

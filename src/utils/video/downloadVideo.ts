@@ -1,8 +1,8 @@
-import { Alert } from '../../components/overlay/Alert';
-import { Toast } from '../../components/overlay/Toast';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
-import { album } from '../../platform/album';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { album } from '@/platform/album';
 import { toastFailure } from '../common/toastFailure';
 import { requsetPermissionForStorage } from '../permissions/applyForPermission';
 import { showSavingProgress } from './SavingProgress';

@@ -1,5 +1,5 @@
-import { afterInteractions } from '../../components/base/afterInteractions';
-import { deviceInfo } from '../../platform/device';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { deviceInfo } from '@/platform/device';
 
 export interface MarkedRow {
   /** The row is on the screen or near it: its card shows all its badges. */

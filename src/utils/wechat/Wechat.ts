@@ -1,5 +1,5 @@
-import { settings } from '../../framework/config/settings';
-import type { WechatImage, WechatMiniProgram, WechatWebpage } from '../../platform/wechat/types';
+import { settings } from '@/framework/config/settings';
+import type { WechatImage, WechatMiniProgram, WechatWebpage } from '@/platform/wechat/types';
 import { WechatLib } from '../outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 

@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import { settings } from '../../framework/config/settings';
-import { Store } from '../../framework/store/Store';
-import { STATEKEYS } from '../../framework/store/stateKeys';
+import { Toast } from '@/components/overlay/Toast';
+import { settings } from '@/framework/config/settings';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { WechatLib } from '../outsideFirms';
 
 export const FIND_STYLE_APPLET_ID = settings.findStyleApplet;

@@ -1,7 +1,7 @@
-import { Toast } from '../../components/overlay/Toast';
-import { ApiError } from '../../framework/api/ApiError';
-import { settings } from '../../framework/config/settings';
-import { networkError } from '../../platform/http/failures';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiError } from '@/framework/api/ApiError';
+import { settings } from '@/framework/config/settings';
+import { networkError } from '@/platform/http/failures';
 import { WechatLib } from '../outsideFirms';
 import { resolveOnReturn } from './resolveOnReturn';
 

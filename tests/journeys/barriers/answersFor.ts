@@ -2,8 +2,8 @@ import type { Account } from '../../../sandbox/world/accounts';
 import type { World } from '../../../sandbox/world/World';
 import { reply } from '../../../sandbox/wire/reply';
 import { addressOf } from '../../../sandbox/wire/routes';
-import { idsAsTexts } from '../../../src/framework/api/fields/idsAsTexts';
-import type { ApiMapEntry, HttpMethod } from '../../../src/framework/api/table/entry';
+import { idsAsTexts } from '@/framework/api/fields/idsAsTexts';
+import type { ApiMapEntry, HttpMethod } from '@/framework/api/table/entry';
 import type { Caller } from '../../../sandbox/answers/answer';
 
 /** What the platform answers somebody. */

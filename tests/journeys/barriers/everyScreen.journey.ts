@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
-import type { RouteName } from '../../../src/framework/navigation/routeNames';
-import { screenSources } from '../../../src/framework/start/screenSources';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import { screenSources } from '@/framework/start/screenSources';
 import { getLayoutShifts, watchMoves } from '../layoutShifts';
 import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';

@@ -1,5 +1,5 @@
 import { accountOfScenario, type Account } from '../../../sandbox/world/accounts';
-import type { RouteName } from '../../../src/framework/navigation/routeNames';
+import type { RouteName } from '@/framework/navigation/routeNames';
 import { openApp } from '../openApp';
 import { passGuide } from '../steps';
 import { findBarriers } from './findBarriers';

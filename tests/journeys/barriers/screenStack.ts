@@ -1,6 +1,6 @@
 import type { JSHandle, Page } from 'playwright-core';
 import { findStack } from '../../../scripts/lib/findStack.mjs';
-import type { RouteName } from '../../../src/framework/navigation/routeNames';
+import type { RouteName } from '@/framework/navigation/routeNames';
 
 interface Stack {
   dispatch: (action: object) => void;

@@ -1,5 +1,5 @@
-import type { Fen } from '../../../../src/framework/api/records/money';
-import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
+import type { Fen } from '@/framework/api/records/money';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
 import { book } from '../../wallets';
 import type { World } from '../../World';
 import type { Order, Parcel, Piece } from '../Order';

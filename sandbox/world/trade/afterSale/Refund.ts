@@ -3,7 +3,7 @@ import type {
   PACKAGE_GOOD_STATUS,
   REFUND_APPLY_STATUS,
   REFUND_DETAIL_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Piece } from '../Order';
 import type { Application } from './Application';
 

@@ -1,11 +1,11 @@
-import type { ReturnCancelTask } from '../../../../src/framework/api/records/afterSale';
-import type { Fen } from '../../../../src/framework/api/records/money';
+import type { ReturnCancelTask } from '@/framework/api/records/afterSale';
+import type { Fen } from '@/framework/api/records/money';
 import type {
   RETURN_APPLY_STATUS,
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_DETAIL_REVIEW_STATUS,
   RETURN_FEE_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Piece } from '../Order';
 import type { Application } from './Application';
 

@@ -1,9 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import {
-  PACKAGE_GOOD_STATUS,
-  PACKAGE_STATUS,
-  RETURN_APPLY_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+import { PACKAGE_GOOD_STATUS, PACKAGE_STATUS, RETURN_APPLY_STATUS } from '@/framework/config/enums/orderStatus';
 import { orderRequest } from '../../../../tests/sandbox/orderRequest';
 import { accountOfScenario, type Account } from '../../accounts';
 import { Refusal } from '../../refuse';

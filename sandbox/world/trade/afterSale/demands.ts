@@ -1,5 +1,5 @@
-import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
-import { PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '../../../../src/framework/config/enums/orderStatus';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
+import { PACKAGE_STATUS, POSTAGE_APPLY_STATUS } from '@/framework/config/enums/orderStatus';
 import type { Account } from '../../accounts';
 import { book } from '../../wallets';
 import type { World } from '../../World';

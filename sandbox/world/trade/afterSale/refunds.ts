@@ -1,4 +1,4 @@
-import type { Fen } from '../../../../src/framework/api/records/money';
+import type { Fen } from '@/framework/api/records/money';
 import {
   APPLY_STATUS,
   CANCEL_USER_TYPE,
@@ -8,7 +8,7 @@ import {
   POSTAGE_APPLY_STATUS,
   REFUND_APPLY_STATUS,
   REFUND_DETAIL_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Account } from '../../accounts';
 import { findSku } from '../../goods/skuLines';
 import { refuse } from '../../refuse';

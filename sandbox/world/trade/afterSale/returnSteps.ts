@@ -1,4 +1,4 @@
-import type { Fen } from '../../../../src/framework/api/records/money';
+import type { Fen } from '@/framework/api/records/money';
 import {
   APPLY_STATUS,
   PACKAGE_GOOD_STATUS,
@@ -7,7 +7,7 @@ import {
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_DETAIL_REVIEW_STATUS,
   RETURN_FEE_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import { later } from '../../schedule';
 import type { World } from '../../World';
 import type { Piece } from '../Order';

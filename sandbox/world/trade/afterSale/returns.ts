@@ -5,7 +5,7 @@ import {
   RETURN_APPLY_STATUS,
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_FEE_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import type { Account } from '../../accounts';
 import { refuse } from '../../refuse';
 import { area, type World } from '../../World';

@@ -1,5 +1,5 @@
-import { BILL_BUSINESS_TYPE } from '../../../../src/framework/config/enums/orders';
-import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '../../../../src/framework/config/enums/orderStatus';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
+import { ORDER_STATUS, PACKAGE_GOOD_STATUS, PACKAGE_STATUS } from '@/framework/config/enums/orderStatus';
 import { recordOrder } from '../../stalls/boughtStalls';
 import { book } from '../../wallets';
 import { paymentOf } from '../amounts';

@@ -7,7 +7,7 @@ import {
   RETURN_APPLY_STATUS,
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_FEE_STATUS,
-} from '../../../../src/framework/config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import { later } from '../../schedule';
 import type { Return } from '../afterSale/Return';
 import { completeRefund, openRefund, paidFor } from '../afterSale/refunds';

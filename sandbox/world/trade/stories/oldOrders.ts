@@ -1,6 +1,6 @@
-import type { OrderCreateItem } from '../../../../src/framework/api/records/orderRequest';
-import { EGoodsTag } from '../../../../src/framework/config/enums/goods';
-import { EOrderPlaceType, OrderSendType } from '../../../../src/framework/config/enums/orders';
+import type { OrderCreateItem } from '@/framework/api/records/orderRequest';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { EOrderPlaceType, OrderSendType } from '@/framework/config/enums/orders';
 import type { Account } from '../../accounts';
 import { findGoods, firstGoodsOf, type Goods } from '../../goods/goods';
 import { isOutOfStock } from '../../goods/outOfStock';

@@ -1,5 +1,5 @@
-import type { OrderCreateItem } from '../../../../src/framework/api/records/orderRequest';
-import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '../../../../src/framework/config/enums/orderStatus';
+import type { OrderCreateItem } from '@/framework/api/records/orderRequest';
+import { GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS } from '@/framework/config/enums/orderStatus';
 import { accountOfScenario } from '../../accounts';
 import { beginOf, dayOf } from '../../Clock';
 import type { Throws } from '../../dice';

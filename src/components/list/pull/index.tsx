@@ -1,7 +1,7 @@
 import { useMemo, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { useStableHandler } from '../../form/useStableHandler';
+import { useStableHandler } from '@/components/form/useStableHandler';
 import { DECISION, type PullGestureProps } from './types';
 
 /** Reports downward pulls over its children. A pull takes over the touch from the list, which then doesn't scroll. */

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { useStableHandler } from '../../form/useStableHandler';
+import { useStableHandler } from '@/components/form/useStableHandler';
 import { DECISION, type PullGestureProps } from './types';
 
 /** The click at the end of a pull with the mouse must not press the row below it. */

@@ -1,4 +1,4 @@
-import type { HttpAnswer, HttpRequest } from '../../../platform/http/types';
+import type { HttpAnswer, HttpRequest } from '@/platform/http/types';
 
 export type RequestInit = Omit<HttpRequest, 'url' | 'pins'>;
 

@@ -1,4 +1,4 @@
-import { abortError } from '../../../platform/http/failures';
+import { abortError } from '@/platform/http/failures';
 import type { ApiRequest, CacheConfig, CacheOption } from '../ApiRequest';
 import type { ApiResponse } from '../ApiResponse';
 import { toRequestError } from '../toRequestError';

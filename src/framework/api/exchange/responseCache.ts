@@ -1,5 +1,5 @@
-import { monotonicNow } from '../../../platform/monotonicClock';
-import { changes } from '../../events/changes';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { changes } from '@/framework/events/changes';
 import type { ApiResponse } from '../ApiResponse';
 
 interface Entry {

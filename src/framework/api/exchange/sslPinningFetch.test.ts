@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { pinsFor } from './sslPinningFetch';
 
 const pkInfo = { 'gw.tavo.test': 'one', 'Tavo.test': ['two', 'three'] };

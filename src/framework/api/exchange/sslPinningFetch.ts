@@ -1,7 +1,7 @@
-import { sendHttp } from '../../../platform/http';
-import type { HttpRequest } from '../../../platform/http/types';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { sendHttp } from '@/platform/http';
+import type { HttpRequest } from '@/platform/http/types';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import type { FetchFunc } from './FetchFunc';
 
 /** Pins by host name. An entry applies to its host and every subdomain. */

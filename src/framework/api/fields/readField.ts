@@ -1,4 +1,4 @@
-import { chinaTime } from '../../date/ChinaTime';
+import { chinaTime } from '@/framework/date/ChinaTime';
 
 const toText = (value: unknown): unknown => (typeof value === 'number' ? String(value) : value);
 const toNumber = (value: unknown): unknown =>

@@ -1,4 +1,4 @@
-import { spread } from '../../../platform/Retries';
+import { spread } from '@/platform/Retries';
 
 export interface AccessTokenInfo {
   token?: string;

@@ -1,4 +1,4 @@
-import { Request } from '../../session/Request';
+import { Request } from '@/framework/session/Request';
 import type { ApiRequest } from '../ApiRequest';
 import type { ApiResponse } from '../ApiResponse';
 import { GatewayV5, type GatewayOptions } from './GatewayV5';

@@ -1,4 +1,4 @@
-import { settings } from '../../config/settings';
+import { settings } from '@/framework/config/settings';
 import type { ApiClientOptions } from '../ApiClientOptions';
 import type { ApiRequest } from '../ApiRequest';
 import type { ApiResponse } from '../ApiResponse';

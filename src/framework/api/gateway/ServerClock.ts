@@ -1,4 +1,4 @@
-import { setClockOffset } from '../../date/serverTime';
+import { setClockOffset } from '@/framework/date/serverTime';
 
 export interface AdjustInfo {
   /** Increases whenever the offset is discarded. */

@@ -7,7 +7,7 @@ import type {
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_DETAIL_REVIEW_STATUS,
   RETURN_FEE_STATUS,
-} from '../../config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { DaifaTeam } from './team';
 import type { Fen } from './money';

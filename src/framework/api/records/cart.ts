@@ -1,5 +1,5 @@
 import { orEmpty, type Lists } from '../lists/Lists';
-import type { InvalidType } from '../../config/enums/propTypes';
+import type { InvalidType } from '@/framework/config/enums/propTypes';
 import type { Flag } from './flag';
 import type { SupplyChainTier } from './goods';
 import type { Fen, Yuan } from './money';

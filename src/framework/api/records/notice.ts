@@ -1,4 +1,4 @@
-import type { ChatConversation } from '../../../platform/chat/types';
+import type { ChatConversation } from '@/platform/chat/types';
 import { optional, type Lists } from '../lists/Lists';
 import type { ChatStall } from './chat';
 import type { Fen } from './money';

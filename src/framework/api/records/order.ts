@@ -1,4 +1,4 @@
-import type { EOrderPlaceType } from '../../config/enums/orders';
+import type { EOrderPlaceType } from '@/framework/config/enums/orders';
 import type {
   APPLY_STATUS,
   GOOD_TYPE_ALIAS,
@@ -6,7 +6,7 @@ import type {
   PACKAGE_GOOD_STATUS,
   PACKAGE_STATUS,
   POSTAGE_APPLY_STATUS,
-} from '../../config/enums/orderStatus';
+} from '@/framework/config/enums/orderStatus';
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Fen } from './money';
 /*

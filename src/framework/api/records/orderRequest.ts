@@ -1,5 +1,5 @@
-import type { EOrderPlaceType } from '../../config/enums/orders';
-import type { GOOD_TYPE_ALIAS } from '../../config/enums/orderStatus';
+import type { EOrderPlaceType } from '@/framework/config/enums/orders';
+import type { GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 import type { PageQuery } from './paging';
 
 /** One goods, gift or box to order. */

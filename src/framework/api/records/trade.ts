@@ -1,4 +1,4 @@
-import type { TRADE_STATUS } from '../../config/enums/orders';
+import type { TRADE_STATUS } from '@/framework/config/enums/orders';
 import type { Lists } from '../lists/Lists';
 import type { Fen } from './money';
 /* Money is in fen. */

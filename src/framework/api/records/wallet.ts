@@ -1,4 +1,4 @@
-import type { CERTIFICATION_STATUS, WITHDRAW_ORDER_STATUS } from '../../config/enums/orders';
+import type { CERTIFICATION_STATUS, WITHDRAW_ORDER_STATUS } from '@/framework/config/enums/orders';
 import { orEmpty, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { Fen, Yuan } from './money';

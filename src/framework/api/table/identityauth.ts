@@ -1,4 +1,4 @@
-import type { CERTIFICATION_STATUS } from '../../config/enums/orders';
+import type { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
 import type { OssCredentials } from '../records/upload';
 import { certificationRecord, type CertificationForm, type CertificationRecord } from '../records/wallet';
 import { get, post, type NoData, type NoParams } from './entry';

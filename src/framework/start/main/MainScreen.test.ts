@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { addFault, clearFaults } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../api/apiMap';
-import type { Site } from '../../api/records/site';
-import { foreground } from '../../events/foreground';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { Site } from '@/framework/api/records/site';
+import { foreground } from '@/framework/events/foreground';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { getCachedConfig } from './cachedStart';
 import { MainScreen } from './MainScreen';
 

@@ -1,20 +1,20 @@
 import { View } from 'react-native';
-import { afterInteractions } from '../../../components/base/afterInteractions';
-import { SafeStateScreen } from '../../../components/base/SafeStateScreen';
-import { FullScreenAdvert } from '../../../components/guide/FullScreenAdvert';
-import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import * as Theme from '../../../components/theme/Theme';
-import { deviceInfo } from '../../../platform/device';
-import { hidden } from '../../../platform/hidden';
-import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
-import { onAdPress } from '../../../utils/advert/onAdPress';
-import { delayPromise } from '../../../utils/common/delayPromise';
-import { keepAsking } from '../../../utils/common/keepAsking';
-import type { Advert } from '../../api/records/advert';
-import { getAppCofigSync, loadAppConfig } from '../../config/appConfig';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { SafeStateScreen } from '@/components/base/SafeStateScreen';
+import { FullScreenAdvert } from '@/components/guide/FullScreenAdvert';
+import { prefetchAdvert } from '@/components/guide/prefetchAdvert';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
+import { deviceInfo } from '@/platform/device';
+import { hidden } from '@/platform/hidden';
+import { getMobileAdvert } from '@/utils/advert/getMobileAdvert';
+import { onAdPress } from '@/utils/advert/onAdPress';
+import { delayPromise } from '@/utils/common/delayPromise';
+import { keepAsking } from '@/utils/common/keepAsking';
+import type { Advert } from '@/framework/api/records/advert';
+import { getAppCofigSync, loadAppConfig } from '@/framework/config/appConfig';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import {
   clearCachedStart,
   cacheAdvert,
@@ -41,7 +41,7 @@ const MAX_WAIT = 1500;
 
 /** Never resolves if there is an update: the app stays on this screen, below the dialog. */
 const forceUpdate = async (desc: string): Promise<unknown> => {
-  const { checkUpdate } = await import('../../../components/update/checkUpdate');
+  const { checkUpdate } = await import('@/components/update/checkUpdate');
   return checkUpdate({ forceUpdate: true, title: '', desc });
 };
 

@@ -1,20 +1,20 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Component } from 'react';
-import { afterInteractions } from '../../../components/base/afterInteractions';
-import { BottomTabBar } from '../../../components/tabbar/BottomTabBar';
-import { BottomTabBarLayoutProvider } from '../../../components/tabbar/BottomTabBarLayoutContext';
-import { Measures, useMeasures } from '../../../components/theme/Measures';
-import * as Theme from '../../../components/theme/Theme';
-import * as AppState from '../../../utils/appState/AppState';
-import { initUrlListener, keepNewestLink, removeUrlListener } from '../../../utils/links/urlListener';
-import { Navigator } from '../../navigation/Navigator';
-import { Request } from '../../session/Request';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { BottomTabBar } from '@/components/tabbar/BottomTabBar';
+import { BottomTabBarLayoutProvider } from '@/components/tabbar/BottomTabBarLayoutContext';
+import { Measures, useMeasures } from '@/components/theme/Measures';
+import * as Theme from '@/components/theme/Theme';
+import * as AppState from '@/utils/appState/AppState';
+import { initUrlListener, keepNewestLink, removeUrlListener } from '@/utils/links/urlListener';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Request } from '@/framework/session/Request';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
 import { markTabsReady } from '../tabsReady';
 import { preloadNext } from './preloadNext';
-import { keepReportingPayments } from '../../../utils/payment/reportPayments';
+import { keepReportingPayments } from '@/utils/payment/reportPayments';
 import { reloadOnReturn } from './reloadOnReturn';
 import { RouteIndexMap, routeConfigs, type MainTab } from './tabs';
 
@@ -40,7 +40,7 @@ const guardedTabs = routeConfigs.map(({ name, screen }) => ({
 
 /** If the app was closed while an order was being sent, the buyer is informed about that first. */
 const hasUnpaidOrder = async (): Promise<boolean> => {
-  const { resumePlacing } = await import('../../../utils/order/placing/resumePlacing');
+  const { resumePlacing } = await import('@/utils/order/placing/resumePlacing');
   try {
     return (await resumePlacing()).some(({ isUnpaid }) => isUnpaid);
   } catch (error) {
@@ -77,7 +77,7 @@ export class MainScreenContent extends Component<Props> {
     await afterInteractions();
     preloadNext();
     if (await hasUnpaidOrder()) return;
-    const { showStartUpPopups } = await import('../../../parts/guidance/showStartUpPopups');
+    const { showStartUpPopups } = await import('@/parts/guidance/showStartUpPopups');
     await showStartUpPopups();
   };
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startStore } from '../../../../tests/sandbox/startSandbox';
-import type { Advert } from '../../api/records/advert';
-import type { Site } from '../../api/records/site';
-import { STATEKEYS } from '../../store/stateKeys';
-import { Store } from '../../store/Store';
+import { startStore } from '@/tests/sandbox/startSandbox';
+import type { Advert } from '@/framework/api/records/advert';
+import type { Site } from '@/framework/api/records/site';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { clearCachedStart, cacheAdvert, cacheConfig, getCachedAdvert, getCachedConfig } from './cachedStart';
 
 /** The browser's pictures, which come or fail at once. */

@@ -1,10 +1,10 @@
-import { prefetchAdvert } from '../../../components/guide/prefetchAdvert';
-import type { Advert } from '../../api/records/advert';
-import type { AppFeConfig } from '../../api/records/appConfig';
-import { readAppConfig } from '../../config/readAppConfig';
-import { childKey } from '../../store/stateKey';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { prefetchAdvert } from '@/components/guide/prefetchAdvert';
+import type { Advert } from '@/framework/api/records/advert';
+import type { AppFeConfig } from '@/framework/api/records/appConfig';
+import { readAppConfig } from '@/framework/config/readAppConfig';
+import { childKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 const CACHE_KEY = STATEKEYS.INDEX_START_KEPT;
 

@@ -1,4 +1,4 @@
-import type { TabName } from '../../store/stateKeys';
+import type { TabName } from '@/framework/store/stateKeys';
 import { lazyScreen } from '../lazyScreen';
 import { tabOptions } from './tabOptions';
 

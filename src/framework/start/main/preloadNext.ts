@@ -1,8 +1,8 @@
-import { preloadWhenIdle } from '../../../components/base/preloadWhenIdle';
-import { currentSite } from '../../../utils/market/currentSite';
-import { getUserShopId } from '../../../utils/user/userRole';
-import { Navigator } from '../../navigation/Navigator';
-import type { RouteName, TabRouteName } from '../../navigation/routeNames';
+import { preloadWhenIdle } from '@/components/base/preloadWhenIdle';
+import { currentSite } from '@/utils/market/currentSite';
+import { getUserShopId } from '@/utils/user/userRole';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { RouteName, TabRouteName } from '@/framework/navigation/routeNames';
 import type { LazyScreen } from '../lazyScreen';
 import { routeConfigs } from './tabs';
 
@@ -13,7 +13,7 @@ const screen = (wanted: RouteName) => () => preload(Navigator.stacks.find(({ nam
 
 /** The banner at the top of the goods pages. */
 const preloadGoodsBanner = async (): Promise<unknown> =>
-  (await import('../../../screens/item/detail/load/banners')).fetchBanners(currentSite());
+  (await import('@/screens/item/detail/load/banners')).fetchBanners(currentSite());
 
 const tab = (wanted: TabRouteName) => () => preload(routeConfigs.find(({ name }) => name === wanted));
 
@@ -23,7 +23,7 @@ const userTab = tab('User');
 export const preloadNext = (): void => {
   const stallOwnerScreens = [
     userTab,
-    () => import('../../../screens/user/seller/StallCharts'),
+    () => import('@/screens/user/seller/StallCharts'),
     screen('ROUTES_SHOP_STOCK_MANAGE'),
     screen('ROUTES_SHOP_GOODS_MANAGE'),
     screen('ROUTES_USER_SHOP_TREND'),
@@ -32,11 +32,11 @@ export const preloadNext = (): void => {
     ...(getUserShopId() ? stallOwnerScreens : []),
     screen('ROUTES_ITEM_DETAIL'),
     preloadGoodsBanner,
-    () => import('../../../parts/goods/sku/multi/fillMultiSheet'),
+    () => import('@/parts/goods/sku/multi/fillMultiSheet'),
     screen('ROUTES_CART'),
     screen('ROUTES_SEARCH_ENTRY'),
     screen('ROUTES_SEARCH_RESULT'),
-    () => import('../../../screens/home/newgoods/NewGoodsPage'),
+    () => import('@/screens/home/newgoods/NewGoodsPage'),
     userTab,
     tab('Notification'),
   );

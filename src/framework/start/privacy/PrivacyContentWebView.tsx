@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { captureBackKey } from '../../../components/overlay/captureBackKey';
-import { CommonHeader } from '../../../components/page/CommonHeader';
-import * as Theme from '../../../components/theme/Theme';
-import { BrowserPage } from '../../../components/web/BrowserPage';
+import { captureBackKey } from '@/components/overlay/captureBackKey';
+import { CommonHeader } from '@/components/page/CommonHeader';
+import * as Theme from '@/components/theme/Theme';
+import { BrowserPage } from '@/components/web/BrowserPage';
 
 interface Props {
   title: string;

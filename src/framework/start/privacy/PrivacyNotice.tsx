@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { Alert } from '../../../components/overlay/Alert';
-import { TopView } from '../../../components/overlay/TopView';
-import * as Theme from '../../../components/theme/Theme';
-import { exitApp } from '../../../platform/exit';
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
-import { EPrivacyType, privacyDocument } from '../../config/privacyDocument';
+import { Alert } from '@/components/overlay/Alert';
+import { TopView } from '@/components/overlay/TopView';
+import * as Theme from '@/components/theme/Theme';
+import { exitApp } from '@/platform/exit';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { EPrivacyType, privacyDocument } from '@/framework/config/privacyDocument';
 import { isNeedShowPrivacyNotice } from './isNeedShowPrivacyNotice';
 import { PrivacyContentWebView } from './PrivacyContentWebView';
 

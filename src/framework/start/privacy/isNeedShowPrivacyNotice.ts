@@ -1,4 +1,4 @@
-import { Store } from '../../store/Store';
-import { STATEKEYS } from '../../store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 export const isNeedShowPrivacyNotice = (): boolean => Store.get(STATEKEYS.TEMP_PRIVACY_NOTICE)?.accept !== true;

@@ -1,4 +1,4 @@
-import type { NewsShop } from '../../api/records/post';
+import type { NewsShop } from '@/framework/api/records/post';
 import { stateKey } from '../stateKey';
 
 /** Where to go after the post editor: the post was published, refused, or is under review. */

@@ -1,5 +1,5 @@
-import type { ItemCategoryList } from '../../api/records/category';
-import type { ItemCategory } from '../../api/records/goods';
+import type { ItemCategoryList } from '@/framework/api/records/category';
+import type { ItemCategory } from '@/framework/api/records/goods';
 import { stateKey } from '../stateKey';
 
 export const goodsKeys = {

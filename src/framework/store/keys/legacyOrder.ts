@@ -1,4 +1,4 @@
-import type { LegacyOrderNav } from '../../api/records/legacyOrder';
+import type { LegacyOrderNav } from '@/framework/api/records/legacyOrder';
 import { stateKey } from '../stateKey';
 
 export const legacyOrderKeys = {

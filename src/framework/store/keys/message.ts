@@ -1,4 +1,4 @@
-import type { MsgCaption } from '../../api/records/notice';
+import type { MsgCaption } from '@/framework/api/records/notice';
 import { stateKey } from '../stateKey';
 
 export const messageKeys = {

@@ -1,4 +1,4 @@
-import type { GoodsRow } from '../../api/records/goods';
+import type { GoodsRow } from '@/framework/api/records/goods';
 import { stateKey } from '../stateKey';
 
 export const searchKeys = {

@@ -1,12 +1,12 @@
-import type { PointsInfo, PointsLevel } from '../../api/records/points';
+import type { PointsInfo, PointsLevel } from '@/framework/api/records/points';
 import type {
   ActingStall,
   OwnStallRow,
   ShopDataCheck,
   StallApplicationRow,
   StoredShopApplication,
-} from '../../api/records/seller';
-import type { UploadedGoods } from '../../api/records/stallStatistics';
+} from '@/framework/api/records/seller';
+import type { UploadedGoods } from '@/framework/api/records/stallStatistics';
 import { stateKey } from '../stateKey';
 
 export const sellerKeys = {

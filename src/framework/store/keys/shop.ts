@@ -1,4 +1,4 @@
-import type { Market } from '../../api/records/stall';
+import type { Market } from '@/framework/api/records/stall';
 import { stateKey } from '../stateKey';
 
 export const shopKeys = {

@@ -1,8 +1,8 @@
-import type { Receiver, Region } from '../../api/records/address';
-import type { FavouriteCate, FirstCate, SecondCate } from '../../api/records/favouriteCate';
-import type { ItemCategoryList, MarketGoodsCategory } from '../../api/records/category';
-import type { Dictionary, DictionaryLinks, SiteService, StallService } from '../../api/records/dictionary';
-import type { Province, Site, SiteCategory } from '../../api/records/site';
+import type { Receiver, Region } from '@/framework/api/records/address';
+import type { FavouriteCate, FirstCate, SecondCate } from '@/framework/api/records/favouriteCate';
+import type { ItemCategoryList, MarketGoodsCategory } from '@/framework/api/records/category';
+import type { Dictionary, DictionaryLinks, SiteService, StallService } from '@/framework/api/records/dictionary';
+import type { Province, Site, SiteCategory } from '@/framework/api/records/site';
 import { stateKey } from '../stateKey';
 
 export const siteKeys = {

@@ -1,9 +1,9 @@
-import type { HelpInfo } from '../../api/records/account';
-import type { UnsentMessage } from '../../api/records/chat';
-import type { CustomerServiceUrls } from '../../api/records/notice';
-import type { OnekeySetting } from '../../api/records/upload';
-import type { UserCount, UserInfo, WithdrawState } from '../../api/records/user';
-import type { BillFilterDeprecate, WithdrawAccount } from '../../api/records/wallet';
+import type { HelpInfo } from '@/framework/api/records/account';
+import type { UnsentMessage } from '@/framework/api/records/chat';
+import type { CustomerServiceUrls } from '@/framework/api/records/notice';
+import type { OnekeySetting } from '@/framework/api/records/upload';
+import type { UserCount, UserInfo, WithdrawState } from '@/framework/api/records/user';
+import type { BillFilterDeprecate, WithdrawAccount } from '@/framework/api/records/wallet';
 import { stateKey } from '../stateKey';
 
 export const userKeys = {

@@ -1,4 +1,4 @@
-import type { FirstCate } from '../../api/records/favouriteCate';
+import type { FirstCate } from '@/framework/api/records/favouriteCate';
 import { stateKey } from '../stateKey';
 
 export const videoKeys = {

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { AppPicture } from '../../../components/image/AppPicture';
-import * as Theme from '../../../components/theme/Theme';
-import icon_gengduo from '../../../components/vosk-img/icon_gengduo.png';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { AppPicture } from '@/components/image/AppPicture';
+import * as Theme from '@/components/theme/Theme';
+import icon_gengduo from '@/components/vosk-img/icon_gengduo.png';
 import type { GoodsItem } from '../GoodsItem';
 import { searchByPicture } from '../searchByPicture';
 import { CardPrice, LoginForPrice } from './CardPrice';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { AppPicture } from '../../../components/image/AppPicture';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import layout from '../../../utils/item/GoodsCardLayout';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { AppPicture } from '@/components/image/AppPicture';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import layout from '@/utils/item/GoodsCardLayout';
 import type { GoodsItem } from '../GoodsItem';
 import { badgesOf, hasVideo } from './cardMarks';
 import { DARK_THUMB_BG, type CardTheme } from './cardTheme';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import layout from '../../../utils/item/GoodsCardLayout';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import layout from '@/utils/item/GoodsCardLayout';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 import { PriceFigure } from '../PriceFigure';
 import { priceText } from '../priceText';

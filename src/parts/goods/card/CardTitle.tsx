@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { AppPicture } from '../../../components/image/AppPicture';
-import * as Theme from '../../../components/theme/Theme';
-import layout from '../../../utils/item/GoodsCardLayout';
-import { machiningSpecialShopItemNo } from '../../../utils/item/machiningSpecialShopItemNo';
+import { AppPicture } from '@/components/image/AppPicture';
+import * as Theme from '@/components/theme/Theme';
+import layout from '@/utils/item/GoodsCardLayout';
+import { machiningSpecialShopItemNo } from '@/utils/item/machiningSpecialShopItemNo';
 import type { GoodsItem } from '../GoodsItem';
 import { titleIconsOf, type TitleIconChoice } from './cardMarks';
 import { DARK_TITLE, type CardTheme } from './cardTheme';

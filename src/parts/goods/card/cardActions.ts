@@ -1,11 +1,11 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { StateKey } from '../../../framework/store/stateKey';
-import { Store } from '../../../framework/store/Store';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { setGoodsFollowed } from '../../../utils/follow/setGoodsFollowed';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StateKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { setGoodsFollowed } from '@/utils/follow/setGoodsFollowed';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 import type { GoodsItem } from '../GoodsItem';
 
 /** The code of a login that the user has closed. */

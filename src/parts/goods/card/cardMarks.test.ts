@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import type { GoodsItem } from '../GoodsItem';
 import { badgesOf, discountsOf, titleIconsOf } from './cardMarks';
 

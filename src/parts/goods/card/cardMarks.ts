@@ -1,17 +1,17 @@
 import type { ImageSourcePropType } from 'react-native';
-import icon_36h_deliver from '../../../components/vosk-img/icon_36h_deliver.png';
-import icon_post_free_m from '../../../components/vosk-img/icon_post_free_m.png';
-import icon_prepare from '../../../components/vosk-img/icon_prepare.png';
-import icon_recommend from '../../../components/vosk-img/icon_recommend.png';
-import icon_shipai_v3 from '../../../components/vosk-img/icon_shipai_v3.png';
-import icon_xianhuo_v2 from '../../../components/vosk-img/icon_xianhuo_v2.png';
-import { ESite } from '../../../framework/config/enums/sites';
+import icon_36h_deliver from '@/components/vosk-img/icon_36h_deliver.png';
+import icon_post_free_m from '@/components/vosk-img/icon_post_free_m.png';
+import icon_prepare from '@/components/vosk-img/icon_prepare.png';
+import icon_recommend from '@/components/vosk-img/icon_recommend.png';
+import icon_shipai_v3 from '@/components/vosk-img/icon_shipai_v3.png';
+import icon_xianhuo_v2 from '@/components/vosk-img/icon_xianhuo_v2.png';
+import { ESite } from '@/framework/config/enums/sites';
 import {
   checkIsDeliverIn36H,
   checkIsDiscountRelease,
   checkIsPostageFree,
   checkIsSpotDiscount,
-} from '../../../utils/item/tags';
+} from '@/utils/item/tags';
 import type { GoodsItem } from '../GoodsItem';
 
 interface Mark {

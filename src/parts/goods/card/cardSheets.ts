@@ -1,7 +1,7 @@
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import type { LoadedGoods } from '../../../utils/item/LoadedGoods';
-import { loadModule } from '../../../utils/common/loadModule';
-import { withLogin } from '../../../utils/user/openWithLogin';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { loadModule } from '@/utils/common/loadModule';
+import { withLogin } from '@/utils/user/openWithLogin';
 import type { GoodsItem } from '../GoodsItem';
 import type { SkuGoods } from '../sku/SkuGoods';
 
@@ -20,6 +20,6 @@ export const openColourSizeSheet = withLogin(async (goods: SkuGoods): Promise<vo
 
 /** A list's row has fewer fields than the goods' own record, but all that the sheet shows. */
 export const openUploadSheet = async ({ gid, ...goods }: GoodsItem | LoadedGoods): Promise<void> => {
-  const sheet = await loadModule(() => import('../../upload/showUploadSheet'));
+  const sheet = await loadModule(() => import('@/parts/upload/showUploadSheet'));
   await sheet?.showUploadSheet(gid, { ...(goods as SharedGoods), gid });
 };

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { chinaNow } from '../../../framework/date/ChinaTime';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 interface Props {
   /** "2026-05-06" */

@@ -1,8 +1,8 @@
-import { Toast } from '../../../components/overlay/Toast';
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { Pages, type PageOf, type PagesView } from '../../list/Pages';
+import { Toast } from '@/components/overlay/Toast';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { RequestError } from '@/framework/api/RequestError';
+import { Pages, type PageOf, type PagesView } from '@/parts/list/Pages';
 import { fetchGoodsRows } from './fetchGoodsRows';
 import { fetchStallMarks, withStallMarks } from './stallMarks';
 

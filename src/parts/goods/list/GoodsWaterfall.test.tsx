@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { PageVisible } from '../../../components/tabs/PageVisible';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { PageVisible } from '@/components/tabs/PageVisible';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import type { GoodsItem } from '../GoodsItem';
 import { GoodsWaterfall } from './GoodsWaterfall';
 

@@ -1,7 +1,7 @@
 import type { ListRenderItemInfo } from '@shopify/flash-list';
 import { useCallback, useMemo, type ReactElement } from 'react';
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import { LongList, type LongListOptions } from '../../list/LongList';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import { LongList, type LongListOptions } from '@/parts/list/LongList';
 import type { GoodsItem } from '../GoodsItem';
 import { gettMasonryList, type MasonryEntry } from './masonry';
 import { MasonryItem, type CardOptions } from './MasonryItem';

@@ -1,10 +1,10 @@
 import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { Store } from '../../../framework/store/Store';
-import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { Store } from '@/framework/store/Store';
+import { ITEM_CARD_SPACING } from '@/utils/item/GoodsCardLayout';
 import { ItemCard, type ItemProps } from '../card/ItemCard';
 import { DayHeader } from './DayHeader';
 import type { MasonryEntry } from './masonry';

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { findGoods } from '../../../../sandbox/world/goods/goods';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
+import { addFault } from '@/sandbox/world/faults';
+import { findGoods } from '@/sandbox/world/goods/goods';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
 import { NewGoods } from './NewGoods';
 
 const sandbox = startSandbox();

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import layout, { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import layout, { cardWidth } from '@/utils/item/GoodsCardLayout';
 import { openPromote } from './openPromote';
 
 export interface PromoteItemCardProps {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
-import layout, { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import layout, { cardHeight, cardWidth } from '@/utils/item/GoodsCardLayout';
 
 /** Enough to fill the screen. */
 const CARDS = 2 * Math.ceil(Theme.SCREEN_HEIGHT / cardHeight);

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
 
 /** The current data of goods by their ids, including those off the shelf. */
 export const fetchGoodsRows = async (gids: readonly number[]): Promise<GoodsRow[]> => {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import { cardWidth } from '@/utils/item/GoodsCardLayout';
 import type { GoodsItem } from '../GoodsItem';
 import { gettMasonryList, promoteDefatulHeight } from './masonry';
 

@@ -1,5 +1,5 @@
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import { cardWidth } from '@/utils/item/GoodsCardLayout';
 import type { GoodsItem } from '../GoodsItem';
 
 type Content =

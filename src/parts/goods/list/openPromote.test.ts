@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { openPromote } from './openPromote';
 
 afterEach(() => void vi.restoreAllMocks());

@@ -1,7 +1,7 @@
-import type { PromoteItem } from '../../../framework/api/records/advert';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { goToCartPage } from '../../../utils/cart/goToCartPage';
-import { openPage } from '../../../utils/links/openPage';
+import type { PromoteItem } from '@/framework/api/records/advert';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { goToCartPage } from '@/utils/cart/goToCartPage';
+import { openPage } from '@/utils/links/openPage';
 
 /** Opens the target of an advert between the goods; does nothing without one. */
 export const openPromote = ({ target_type, link, gid, goods_id, shop_id, spm }: PromoteItem): void => {

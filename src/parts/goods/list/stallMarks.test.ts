@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { PageOf } from '../../list/Pages';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { PageOf } from '@/parts/list/Pages';
 import { GoodsPages } from './GoodsPages';
 
 const sandbox = startSandbox();

@@ -1,5 +1,5 @@
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { updatePostageDiscountInfo, type StallMarks } from '../../../utils/item/updatePostageDiscountInfo';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { updatePostageDiscountInfo, type StallMarks } from '@/utils/item/updatePostageDiscountInfo';
 
 /** The badges of the rows' stalls, by the row's key. Never fails. */
 export const fetchStallMarks = async (

@@ -1,5 +1,5 @@
-import type { Yuan } from '../../../framework/api/records/money';
-import type { Tags } from '../../../utils/item/tags';
+import type { Yuan } from '@/framework/api/records/money';
+import type { Tags } from '@/utils/item/tags';
 
 type Id = number | string;
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
-import * as Theme from '../../../components/theme/Theme';
-import type { PriceRange } from '../../../utils/money/priceRange';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Skeleton, SkeletonBlock } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
+import type { PriceRange } from '@/utils/money/priceRange';
 import { PriceRangeFigure } from '../PriceRangeFigure';
 
 /** What the page below already knows about the goods. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { openSheet } from '@/components/overlay/openSheet';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { SkuSheetFrame } from './SkuSheetFrame';
 import type { GoodsPreview } from './SkuSheetSkeleton';
 

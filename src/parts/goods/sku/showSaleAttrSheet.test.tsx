@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
-import { skuLines } from '../../../../sandbox/world/goods/skuLines';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
+import { goodsOfSite } from '@/sandbox/world/goods/goods';
+import { skuLines } from '@/sandbox/world/goods/skuLines';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
 import { showSaleAttrSheet, type SkuChangeOptions, type SkuOption } from './showSaleAttrSheet';
 
 const sandbox = startSandbox();

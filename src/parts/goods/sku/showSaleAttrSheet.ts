@@ -1,4 +1,4 @@
-import type { ItemSkuLine } from '../../../framework/api/records/goods';
+import type { ItemSkuLine } from '@/framework/api/records/goods';
 import { openSkuSheet } from './openSkuSheet';
 
 /** A colour and size to choose from. Prices are in yuan, `num` is the stock. */

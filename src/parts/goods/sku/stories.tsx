@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { Button } from '../../../components/form/Button';
-import { Toast } from '../../../components/overlay/Toast';
-import type { Story } from '../../../components/stories/Story';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { EShopService } from '../../../framework/config/enums/goods';
-import { ESite } from '../../../framework/config/enums/sites';
+import { Button } from '@/components/form/Button';
+import { Toast } from '@/components/overlay/Toast';
+import type { Story } from '@/components/stories/Story';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { EShopService } from '@/framework/config/enums/goods';
+import { ESite } from '@/framework/config/enums/sites';
 import { showSaleAttrMultiSheet, type SkuSheetOptions } from './showSaleAttrMultiSheet';
 import { showSaleAttrSheet } from './showSaleAttrSheet';
 

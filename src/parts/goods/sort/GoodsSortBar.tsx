@@ -1,11 +1,11 @@
 import { useRef, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { SortArrows } from '../../../components/icon/SortArrows';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { ensureLogin } from '../../../utils/user/ensureLogin';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { SortArrows } from '@/components/icon/SortArrows';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 import { activeTab, isFollowOn, sortOf, sortTabNames, type SortParams, type SortTab } from './sortTabs';
 
 interface Props {

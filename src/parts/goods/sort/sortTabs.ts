@@ -1,4 +1,4 @@
-import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
 
 export const SORT_TAB_MAP = {
   DEFAULT: 'default',

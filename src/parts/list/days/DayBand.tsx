@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Its height. */
 export const DAY_BAND = 36;

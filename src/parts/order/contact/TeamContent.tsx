@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { CancelSheet } from '../../../components/sheet/CancelSheet';
-import * as Theme from '../../../components/theme/Theme';
-import type { ReachableTeam } from '../../../framework/api/records/team';
-import { FlexItem } from '../../shop/contact/FlexItem';
+import { CancelSheet } from '@/components/sheet/CancelSheet';
+import * as Theme from '@/components/theme/Theme';
+import type { ReachableTeam } from '@/framework/api/records/team';
+import { FlexItem } from '@/parts/shop/contact/FlexItem';
 import { teamContactOptions, type TeamContactType } from './teamContactOptions';
 
 interface Props {

@@ -1,6 +1,6 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
 import { showDaifaContactCard } from './showDaifaContactCard';
 
 /** Contact options seldom change, so answers are cached. */

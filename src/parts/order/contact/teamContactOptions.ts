@@ -1,4 +1,4 @@
-import type { DaifaTeam } from '../../../framework/api/records/team';
+import type { DaifaTeam } from '@/framework/api/records/team';
 
 export type TeamContactType = 'service' | 'phone' | 'wangwang' | 'qq' | 'wechat';
 

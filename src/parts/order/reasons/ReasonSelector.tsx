@@ -1,10 +1,10 @@
 import { ScrollView, Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { Placeholder } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
-import { SheetFrame } from '../../../components/sheet/SheetFrame';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
 
 interface Props {
   title: string;

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
-import { plainField } from '../../../components/form/plainField';
-import { PressArea } from '../../../components/form/PressArea';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import { plainField } from '@/components/form/plainField';
+import { PressArea } from '@/components/form/PressArea';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 
 interface Options {
   desc?: string;

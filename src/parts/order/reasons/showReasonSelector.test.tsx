@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { addFault, clearFaults } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
 import { showReturnReasonSelector } from './showReasonSelector';
 
 const sandbox = startSandbox();

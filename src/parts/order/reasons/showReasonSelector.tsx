@@ -1,8 +1,8 @@
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { updateDictionary } from '../../../utils/common/updateDictionary';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { updateDictionary } from '@/utils/common/updateDictionary';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
 import { ReasonSelector } from './ReasonSelector';
 
 interface Options {

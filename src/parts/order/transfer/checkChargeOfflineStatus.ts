@@ -1,10 +1,10 @@
-import { Modal } from '../../../components/overlay/Modal';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { currentPage } from '../../../framework/navigation/Page';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { currentPage } from '@/framework/navigation/Page';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { fetchReported } from './TransferReport';
 
 const VERIFIED = 2;

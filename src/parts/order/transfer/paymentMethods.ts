@@ -1,4 +1,4 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 /** An account that the money for a pick-up order can be sent to. */
 export interface OfflinePaymentMethod {

@@ -1,8 +1,8 @@
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
-import { currentPage } from '../../../framework/navigation/Page';
-import type { Fen } from '../../../framework/api/records/money';
-import type { OfflineChargeRecord } from '../../../framework/api/records/wallet';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Toast } from '@/components/overlay/Toast';
+import { currentPage } from '@/framework/navigation/Page';
+import type { Fen } from '@/framework/api/records/money';
+import type { OfflineChargeRecord } from '@/framework/api/records/wallet';
 import { fetchPaymentMethods, type OfflinePaymentMethod } from './paymentMethods';
 import { PaymentMethodSheet } from './PaymentMethodSheet';
 

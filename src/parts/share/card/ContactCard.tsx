@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { CaptureView, type CaptureHandle } from '../../../platform/capture';
+import * as Theme from '@/components/theme/Theme';
+import { CaptureView, type CaptureHandle } from '@/platform/capture';
 import { QrCode } from '../QrCode';
 
 export interface CardContent {

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { Toast } from '../../../components/overlay/Toast';
-import { apiMap } from '../../../framework/api/apiMap';
-import { album } from '../../../platform/album';
-import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
-import { WechatLib } from '../../../utils/outsideFirms';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
+import { album } from '@/platform/album';
+import { fetchShopDetail } from '@/utils/shop/getShopDetailCommon';
+import { WechatLib } from '@/utils/outsideFirms';
 import { showShopCard } from '../showShopCard';
 
 const sandbox = startSandbox();

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { BarPill } from '../../../components/bottombar/BarPill';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { openSheet } from '../../../components/overlay/openSheet';
-import * as Theme from '../../../components/theme/Theme';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   picture: string;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import icon_applet_share from '../../../components/vosk-img/icon_applet_share.png';
-import icon_changtu from '../../../components/vosk-img/icon_changtu.png';
-import icon_copy_title from '../../../components/vosk-img/icon_copy_title.png';
-import icon_multiImg from '../../../components/vosk-img/icon_multiImg.png';
-import icon_shipin from '../../../components/vosk-img/icon_shipin.png';
-import icon_xiazaitupian from '../../../components/vosk-img/icon_xiazaitupian.png';
-import type { GoodsShareKind, SharedGoods } from '../../../framework/api/records/sharedGoods';
+import icon_applet_share from '@/components/vosk-img/icon_applet_share.png';
+import icon_changtu from '@/components/vosk-img/icon_changtu.png';
+import icon_copy_title from '@/components/vosk-img/icon_copy_title.png';
+import icon_multiImg from '@/components/vosk-img/icon_multiImg.png';
+import icon_shipin from '@/components/vosk-img/icon_shipin.png';
+import icon_xiazaitupian from '@/components/vosk-img/icon_xiazaitupian.png';
+import type { GoodsShareKind, SharedGoods } from '@/framework/api/records/sharedGoods';
 import { isOwnStall } from '../isOwnStall';
 import { SharePanel } from '../SharePanel';
 import { shareMarks, type ShareItem } from '../socialTargets';

@@ -1,9 +1,9 @@
-import { Toast } from '../../../components/overlay/Toast';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { clipboard } from '../../../platform/clipboard';
-import { downloadMultiImgs } from '../../../utils/image/ImageDownloader';
-import { addGoodsSharelog, Channel, Operate, Type } from '../../../utils/share/goodsShareLog';
-import { downloadVideo } from '../../../utils/video/downloadVideo';
+import { Toast } from '@/components/overlay/Toast';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { clipboard } from '@/platform/clipboard';
+import { downloadMultiImgs } from '@/utils/image/ImageDownloader';
+import { addGoodsSharelog, Channel, Operate, Type } from '@/utils/share/goodsShareLog';
+import { downloadVideo } from '@/utils/video/downloadVideo';
 import type { GoodsAction } from './GoodSharePanel';
 
 const copy = async (text: string | undefined, what: string, missing: string): Promise<void> => {

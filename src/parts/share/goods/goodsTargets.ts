@@ -1,5 +1,5 @@
-import { Channel } from '../../../framework/config/enums/shareLog';
-import type { GoodsShareKind } from '../../../framework/api/records/sharedGoods';
+import { Channel } from '@/framework/config/enums/shareLog';
+import type { GoodsShareKind } from '@/framework/api/records/sharedGoods';
 import type { SocialTarget } from '../socialTargets';
 
 interface GoodsTarget {

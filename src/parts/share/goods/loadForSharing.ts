@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { toRequestError } from '../../../framework/api/toRequestError';
-import { CONSTANTS } from '../../../framework/config/constants';
-import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
-import { getItemSku } from '../../../utils/item/getItemSku';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { toRequestError } from '@/framework/api/toRequestError';
+import { CONSTANTS } from '@/framework/config/constants';
+import { fetchGoodsRecord } from '@/utils/item/fetchGoodsRecord';
+import { getItemSku } from '@/utils/item/getItemSku';
 
 interface Options {
   withSku?: boolean;

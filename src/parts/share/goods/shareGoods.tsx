@@ -1,10 +1,10 @@
-import { openSheet } from '../../../components/overlay/openSheet';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { checkLogin } from '../../../utils/user/checkLogin';
-import { getNewsShopList } from '../../../utils/user/ownShops';
+import { openSheet } from '@/components/overlay/openSheet';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { checkLogin } from '@/utils/user/checkLogin';
+import { getNewsShopList } from '@/utils/user/ownShops';
 import { GoodSharePanel, type GoodsShareAnswer, type PanelTarget, type ShareFormat } from './GoodSharePanel';
 import { loadForSharing } from './loadForSharing';
 import { shareCardToChat, shareCodeToTimeline } from './shareApplet';

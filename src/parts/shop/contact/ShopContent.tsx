@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { CancelSheet } from '../../../components/sheet/CancelSheet';
-import * as Theme from '../../../components/theme/Theme';
+import { CancelSheet } from '@/components/sheet/CancelSheet';
+import * as Theme from '@/components/theme/Theme';
 import { contactOptions, EShopContentType, type Contact, type ContactOption } from './contactOptions';
 import { FlexItem } from './FlexItem';
 

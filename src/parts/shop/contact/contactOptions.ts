@@ -1,5 +1,5 @@
-import { ESite } from '../../../framework/config/enums/sites';
-import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+import { ESite } from '@/framework/config/enums/sites';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 export const EShopContentType = { SHOP: 'shop', FACTORY: 'factory' } as const;
 export type EShopContentType = (typeof EShopContentType)[keyof typeof EShopContentType];

@@ -1,11 +1,11 @@
-import { showAction } from '../../../components/overlay/showAction';
-import { Toast } from '../../../components/overlay/Toast';
-import type { DictionaryLinks } from '../../../framework/api/records/dictionary';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { clipboard } from '../../../platform/clipboard';
-import { delayPromise } from '../../../utils/common/delayPromise';
-import { openApp } from '../../../utils/links/openApp';
+import { showAction } from '@/components/overlay/showAction';
+import { Toast } from '@/components/overlay/Toast';
+import type { DictionaryLinks } from '@/framework/api/records/dictionary';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { clipboard } from '@/platform/clipboard';
+import { delayPromise } from '@/utils/common/delayPromise';
+import { openApp } from '@/utils/links/openApp';
 import type { Contact, ContactOption } from './contactOptions';
 import { handlePhoneClick } from './phoneCalls';
 

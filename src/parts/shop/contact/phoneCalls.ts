@@ -1,6 +1,6 @@
-import { confirmCall, dial } from '../../../components/overlay/confirmCall';
-import { showAction } from '../../../components/overlay/showAction';
-import { isIOS } from '../../../components/theme/Theme';
+import { confirmCall, dial } from '@/components/overlay/confirmCall';
+import { showAction } from '@/components/overlay/showAction';
+import { isIOS } from '@/components/theme/Theme';
 
 /** iOS shows its own confirmation before it dials. */
 const call = (number: string): unknown => (isIOS ? dial(number) : confirmCall(number));

@@ -1,4 +1,4 @@
-import { isIOS } from '../../../components/theme/Theme';
+import { isIOS } from '@/components/theme/Theme';
 
 export type ServiceUrlMetadata = readonly { name: string; value: string }[];
 

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { Alert } from '../../../components/overlay/Alert';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
-import type { AppLink } from '../../../framework/api/records/dictionary';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { clipboard } from '../../../platform/clipboard';
-import { openApp } from '../../../utils/links/openApp';
+import { PressArea } from '@/components/form/PressArea';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import type { AppLink } from '@/framework/api/records/dictionary';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { clipboard } from '@/platform/clipboard';
+import { openApp } from '@/utils/links/openApp';
 
 const PACE = 1500;
 const TIMES = 3;

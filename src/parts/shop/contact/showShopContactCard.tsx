@@ -1,7 +1,7 @@
-import { openSheet } from '../../../components/overlay/openSheet';
-import type { GoodsDetail } from '../../../framework/api/records/goods';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
+import { openSheet } from '@/components/overlay/openSheet';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { fetchShopDetail } from '@/utils/shop/getShopDetailCommon';
 import { consulShopByIM } from './consulShopByIM';
 import type { Contact, ContactOption, EShopContentType } from './contactOptions';
 import { ShopContent } from './ShopContent';

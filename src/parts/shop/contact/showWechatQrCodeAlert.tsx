@@ -1,7 +1,7 @@
-import { AutoSizeMode, ImageExtra } from '../../../components/image/ImageExtra';
-import { Alert } from '../../../components/overlay/Alert';
-import * as Theme from '../../../components/theme/Theme';
-import { ImageDownloader } from '../../../utils/image/ImageDownloader';
+import { AutoSizeMode, ImageExtra } from '@/components/image/ImageExtra';
+import { Alert } from '@/components/overlay/Alert';
+import * as Theme from '@/components/theme/Theme';
+import { ImageDownloader } from '@/utils/image/ImageDownloader';
 
 /** Shows a WeChat QR code, to be saved and scanned in WeChat. */
 export const showWechatQrCodeAlert = (imageUrl: string): void =>

@@ -1,6 +1,6 @@
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { ShopGoodsListQuery, ShopGoodsRow } from '../../../framework/api/records/goodsSearch';
-import type { Page } from '../../../framework/api/records/paging';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { ShopGoodsListQuery, ShopGoodsRow } from '@/framework/api/records/goodsSearch';
+import type { Page } from '@/framework/api/records/paging';
 
 /** The query for the goods of a stall. */
 export interface StallGoodsInput {

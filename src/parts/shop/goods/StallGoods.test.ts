@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { ShopGoodsListQuery } from '../../../framework/api/records/goodsSearch';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { ShopGoodsListQuery } from '@/framework/api/records/goodsSearch';
 import { machiningParams } from './ShopGoodsListMapper';
 import { StallGoods, type StallGoodsChoice, type StallGoodsScope } from './StallGoods';
 

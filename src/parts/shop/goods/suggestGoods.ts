@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { machiningParams, machiningRes, type StallGoodsInput } from './ShopGoodsListMapper';
-import type { Suggestion } from '../../../utils/search/getSearchSuggest';
+import type { Suggestion } from '@/utils/search/getSearchSuggest';
 
 const ON_SALE = [1];
 

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 const kinds = {
   flagship: { name: '旗舰', width: 40, ground: Theme.color_theme, fold: '#7C0C19' },

@@ -1,8 +1,8 @@
 import { Image, Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import IconNo1 from '../../../components/vosk-img/IconNo1.png';
-import IconNo2 from '../../../components/vosk-img/IconNo2.png';
-import IconNo3 from '../../../components/vosk-img/IconNo3.png';
+import * as Theme from '@/components/theme/Theme';
+import IconNo1 from '@/components/vosk-img/IconNo1.png';
+import IconNo2 from '@/components/vosk-img/IconNo2.png';
+import IconNo3 from '@/components/vosk-img/IconNo3.png';
 
 const medals = [IconNo1, IconNo2, IconNo3];
 

@@ -1,6 +1,6 @@
-import type { Flag } from '../../../framework/api/records/flag';
-import type { MarketShopRecord } from '../../../framework/api/records/stall';
-import { shownLevel } from '../../../utils/shop/shownLevel';
+import type { Flag } from '@/framework/api/records/flag';
+import type { MarketShopRecord } from '@/framework/api/records/stall';
+import { shownLevel } from '@/utils/shop/shownLevel';
 
 /** A stall in any list. Each list has only some of the fields. */
 export interface ShopItem {

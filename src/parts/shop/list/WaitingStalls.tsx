@@ -1,5 +1,5 @@
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
 import { PADDING, PICTURE, SMALL_PICTURE } from './ShopListItem';
 
 /** Placeholders for the first stalls of a list. */

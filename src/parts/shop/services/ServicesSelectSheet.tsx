@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { CheckBox } from '../../../components/form/CheckBox';
-import { FootButton } from '../../../components/form/FootButton';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { SheetFrame } from '../../../components/sheet/SheetFrame';
-import * as Theme from '../../../components/theme/Theme';
-import type { StallService } from '../../../framework/api/records/dictionary';
+import { CheckBox } from '@/components/form/CheckBox';
+import { FootButton } from '@/components/form/FootButton';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import * as Theme from '@/components/theme/Theme';
+import type { StallService } from '@/framework/api/records/dictionary';
 
 export type ServiceIds = readonly (number | string)[];
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../../tests/sandbox/TestSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { StallService } from '../../../framework/api/records/dictionary';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { StallService } from '@/framework/api/records/dictionary';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { showServiceSelectSheet } from './showServiceSelectSheet';
 
 const sandbox = startSandbox();

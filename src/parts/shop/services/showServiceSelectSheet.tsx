@@ -1,11 +1,11 @@
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { StallService } from '../../../framework/api/records/dictionary';
-import { API_HEADER } from '../../../framework/config/enums/constants';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StallService } from '@/framework/api/records/dictionary';
+import { API_HEADER } from '@/framework/config/enums/constants';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { ServicesSelectSheet, type ServiceIds } from './ServicesSelectSheet';
 
 /** Usually the whole dictionary was loaded at the start. */

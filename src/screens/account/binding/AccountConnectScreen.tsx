@@ -1,11 +1,11 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
-import { hasQQLogin } from '../../../utils/share/UMShare';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
+import { hasQQLogin } from '@/utils/share/UMShare';
 import { useHasApple } from '../useHasApple';
 import { appleProvider, authProviders, qqProvider, type AuthProvider } from './authProviders';
 import { confirmUnlink } from './unlinkAccount';

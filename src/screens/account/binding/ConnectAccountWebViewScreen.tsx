@@ -1,10 +1,10 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Toast } from '../../../components/overlay/Toast';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Screen } from '../../../components/page/Screen';
-import { BrowserPage } from '../../../components/web/BrowserPage';
-import { isTrustedOrigin } from '../../../utils/links/platformSites';
-import { shareUserToken } from '../../../utils/user/cookies';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import { Screen } from '@/components/page/Screen';
+import { BrowserPage } from '@/components/web/BrowserPage';
+import { isTrustedOrigin } from '@/utils/links/platformSites';
+import { shareUserToken } from '@/utils/user/cookies';
 import { reloadUser } from './reloadUser';
 import { isVipSite, errorInUrl } from './wangwangPage';
 

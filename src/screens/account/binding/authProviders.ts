@@ -1,5 +1,5 @@
-import type { User } from '../../../framework/api/records/user';
-import { linkWangwang } from '../../../utils/user/linkWangwang';
+import type { User } from '@/framework/api/records/user';
+import { linkWangwang } from '@/utils/user/linkWangwang';
 import { linkApple, linkQQ, linkWechat } from './linkAccount';
 
 type LinkFlag = Extract<keyof User, `is_active_${string}`>;

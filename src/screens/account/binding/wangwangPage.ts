@@ -1,4 +1,4 @@
-import { buildConfig } from '../../../framework/config/buildConfig';
+import { buildConfig } from '@/framework/config/buildConfig';
 
 const withoutScheme = (url: string): string => url.replace(/^https?:/i, '');
 

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { Toast } from '../../../components/overlay/Toast';
-import { Screen } from '../../../components/page/Screen';
-import { currentPage } from '../../../framework/navigation/Page';
-import { FootButton } from '../../../components/form/FootButton';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import { currentPage } from '@/framework/navigation/Page';
+import { FootButton } from '@/components/form/FootButton';
 import { useHasApple } from '../useHasApple';
 import { cancellation } from './cancellation';
 import { cancellationStyles } from './cancellationStyles';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 
 /** Only the mark: the element around it handles presses. */
 export const TickBox = ({ isTicked, size }: { isTicked: boolean; size: number }) => (

@@ -1,4 +1,4 @@
-import type { Move } from '../../../framework/navigation/ScreenParams';
+import type { Move } from '@/framework/navigation/ScreenParams';
 
 /** The platform's codes for a cancellation. */
 export const ECancellationState = { OK: 0, BALANCE: 10201, ORDER: 10202, THIRD_PARTY: 10203 } as const;

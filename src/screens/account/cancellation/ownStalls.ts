@@ -1,8 +1,8 @@
-import type { OwnStallRow, StallApplicationRow } from '../../../framework/api/records/seller';
-import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { getInvalidShopList, getInvalidShopListByState, getShopList } from '../../../utils/shop/ownStalls';
+import type { OwnStallRow, StallApplicationRow } from '@/framework/api/records/seller';
+import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { getInvalidShopList, getInvalidShopListByState, getShopList } from '@/utils/shop/ownStalls';
 
 /** Both show their own errors. */
 export const loadOwnStalls = async (): Promise<void> => {

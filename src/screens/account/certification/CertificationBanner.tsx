@@ -1,6 +1,6 @@
 import { ImageBackground, Text } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import * as Theme from '@/components/theme/Theme';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
 import { cardPicture } from './certificationStatus';
 
 export const CertificationBanner = ({ type, text }: { type: 0 | 1; text: string }) => (

@@ -1,8 +1,8 @@
 import { ImageBackground, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import type { CertificationRecord } from '../../../framework/api/records/wallet';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { CertificationRecord } from '@/framework/api/records/wallet';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { cardPicture, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 import { hideIdNumber } from './hideIdNumber';
 

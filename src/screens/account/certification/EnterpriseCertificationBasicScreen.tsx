@@ -1,13 +1,13 @@
 import { Keyboard, ScrollView, View, type TextInputProps } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { TextInput } from '../../../components/form/TextInput';
-import { Alert } from '../../../components/overlay/Alert';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { isValidIdCard } from '../../../utils/validators/Validators';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { TextInput } from '@/components/form/TextInput';
+import { Alert } from '@/components/overlay/Alert';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { isValidIdCard } from '@/utils/validators/Validators';
 import type { EnterpriseDetails } from '../routes';
 import { CertificationBanner } from './CertificationBanner';
-import { FootButton } from '../../../components/form/FootButton';
+import { FootButton } from '@/components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
 const fields: readonly (TextInputProps & { key: keyof EnterpriseDetails; placeholder: string })[] = [

@@ -1,10 +1,10 @@
 import { ScrollView, View } from 'react-native';
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { FactRow } from '../../../components/list/FactRow';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { FactRow } from '@/components/list/FactRow';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { CertificationBanner } from './CertificationBanner';
-import { FootButton } from '../../../components/form/FootButton';
+import { FootButton } from '@/components/form/FootButton';
 import { submitCertification } from './submitCertification';
 
 /** Lets the user confirm what was read on the card. */

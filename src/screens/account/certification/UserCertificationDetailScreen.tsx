@@ -1,12 +1,12 @@
 import { ImageBackground, ScrollView, Text, View } from 'react-native';
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { FactRow } from '../../../components/list/FactRow';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import type { CertificationRecord } from '../../../framework/api/records/wallet';
-import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { FootButton } from '../../../components/form/FootButton';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { FactRow } from '@/components/list/FactRow';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import type { CertificationRecord } from '@/framework/api/records/wallet';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { FootButton } from '@/components/form/FootButton';
 import { cardPicture, CERTIFICATION_ADVICE, CERTIFICATION_STATUS_MAP, certificationName } from './certificationStatus';
 import { hideIdNumber } from './hideIdNumber';
 

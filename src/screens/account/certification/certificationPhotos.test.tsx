@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Navigator } from '@/framework/navigation/Navigator';
 import EnterpriseCertificationBasicScreen from './EnterpriseCertificationBasicScreen';
 import EnterpriseCertificationIdCardScreen from './EnterpriseCertificationIdCardScreen';
 import PersonalCertificationIdCardScreen from './PersonalCertificationIdCardScreen';

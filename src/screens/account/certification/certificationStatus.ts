@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
-import enterprise_certification from '../../../components/vosk-img/enterprise_certification.png';
-import enterprise_certification_fail from '../../../components/vosk-img/enterprise_certification_fail.png';
-import enterprise_certification_success from '../../../components/vosk-img/enterprise_certification_success.png';
-import personal_certification from '../../../components/vosk-img/personal_certification.png';
-import personal_certification_fail from '../../../components/vosk-img/personal_certification_fail.png';
-import personal_certification_success from '../../../components/vosk-img/personal_certification_success.png';
-import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
+import enterprise_certification from '@/components/vosk-img/enterprise_certification.png';
+import enterprise_certification_fail from '@/components/vosk-img/enterprise_certification_fail.png';
+import enterprise_certification_success from '@/components/vosk-img/enterprise_certification_success.png';
+import personal_certification from '@/components/vosk-img/personal_certification.png';
+import personal_certification_fail from '@/components/vosk-img/personal_certification_fail.png';
+import personal_certification_success from '@/components/vosk-img/personal_certification_success.png';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
 
 const { underReview, fail, success } = CERTIFICATION_STATUS;
 

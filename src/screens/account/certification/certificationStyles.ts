@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const certificationStyles = Theme.createStyle({
   screen: { backgroundColor: Theme.color_background },

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
 
 export interface IdCard {
   name: string;

@@ -1,8 +1,8 @@
-import { Modal } from '../../../components/overlay/Modal';
-import type { CertificationFile } from '../../../framework/api/records/wallet';
-import { toDataUri } from '../../../utils/image/imageMime';
-import { pickPhoto, type PhotoSource } from '../../../utils/image/pickPhoto';
-import { storePicture, type StoredPicture } from '../../../utils/oss/storePicture';
+import { Modal } from '@/components/overlay/Modal';
+import type { CertificationFile } from '@/framework/api/records/wallet';
+import { toDataUri } from '@/utils/image/imageMime';
+import { pickPhoto, type PhotoSource } from '@/utils/image/pickPhoto';
+import { storePicture, type StoredPicture } from '@/utils/oss/storePicture';
 
 /** A photo of a document, in the platform's storage. The phone has it only while the form is open. */
 export interface CertificationImage extends StoredPicture {

@@ -1,5 +1,5 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { deleteOnOss } from '../../../utils/oss/storePicture';
+import { Toast } from '@/components/overlay/Toast';
+import { deleteOnOss } from '@/utils/oss/storePicture';
 import type { CheckResult } from './checkCard';
 import { submittedPhotos, uploadSheet, type CertificationImage } from './photos';
 

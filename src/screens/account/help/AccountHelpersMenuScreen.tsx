@@ -1,16 +1,16 @@
 import { ScrollView, Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { Screen } from '../../../components/page/Screen';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { useStored } from '../../../framework/store/useStored';
-import { advancedLoad } from '../../../utils/decorators/advancedLoad';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Screen } from '@/components/page/Screen';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { useStored } from '@/framework/store/useStored';
+import { advancedLoad } from '@/utils/decorators/advancedLoad';
 import { Header } from '../login/Header';
 
 const loadQuestions = async (): Promise<void> => {

@@ -1,6 +1,6 @@
 import { ScrollView, Text } from 'react-native';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { stallRules } from './stallRules';
 
 /** The rules for stalls, to be read. */

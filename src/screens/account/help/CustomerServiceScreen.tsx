@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
-import { confirmCall } from '../../../components/overlay/confirmCall';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { settings } from '../../../framework/config/settings';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
-import { openCSQQ } from '../../../utils/user/openCSQQ';
+import { confirmCall } from '@/components/overlay/confirmCall';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { settings } from '@/framework/config/settings';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
+import { openCSQQ } from '@/utils/user/openCSQQ';
 
 const { serviceQQ, servicePhone } = settings;
 

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import { BrowserPage } from '../../../components/web/BrowserPage';
-import type { WebPageHandle } from '../../../platform/webview/types';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { BrowserPage } from '@/components/web/BrowserPage';
+import type { WebPageHandle } from '@/platform/webview/types';
 import { helpEntry } from './helpEntries';
 
 type Props = ScreenProps<'ROUTES_HELP_CENTER'>;

@@ -1,7 +1,7 @@
-import { settings } from '../../../framework/config/settings';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { siteAddress } from '../../../utils/links/platformSites';
+import { settings } from '@/framework/config/settings';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { siteAddress } from '@/utils/links/platformSites';
 
 const INDEX = '/wap/faq/index';
 const list = (id: number): string => `/wap/faq/list?id=${id}`;

@@ -1,9 +1,9 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Toast } from '../../../components/overlay/Toast';
-import { Screen } from '../../../components/page/Screen';
-import { BrowserPage } from '../../../components/web/BrowserPage';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { isTavoUrl, isTrustedOrigin } from '../../../utils/links/platformSites';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import { BrowserPage } from '@/components/web/BrowserPage';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { isTavoUrl, isTrustedOrigin } from '@/utils/links/platformSites';
 import { onOauthed, type Oauthed } from './onOauthed';
 
 type Props = ScreenProps<'ROUTES_ALI_LOGIN'>;

@@ -1,10 +1,10 @@
 import { useContext } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { GoBack } from '../../../components/page/OwnBack';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { GoBack } from '@/components/page/OwnBack';
+import * as Theme from '@/components/theme/Theme';
 
 interface HeaderProps {
   backIcon?: 'close' | 'arrow';

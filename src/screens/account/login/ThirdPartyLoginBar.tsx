@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import { AppleButton } from '../../../platform/apple/AppleButton';
-import { monotonicNow } from '../../../platform/monotonicClock';
-import { hasQQLogin } from '../../../utils/share/UMShare';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { AppleButton } from '@/platform/apple/AppleButton';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { hasQQLogin } from '@/utils/share/UMShare';
 import { useHasApple } from '../useHasApple';
 import { loginWithApple, qqLogin, thirdPartyLogins } from './thirdPartyLogins';
 

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { User } from '../../../framework/api/records/user';
-import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { getUserIp } from '../../../utils/user/getUserIp';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { User } from '@/framework/api/records/user';
+import { getDeviceChannel } from '@/framework/config/getDeviceChannel';
+import { getUserIp } from '@/utils/user/getUserIp';
 import type { OauthInfo, OauthType } from '../routes';
 
 type Login = { data: User };

@@ -1,4 +1,4 @@
-import { deviceInfo } from '../../../platform/device';
+import { deviceInfo } from '@/platform/device';
 
 /** The kind of phone, as the logins name it. */
 export const deviceName = deviceInfo.os === 'ios' ? 'iphone' : 'android';

@@ -1,7 +1,7 @@
-import { Toast } from '../../../components/overlay/Toast';
-import type { OauthUser } from '../../../framework/api/records/user';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { isLoginShown } from '../../../framework/navigation/pageBelowLogin';
+import { Toast } from '@/components/overlay/Toast';
+import type { OauthUser } from '@/framework/api/records/user';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { isLoginShown } from '@/framework/navigation/pageBelowLogin';
 import { handleLogged } from './handleLogged';
 import type { OauthInfo, OauthType } from '../routes';
 import { loginBackHandler } from './exitLogin';

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { getUserIp } from '../../../utils/user/getUserIp';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { getDeviceChannel } from '@/framework/config/getDeviceChannel';
+import { getUserIp } from '@/utils/user/getUserIp';
 import { deviceName } from './deviceName';
 
 /** Signs in by password. Pass the answer to `handleLogged`. */

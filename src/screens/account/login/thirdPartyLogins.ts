@@ -1,13 +1,13 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { sandboxUrl } from '../../../framework/config/buildConfig';
-import { getDeviceChannel } from '../../../framework/config/getDeviceChannel';
-import { currentPage } from '../../../framework/navigation/Page';
-import { appleSignIn } from '../../../utils/outsideFirms';
-import { auth as authWithShareSdk, PLATFORM } from '../../../utils/share/UMShare';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { getUserIp } from '../../../utils/user/getUserIp';
-import { auth as authWithWechat } from '../../../utils/wechat/auth';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { sandboxUrl } from '@/framework/config/buildConfig';
+import { getDeviceChannel } from '@/framework/config/getDeviceChannel';
+import { currentPage } from '@/framework/navigation/Page';
+import { appleSignIn } from '@/utils/outsideFirms';
+import { auth as authWithShareSdk, PLATFORM } from '@/utils/share/UMShare';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { getUserIp } from '@/utils/user/getUserIp';
+import { auth as authWithWechat } from '@/utils/wechat/auth';
 import { onOauthed } from './onOauthed';
 
 const PROCESSING = '授权成功, 处理中';

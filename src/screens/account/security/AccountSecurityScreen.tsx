@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
-import { VerifyCode } from '../../../components/edit/VerifyCode';
-import { Modal } from '../../../components/overlay/Modal';
-import { Screen } from '../../../components/page/Screen';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
+import { VerifyCode } from '@/components/edit/VerifyCode';
+import { Modal } from '@/components/overlay/Modal';
+import { Screen } from '@/components/page/Screen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
 import { securityRows, type SecurityRow } from './securityRows';
 
 const open = ({ title, leadsTo }: SecurityRow): unknown => {

@@ -1,7 +1,7 @@
-import type { NavigationScreenProps } from '../../../components/base/SafeStateScreen';
-import { CommonEditScreen } from '../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../components/overlay/Toast';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
+import type { NavigationScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
 
 type Props = NavigationScreenProps<{ payload?: string }>;
 

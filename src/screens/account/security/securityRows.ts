@@ -1,5 +1,5 @@
-import type { UserInfo } from '../../../framework/api/records/user';
-import type { Move } from '../../../framework/navigation/ScreenParams';
+import type { UserInfo } from '@/framework/api/records/user';
+import type { Move } from '@/framework/navigation/ScreenParams';
 
 export interface SecurityRow {
   title: string;

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import logo_mark from '../../../components/vosk-img/logo_mark.png';
-import { settings } from '../../../framework/config/settings';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
+import { PressArea } from '@/components/form/PressArea';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import logo_mark from '@/components/vosk-img/logo_mark.png';
+import { settings } from '@/framework/config/settings';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { showSupportPanel } from './showSupportPanel';
 
 const TAGLINE = '“Tavo货源-全球一手服装批发平台”（简称Tavo网) 专业的网批平台';

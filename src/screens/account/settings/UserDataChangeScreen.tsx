@@ -1,16 +1,16 @@
 import { Text, TextInput as TextArea, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { PressArea } from '../../../components/form/PressArea';
-import { plainField } from '../../../components/form/plainField';
-import { TextInput } from '../../../components/form/TextInput';
-import { Toast } from '../../../components/overlay/Toast';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { filterHtmlText } from '../../../utils/common/filterHtmlText';
-import { Draft } from '../../../utils/drafts/Draft';
-import { withPlainSigns } from '../../../utils/validators/digits';
-import { isInValidText } from '../../../utils/validators/Validators';
-import { FootButton } from '../../../components/form/FootButton';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { plainField } from '@/components/form/plainField';
+import { TextInput } from '@/components/form/TextInput';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { filterHtmlText } from '@/utils/common/filterHtmlText';
+import { Draft } from '@/utils/drafts/Draft';
+import { withPlainSigns } from '@/utils/validators/digits';
+import { isInValidText } from '@/utils/validators/Validators';
+import { FootButton } from '@/components/form/FootButton';
 
 type Props = ScreenProps<'ROUTES_USER_DATA_CHANGE'>;
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Screen } from '../../../components/page/Screen';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
-import { updateUserInfo } from '../../../utils/user/updateUserInfo';
+import { Screen } from '@/components/page/Screen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
+import { updateUserInfo } from '@/utils/user/updateUserInfo';
 import { contactFields, saveContact } from './contactFields';
 
 /** A buyer's contact details. The phone number for signing in isn't one of them. */

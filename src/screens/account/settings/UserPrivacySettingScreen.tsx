@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { Toggle } from '../../../components/form/Toggle';
-import { Screen } from '../../../components/page/Screen';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { useStored } from '../../../framework/store/useStored';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
-import { deviceInfo } from '../../../platform/device';
-import { permissions } from '../../../platform/permissions';
-import { ANDROID, IOS, type Permission } from '../../../platform/permissions/names';
-import { check } from '../../../utils/permissions/check';
-import { openSettings } from '../../../utils/permissions/dialogs';
+import { Toggle } from '@/components/form/Toggle';
+import { Screen } from '@/components/page/Screen';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
+import { deviceInfo } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import { ANDROID, IOS, type Permission } from '@/platform/permissions/names';
+import { check } from '@/utils/permissions/check';
+import { openSettings } from '@/utils/permissions/dialogs';
 
 interface PermissionRow {
   title: string;

@@ -1,10 +1,10 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
 import type { OneField } from '../routes';
-import { saveContacts } from '../../../utils/user/saveContacts';
-import { phoneDigits } from '../../../utils/validators/digits';
-import { isNickNameValid, isPhoneNumber } from '../../../utils/validators/Validators';
+import { saveContacts } from '@/utils/user/saveContacts';
+import { phoneDigits } from '@/utils/validators/digits';
+import { isNickNameValid, isPhoneNumber } from '@/utils/validators/Validators';
 
 type ContactKey = 'nick' | 'phone' | 'qq' | 'wangwang_contact';
 

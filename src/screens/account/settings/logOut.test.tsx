@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { stateKey } from '../../../framework/store/stateKey';
-import { Draft } from '../../../utils/drafts/Draft';
-import { loginStat } from '../../../utils/user/loginStat';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { stateKey } from '@/framework/store/stateKey';
+import { Draft } from '@/utils/drafts/Draft';
+import { loginStat } from '@/utils/user/loginStat';
 import { confirmLogOut } from './logOut';
 
 const sandbox = startSandbox();

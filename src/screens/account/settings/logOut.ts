@@ -1,8 +1,8 @@
-import { Modal } from '../../../components/overlay/Modal';
-import { Toast } from '../../../components/overlay/Toast';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { settingStyles } from '../../../parts/settings/settingStyles';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { settingStyles } from '@/parts/settings/settingStyles';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { endLogin, clearUser } from '../signOut';
 
 const logOut = async (): Promise<void> => {

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
-import { clipboard } from '../../../platform/clipboard';
+import { PressArea } from '@/components/form/PressArea';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { clipboard } from '@/platform/clipboard';
 import { getSupportLines, signedText, type SupportLine } from './supportLines';
 
 const copy = async (lines: readonly SupportLine[]): Promise<void> => {

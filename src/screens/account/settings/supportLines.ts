@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { md5OfText } from '../../../framework/api/gateway/md5';
-import { buildEnv } from '../../../framework/config/buildConfig';
-import { settings } from '../../../framework/config/settings';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { md5OfText } from '@/framework/api/gateway/md5';
+import { buildEnv } from '@/framework/config/buildConfig';
+import { settings } from '@/framework/config/settings';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 export interface SupportLine {
   title: string;

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { TickMark } from '../../../components/form/CheckBox';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { renderHighlightTitle } from '../../../parts/posts/renderHighlightTitle';
-import { formatPrice } from '../../../utils/common/formatPrice';
+import { TickMark } from '@/components/form/CheckBox';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { renderHighlightTitle } from '@/parts/posts/renderHighlightTitle';
+import { formatPrice } from '@/utils/common/formatPrice';
 
 interface Props {
   good: GoodsRow;

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
-import { suggestGoods } from '../../../parts/shop/goods/suggestGoods';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { SearchEntryPage } from '@/parts/search/SearchEntryPage';
+import { suggestGoods } from '@/parts/shop/goods/suggestGoods';
 
 /** The search field for the goods of a stall to post about. */
 export default function NewsSearchEntryScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_ENTRY'>) {

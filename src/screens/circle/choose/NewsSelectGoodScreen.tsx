@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { PressArea } from '../../../components/form/PressArea';
-import { Screen } from '../../../components/page/Screen';
-import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { GoodsChoice } from './GoodsChoice';
 
 /** Chooses the goods that a post is about, if any. */

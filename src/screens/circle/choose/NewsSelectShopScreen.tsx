@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { FootButton } from '../../../components/form/FootButton';
-import { CommonHeader } from '../../../components/page/CommonHeader';
-import { Placeholder } from '../../../components/page/Placeholder';
-import { Screen } from '../../../components/page/Screen';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import type { NewsShop } from '../../../framework/api/records/post';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Resource } from '../../../parts/loading/Resource';
-import { checkDisabled } from '../../../parts/posts/posting';
-import { loadNewsShops } from '../../../utils/user/ownShops';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { FootButton } from '@/components/form/FootButton';
+import { CommonHeader } from '@/components/page/CommonHeader';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Screen } from '@/components/page/Screen';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import type { NewsShop } from '@/framework/api/records/post';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Resource } from '@/parts/loading/Resource';
+import { checkDisabled } from '@/parts/posts/posting';
+import { loadNewsShops } from '@/utils/user/ownShops';
 import { NewsShopRow } from './NewsShopRow';
 
 interface State {

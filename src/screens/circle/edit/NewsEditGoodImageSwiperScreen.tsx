@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { PressArea } from '../../../components/form/PressArea';
-import { CommonHeader } from '../../../components/page/CommonHeader';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { ViewerPages } from '../../../components/viewer/ViewerPages';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { CommonHeader } from '@/components/page/CommonHeader';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { ViewerPages } from '@/components/viewer/ViewerPages';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { getOrderKey, getSelected, isFull, toggle, type Media } from './media/selection';
 import { SelectionBadge } from './media/SelectionBadge';
 

@@ -1,6 +1,6 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { NewsPostEditor } from './NewsPostEditor';
 
 type Params = { sid?: number; gid?: number; gid_unique?: string; post_id?: string; editModel?: boolean };

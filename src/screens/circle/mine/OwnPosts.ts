@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { NewsPost } from '../../../framework/api/records/post';
-import type { NewsItemType } from '../../../framework/config/enums/propTypes';
-import type { PageOf } from '../../../parts/list/Pages';
-import { PostPages } from '../../../parts/posts/PostPages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { NewsPost } from '@/framework/api/records/post';
+import type { NewsItemType } from '@/framework/config/enums/propTypes';
+import type { PageOf } from '@/parts/list/Pages';
+import { PostPages } from '@/parts/posts/PostPages';
 
 /** The posts of the user's stalls with one review status. */
 export class OwnPosts extends PostPages<NewsItemType> {

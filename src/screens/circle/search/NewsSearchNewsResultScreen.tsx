@@ -1,13 +1,13 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { PagedList } from '../../../parts/list/PagedList';
-import { NewsPostItem } from '../../../parts/posts/NewsPostItem';
-import { postShape, type ShownPost } from '../../../parts/posts/PostPages';
-import { VideoControls } from '../../../parts/posts/VideoControls';
-import { WaitingPosts } from '../../../parts/posts/WaitingPosts';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { PagedList } from '@/parts/list/PagedList';
+import { NewsPostItem } from '@/parts/posts/NewsPostItem';
+import { postShape, type ShownPost } from '@/parts/posts/PostPages';
+import { VideoControls } from '@/parts/posts/VideoControls';
+import { WaitingPosts } from '@/parts/posts/WaitingPosts';
 import { PostSearchResults } from './PostSearchResults';
 
 const back = (): void => Navigator.back();

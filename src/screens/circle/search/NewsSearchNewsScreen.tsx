@@ -1,11 +1,11 @@
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { SearchEntryPage } from '../../../parts/search/SearchEntryPage';
-import { saveKeyword } from '../../../parts/search/searchHistory';
-import { SearchHistoryPanel } from '../../../parts/search/SearchHistoryPanel';
-import { currentSite } from '../../../utils/market/currentSite';
-import { getSearchSuggest } from '../../../utils/search/getSearchSuggest';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { SearchEntryPage } from '@/parts/search/SearchEntryPage';
+import { saveKeyword } from '@/parts/search/searchHistory';
+import { SearchHistoryPanel } from '@/parts/search/SearchHistoryPanel';
+import { currentSite } from '@/utils/market/currentSite';
+import { getSearchSuggest } from '@/utils/search/getSearchSuggest';
 
 /** The search field for posts: the user's own, or everybody's. */
 export default function NewsSearchNewsScreen({ route, navigation }: ScreenProps<'ROUTES_NEWS_SEARCH_NEWS'>) {

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { accountOfScenario } from '../../../../sandbox/world/accounts';
-import { allPosts } from '../../../../sandbox/world/posts/posts';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { accountOfScenario } from '@/sandbox/world/accounts';
+import { allPosts } from '@/sandbox/world/posts/posts';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { PostSearchResults } from './PostSearchResults';
 
 const sandbox = startSandbox();

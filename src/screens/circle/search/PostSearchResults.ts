@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { NewsPost } from '../../../framework/api/records/post';
-import type { PageOf } from '../../../parts/list/Pages';
-import { PostPages } from '../../../parts/posts/PostPages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { NewsPost } from '@/framework/api/records/post';
+import type { PageOf } from '@/parts/list/Pages';
+import { PostPages } from '@/parts/posts/PostPages';
 
 interface Search {
   keyword: string;

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { FactoryDetail } from '../../../framework/api/records/factory';
-import { DataType, getFormatedOverview } from '../../../parts/factory/getFormatedOverview';
+import * as Theme from '@/components/theme/Theme';
+import type { FactoryDetail } from '@/framework/api/records/factory';
+import { DataType, getFormatedOverview } from '@/parts/factory/getFormatedOverview';
 
 type Figure = [type: DataType, min: number, max: number, unit: string];
 

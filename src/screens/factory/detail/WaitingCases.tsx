@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { tileStyles } from './CaseTile';
 
 const TILES = 2 * Math.ceil(Theme.SCREEN_HEIGHT / 288);

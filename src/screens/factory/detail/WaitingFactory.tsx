@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import * as Theme from '@/components/theme/Theme';
 import { BANNER_HEIGHT, TAB_BAR_HEIGHT } from './headSizes';
 
 /** Its notice, its place, what it does and how large it is. */

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { FactoryDetail } from '../../../framework/api/records/factory';
-import { cacheCollects } from '../../../parts/factory/factoryFollows';
-import { orFallback } from '../../../utils/common/orFallback';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { FactoryDetail } from '@/framework/api/records/factory';
+import { cacheCollects } from '@/parts/factory/factoryFollows';
+import { orFallback } from '@/utils/common/orFallback';
 
 export interface LoadedFactory extends FactoryDetail {
   /** The factory's stall is a flagship stall: its goods are shown instead of cases. */

@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const BANNER_HEIGHT = (393 * Theme.SCREEN_WIDTH) / 1125;
 export const TAB_BAR_HEIGHT = 44;

@@ -1,6 +1,6 @@
-import type { FactoryDetail } from '../../../framework/api/records/factory';
-import { EShopContentType } from '../../../parts/shop/contact/contactOptions';
-import { showContactSheet } from '../../../parts/shop/contact/showShopContactCard';
+import type { FactoryDetail } from '@/framework/api/records/factory';
+import { EShopContentType } from '@/parts/shop/contact/contactOptions';
+import { showContactSheet } from '@/parts/shop/contact/showShopContactCard';
 
 /** How a factory can be reached. */
 export const showFactoryContacts = (factory: FactoryDetail): Promise<void> =>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
-import * as Theme from '../../../components/theme/Theme';
+import { KeywordChipBar } from '@/components/form/KeywordChipBar';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   keyword: string;

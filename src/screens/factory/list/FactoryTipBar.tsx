@@ -1,10 +1,10 @@
 import { Image, Linking, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
-import bg_red_pill from '../../../components/vosk-img/bg_red_pill.png';
-import { settings } from '../../../framework/config/settings';
-import { siteAddress } from '../../../utils/links/platformSites';
+import { PressArea } from '@/components/form/PressArea';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import bg_red_pill from '@/components/vosk-img/bg_red_pill.png';
+import { settings } from '@/framework/config/settings';
+import { siteAddress } from '@/utils/links/platformSites';
 
 const join = async (): Promise<void> => {
   try {

@@ -1,12 +1,12 @@
 import { useState, type Ref } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { plainField } from '../../../components/form/plainField';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { useAnnouncement } from '../../../platform/announce';
-import { chooseDay } from '../../../utils/date/chooseDay';
+import { plainField } from '@/components/form/plainField';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { useAnnouncement } from '@/platform/announce';
+import { chooseDay } from '@/utils/date/chooseDay';
 import type { OrderField } from './fields';
 import { SmsButton } from './SmsButton';
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { monotonicNow } from '../../../platform/monotonicClock';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { isPhoneNumber } from '../../../utils/validators/Validators';
+import { PressArea } from '@/components/form/PressArea';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { monotonicNow } from '@/platform/monotonicClock';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { isPhoneNumber } from '@/utils/validators/Validators';
 
 /** Milliseconds until a code may be sent again. */
 const RESEND_DELAY = 60_000;

@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native';
-import { digitsOf, phoneDigits } from '../../../utils/validators/digits';
+import { digitsOf, phoneDigits } from '@/utils/validators/digits';
 
 export type FieldKey =
   | 'category'

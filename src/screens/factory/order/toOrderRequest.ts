@@ -1,5 +1,5 @@
-import type { FactoryOrderRequest } from '../../../framework/api/records/factory';
-import { toFen } from '../../../utils/money/fen';
+import type { FactoryOrderRequest } from '@/framework/api/records/factory';
+import { toFen } from '@/utils/money/fen';
 import type { OrderValues } from './fields';
 
 /** A day as the platform counts it: its midnight in Unix seconds, without a time zone. */

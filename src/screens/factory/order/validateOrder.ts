@@ -1,4 +1,4 @@
-import { isInValidText, isPhoneNumber } from '../../../utils/validators/Validators';
+import { isInValidText, isPhoneNumber } from '@/utils/validators/Validators';
 import { fields, type FieldKey, type OrderField, type OrderValues } from './fields';
 
 export const CONSENT = '同意将订单信息公开，让工厂主动联系你';

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
-import type { MarketGoodsCategory } from '../../../framework/api/records/category';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import type { MarketGoodsCategory } from '@/framework/api/records/category';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { openSubCategory } from '../category/subCategories';
 
 /** The width of the column of top categories beside the cells. */

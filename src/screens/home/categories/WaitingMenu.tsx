@@ -1,6 +1,6 @@
-import * as Theme from '../../../components/theme/Theme';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
 
 const HEIGHT = 48;
 

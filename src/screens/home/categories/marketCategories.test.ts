@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { addFault, clearFaults } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { ItemCategoryList, MarketGoodsCategory } from '../../../framework/api/records/category';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { ItemCategoryList, MarketGoodsCategory } from '@/framework/api/records/category';
 import { fetchSubCategories, fetchTopCategories, sectionsOf, subCategories, topCategories } from './marketCategories';
 
 const sandbox = startSandbox();

@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { MarketGoodsCategory } from '../../../framework/api/records/category';
-import type { ItemCategory } from '../../../framework/api/records/goods';
-import { ESite } from '../../../framework/config/enums/sites';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { MarketGoodsCategory } from '@/framework/api/records/category';
+import type { ItemCategory } from '@/framework/api/records/goods';
+import { ESite } from '@/framework/config/enums/sites';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { fetchCategoryData, cachedCategories } from '../page/categoryTabs';
 
 /** Keyed by the id of the top category. */

@@ -1,9 +1,9 @@
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsListQuery } from '../../../filters/slideout/goodsFilters';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
-import type { PageOf } from '../../../parts/list/Pages';
+import type { FilterMap } from '@/filters/FilterPanel';
+import { goodsListQuery } from '@/filters/slideout/goodsFilters';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { GoodsPages, type Promotes } from '@/parts/goods/list/GoodsPages';
+import type { PageOf } from '@/parts/list/Pages';
 
 const PAGE_SIZE = 20;
 const MAX_PAGE_INDEX = 15;

@@ -2,11 +2,11 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { Animated } from 'react-native';
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../../tests/sandbox/watchFailures';
-import { apiMap } from '../../../framework/api/apiMap';
+import { addFault } from '@/sandbox/world/faults';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { apiMap } from '@/framework/api/apiMap';
 import { toTabs } from '../page/categoryTabs';
 import CategoryGoodsList from './CategoryGoodsList';
 

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Text, View, type ImageSourcePropType } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import icon_more from '../../../components/vosk-img/icon_more.png';
-import type { ItemCategory } from '../../../framework/api/records/goods';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import icon_more from '@/components/vosk-img/icon_more.png';
+import type { ItemCategory } from '@/framework/api/records/goods';
 import { openAllCategories, openSubCategory } from './subCategories';
 import { cellStyles, SHOWN, WaitingCells } from './WaitingCells';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
-import { WaitingCards } from '../../../parts/goods/list/WaitingCards';
-import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
+import { Skeleton, SkeletonBlock } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import { WaitingCards } from '@/parts/goods/list/WaitingCards';
+import { GoodsSortBarHeight } from '@/parts/goods/sort/GoodsSortBar';
 import { LIST_TOP } from '../homeSizes';
 
 const COLUMNS = Math.min(5, Math.floor(Theme.SCREEN_WIDTH / 60));

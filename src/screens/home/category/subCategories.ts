@@ -1,12 +1,12 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ItemCategoryList } from '../../../framework/api/records/category';
-import type { ItemCategory } from '../../../framework/api/records/goods';
-import { API_HEADER } from '../../../framework/config/enums/constants';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ItemCategoryList } from '@/framework/api/records/category';
+import type { ItemCategory } from '@/framework/api/records/goods';
+import { API_HEADER } from '@/framework/config/enums/constants';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 const keyOf = (categoryId: number) => childKey(STATEKEYS.ITEMS_HOME__SUB__CATEGORY, categoryId);
 

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Animated } from 'react-native';
-import { hasNativeDriver } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 export interface SlideAwayRef {
   onScroll: (offset: number) => void;

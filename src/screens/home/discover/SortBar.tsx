@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { arrowKeys } from '../../../components/form/arrowKeys';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { TabUnderline } from '../../../components/tabs/TabUnderline';
-import * as Theme from '../../../components/theme/Theme';
+import { arrowKeys } from '@/components/form/arrowKeys';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { TabUnderline } from '@/components/tabs/TabUnderline';
+import * as Theme from '@/components/theme/Theme';
 import { SORT_BAR_HEIGHT } from '../homeSizes';
 import { SortType } from './FeedPosts';
 

@@ -1,18 +1,18 @@
 import { memo, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { afterInteractions } from '../../../components/base/afterInteractions';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { Site } from '../../../framework/api/records/site';
-import type * as Tips from '../../../parts/guidance/measuredTips';
+import { afterInteractions } from '@/components/base/afterInteractions';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { Site } from '@/framework/api/records/site';
+import type * as Tips from '@/parts/guidance/measuredTips';
 import { getMenuList, type ChannelMenuEntry } from './channelMenu';
 import { openChannel } from './openChannel';
 
 /** The coach marks' code is loaded after the first interactions. */
 const withTips = (register: (tips: typeof Tips) => void): void =>
   void afterInteractions()
-    .then(() => import('../../../parts/guidance/measuredTips'))
+    .then(() => import('@/parts/guidance/measuredTips'))
     .then(register, (error: unknown) => console.log('新手提示未加载', error));
 
 const registerTip = (tip: ChannelMenuEntry['tip'], target: View | null): void => {

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
-import { ITEM_CARD_SPACING } from '../../../utils/item/GoodsCardLayout';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { ITEM_CARD_SPACING } from '@/utils/item/GoodsCardLayout';
 
 interface Props {
   /** The category chips, so that another one can be selected. */

@@ -1,8 +1,8 @@
 import { Component } from 'react';
-import { Measures } from '../../../components/theme/Measures';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { isSignedIn } from '../../../utils/user/isSignedIn';
+import { Measures } from '@/components/theme/Measures';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { isSignedIn } from '@/utils/user/isSignedIn';
 import { isHomeCachedFor } from '../cachedHome';
 import { ChannelMenu } from './ChannelMenu';
 import { SpreadBanner } from './SpreadBanner';

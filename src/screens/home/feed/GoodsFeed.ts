@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
-import type { PageOf } from '../../../parts/list/Pages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { GoodsPages, type Promotes } from '@/parts/goods/list/GoodsPages';
+import type { PageOf } from '@/parts/list/Pages';
 import { cacheHome, readCachedHome } from '../cachedHome';
 import { getAdvertGoods, getDailyNewGoods, type Cursors, type DailyNewPage } from './feedRequests';
 import { readChoice, type LikeCategory } from './likeCategories';

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { Chip } from '../../../components/form/Chip';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import * as Theme from '../../../components/theme/Theme';
-import { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { Chip } from '@/components/form/Chip';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
+import { cardHeight, cardWidth } from '@/utils/item/GoodsCardLayout';
 import { chipKey, isChosen, type LikeCategory } from './likeCategories';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { Advert } from '../../../framework/api/records/advert';
-import { openPage } from '../../../utils/links/openPage';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { Advert } from '@/framework/api/records/advert';
+import { openPage } from '@/utils/links/openPage';
 
 /** One picture for visitors who aren't signed in. Its place stays free until the adverts are known. */
 export const SpreadBanner = ({ data }: { data?: readonly Advert[] }) => {

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Swiper } from '../../../components/swiper/Swiper';
-import * as Theme from '../../../components/theme/Theme';
-import type { Advert } from '../../../framework/api/records/advert';
-import { onAdPress } from '../../../utils/advert/onAdPress';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Swiper } from '@/components/swiper/Swiper';
+import * as Theme from '@/components/theme/Theme';
+import type { Advert } from '@/framework/api/records/advert';
+import { onAdPress } from '@/utils/advert/onAdPress';
 
 interface Props {
   /** Undefined while loading: the space stays reserved. */

@@ -1,20 +1,20 @@
 import type { ImageSourcePropType } from 'react-native';
-import menu_daily_new from '../../../components/vosk-img/menu_daily_new.png';
-import menu_factory from '../../../components/vosk-img/menu_factory.png';
-import menu_factory_cs from '../../../components/vosk-img/menu_factory_cs.png';
-import menu_flagship_shop from '../../../components/vosk-img/menu_flagship_shop.png';
-import menu_follow_goods from '../../../components/vosk-img/menu_follow_goods.png';
-import menu_follow_new from '../../../components/vosk-img/menu_follow_new.png';
-import menu_free_shipping from '../../../components/vosk-img/menu_free_shipping.png';
-import menu_good_category from '../../../components/vosk-img/menu_good_category.png';
-import menu_homeware from '../../../components/vosk-img/menu_homeware.png';
-import menu_kidswear from '../../../components/vosk-img/menu_kidswear.png';
-import menu_quality from '../../../components/vosk-img/menu_quality.png';
-import menu_rank from '../../../components/vosk-img/menu_rank.png';
-import menu_supply_chain from '../../../components/vosk-img/menu_supply_chain.png';
-import menu_topic from '../../../components/vosk-img/menu_topic.png';
-import { ESite } from '../../../framework/config/enums/sites';
-import type { Move } from '../../../framework/navigation/ScreenParams';
+import menu_daily_new from '@/components/vosk-img/menu_daily_new.png';
+import menu_factory from '@/components/vosk-img/menu_factory.png';
+import menu_factory_cs from '@/components/vosk-img/menu_factory_cs.png';
+import menu_flagship_shop from '@/components/vosk-img/menu_flagship_shop.png';
+import menu_follow_goods from '@/components/vosk-img/menu_follow_goods.png';
+import menu_follow_new from '@/components/vosk-img/menu_follow_new.png';
+import menu_free_shipping from '@/components/vosk-img/menu_free_shipping.png';
+import menu_good_category from '@/components/vosk-img/menu_good_category.png';
+import menu_homeware from '@/components/vosk-img/menu_homeware.png';
+import menu_kidswear from '@/components/vosk-img/menu_kidswear.png';
+import menu_quality from '@/components/vosk-img/menu_quality.png';
+import menu_rank from '@/components/vosk-img/menu_rank.png';
+import menu_supply_chain from '@/components/vosk-img/menu_supply_chain.png';
+import menu_topic from '@/components/vosk-img/menu_topic.png';
+import { ESite } from '@/framework/config/enums/sites';
+import type { Move } from '@/framework/navigation/ScreenParams';
 
 export interface ChannelMenuEntry {
   title: string;

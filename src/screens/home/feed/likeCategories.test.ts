@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { stateKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { stateKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { ALL, readChoice, storeChoice, toChips } from './likeCategories';
 
 startSandbox();

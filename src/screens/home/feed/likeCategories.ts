@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { LikeCategories } from '../../../framework/api/records/category';
-import { stateKey, type StateKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LikeCategories } from '@/framework/api/records/category';
+import { stateKey, type StateKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 /** One chip of "猜你喜欢". */
 export interface LikeCategory {

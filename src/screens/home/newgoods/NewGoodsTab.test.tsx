@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../../tests/sandbox/watchFailures';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { addFault } from '@/sandbox/world/faults';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { NewGoodsTab } from './NewGoodsTab';
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
-import { ApiClient } from '../../../framework/api/ApiClient';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 const sandbox = startSandbox();
 const failures = watchFailures();

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { FilterItem, FilterMap } from '../../../filters/FilterPanel';
-import { select } from '../../../filters/state/filterMap';
+import type { FilterItem, FilterMap } from '@/filters/FilterPanel';
+import { select } from '@/filters/state/filterMap';
 import { newGoodsParams } from './newGoodsParams';
 
 const mapOf = (...values: [type: string, value: number | string][]): FilterMap =>

@@ -1,8 +1,8 @@
-import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
-import { CategoryFilterType } from '../../../filters/panels/categoryPanel';
-import { CategoryParamType } from '../../../filters/panels/timedCategoryPanel';
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { filtersToParam, type ParamMapping } from '../../../filters/state/filtersToParam';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
+import { CategoryFilterType } from '@/filters/panels/categoryPanel';
+import { CategoryParamType } from '@/filters/panels/timedCategoryPanel';
+import type { FilterMap } from '@/filters/FilterPanel';
+import { filtersToParam, type ParamMapping } from '@/filters/state/filtersToParam';
 
 const asCategories = (value: unknown): readonly [string, unknown] => ['cateIds', [value].flat().map(String)];
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { TabRow } from '../../../components/tabs/TabRow';
-import * as Theme from '../../../components/theme/Theme';
-import icon_search_filter from '../../../components/vosk-img/icon_search_filter.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { pageCtrl as marketPage } from '../../../utils/market/pageCtrl';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { TabRow } from '@/components/tabs/TabRow';
+import * as Theme from '@/components/theme/Theme';
+import icon_search_filter from '@/components/vosk-img/icon_search_filter.png';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { pageCtrl as marketPage } from '@/utils/market/pageCtrl';
 import { CATEGORY_TAB_HEIGHT } from '../homeSizes';
 
 interface Props {

@@ -1,9 +1,9 @@
 import type { ComponentProps, RefObject } from 'react';
 import type { Animated } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
-import { GoodsSortBarHeight } from '../../../parts/goods/sort/GoodsSortBar';
-import type { LongListRef } from '../../../parts/list/LongList';
+import * as Theme from '@/components/theme/Theme';
+import { PagedGoods } from '@/parts/goods/list/PagedGoods';
+import { GoodsSortBarHeight } from '@/parts/goods/sort/GoodsSortBar';
+import type { LongListRef } from '@/parts/list/LongList';
 import { LIST_TOP } from '../homeSizes';
 
 /** What the page and one of its lists share. */

@@ -1,8 +1,8 @@
 import { Component } from 'react';
-import { Measures } from '../../../components/theme/Measures';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { Measures } from '@/components/theme/Measures';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { CachedHomeBoundary } from './CachedHomeBoundary';
 import { SiteHome } from './SiteHome';
 

@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { SelectBlock } from '../../../components/form/SelectBlock';
-import { SelectItem } from '../../../components/form/SelectItem';
-import * as Theme from '../../../components/theme/Theme';
-import type { Province } from '../../../framework/api/records/site';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { SelectBlock } from '@/components/form/SelectBlock';
+import { SelectItem } from '@/components/form/SelectItem';
+import * as Theme from '@/components/theme/Theme';
+import type { Province } from '@/framework/api/records/site';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { chooseSite } from './chooseSite';
 
 /** The cities of a category, by province. */

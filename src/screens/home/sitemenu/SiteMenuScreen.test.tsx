@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../../tests/sandbox/watchFailures';
-import { Root } from '../../../components/overlay/Root';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
 import SiteMenuScreen from './SiteMenuScreen';
 
 const sandbox = startSandbox();

@@ -1,10 +1,10 @@
-import { checkTabSite } from '../../../components/site/SiteSelector';
-import type { Site } from '../../../framework/api/records/site';
-import { EPositionSwitch } from '../../../framework/config/enums/pages';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
+import { checkTabSite } from '@/components/site/SiteSelector';
+import type { Site } from '@/framework/api/records/site';
+import { EPositionSwitch } from '@/framework/config/enums/pages';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { onCartSiteChanged } from '@/utils/cart/onCartSiteChanged';
 import { UEventClickNav } from '../UEventClickNav';
 
 /** Goes back first: the screens below change to the new site once they are visible. */

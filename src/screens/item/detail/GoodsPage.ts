@@ -1,5 +1,5 @@
-import type { Advert } from '../../../framework/api/records/advert';
-import type { GoodsRow } from '../../../framework/api/records/goods';
+import type { Advert } from '@/framework/api/records/advert';
+import type { GoodsRow } from '@/framework/api/records/goods';
 
 /**
  * The state of a goods page except for the goods record, which is in the Store, see `goodsDetailKey`. The page passes

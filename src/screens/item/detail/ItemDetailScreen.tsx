@@ -1,9 +1,9 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { goodsDetailKey } from '../../../utils/item/LoadedGoods';
-import { pageHistory } from '../../../utils/item/pageHistory';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { goodsDetailKey } from '@/utils/item/LoadedGoods';
+import { pageHistory } from '@/utils/item/pageHistory';
 import { ItemDetailContent } from './ItemDetailContent';
 
 /** The route key of the goods page that was visible last. */

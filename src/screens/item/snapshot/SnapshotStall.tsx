@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
-import { openShop } from '../../../parts/shop/openShop';
-import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+import { PressArea } from '@/components/form/PressArea';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import { openShop } from '@/parts/shop/openShop';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 import { addressOf } from '../detail/parts/ItemShopCard';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Image, View, type StyleProp, type ViewStyle } from 'react-native';
-import Bubbles from '../../../components/lottie/LiveBubble.json';
-import * as Theme from '../../../components/theme/Theme';
-import icon_like from '../../../components/vosk-img/icon_like.png';
+import Bubbles from '@/components/lottie/LiveBubble.json';
+import * as Theme from '@/components/theme/Theme';
+import icon_like from '@/components/vosk-img/icon_like.png';
 import { LiveMotion } from './LiveMotion';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { Lottie, type LottieAnimation, type LottiePlayer } from '../../../platform/lottie';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { Lottie, type LottieAnimation, type LottiePlayer } from '@/platform/lottie';
 
 interface Props {
   source: LottieAnimation;

@@ -1,7 +1,7 @@
 import { ImageBackground, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import LiveIcon from '../../../components/lottie/LiveIcon.json';
-import * as Theme from '../../../components/theme/Theme';
-import bg_live_icon from '../../../components/vosk-img/bg_live_icon.png';
+import LiveIcon from '@/components/lottie/LiveIcon.json';
+import * as Theme from '@/components/theme/Theme';
+import bg_live_icon from '@/components/vosk-img/bg_live_icon.png';
 import { LiveMotion } from './LiveMotion';
 
 /** The badge of a room that is live. */

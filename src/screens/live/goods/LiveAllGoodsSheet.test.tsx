@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { accountOfScenario } from '../../../../sandbox/world/accounts';
-import { cartOf } from '../../../../sandbox/world/cart';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { accountOfScenario } from '@/sandbox/world/accounts';
+import { cartOf } from '@/sandbox/world/cart';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { showLiveAllGoods } from './showLiveAllGoods';
 
 mockLayoutSize();

@@ -1,8 +1,8 @@
-import { modalShow } from '../../../components/overlay/modalShow';
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import { modalShow } from '@/components/overlay/modalShow';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { LIVE_ALL_GOODS, LiveAllGoodsSheet } from './LiveAllGoodsSheet';
 
 const fetchGoods = async (id: number): Promise<readonly GoodsRow[] | undefined> => {

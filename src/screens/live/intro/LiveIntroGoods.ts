@@ -1,10 +1,10 @@
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsFilters, goodsListQuery } from '../../../filters/slideout/goodsFilters';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { LiveIntroduction } from '../../../framework/api/records/live';
-import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
-import type { PageOf } from '../../../parts/list/Pages';
+import type { FilterMap } from '@/filters/FilterPanel';
+import { goodsFilters, goodsListQuery } from '@/filters/slideout/goodsFilters';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { LiveIntroduction } from '@/framework/api/records/live';
+import { GoodsPages } from '@/parts/goods/list/GoodsPages';
+import type { PageOf } from '@/parts/list/Pages';
 
 const MAX_PAGE_INDEX = 40;
 

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { LiveIntroduction } from '../../../framework/api/records/live';
-import type { GoodsListQuery } from '../../../framework/api/records/goodsSearch';
+import { addFault } from '@/sandbox/world/faults';
+import { goodsOfSite } from '@/sandbox/world/goods/goods';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import type { LiveIntroduction } from '@/framework/api/records/live';
+import type { GoodsListQuery } from '@/framework/api/records/goodsSearch';
 import LiveIntroScreen from '../LiveIntroScreen';
 import OldLiveIntroScreen from '../OldLiveIntroScreen';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { hasNativeDriver } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
-import live_replay_icon from '../../../components/vosk-img/live_replay_icon.png';
+import { PressArea } from '@/components/form/PressArea';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
+import live_replay_icon from '@/components/vosk-img/live_replay_icon.png';
 import { crowdText } from '../crowdText';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { GoodsRow } from '../../../framework/api/records/goods';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsRow } from '@/framework/api/records/goods';
 import { liveItemWidth } from './listSizes';
 
 const PICTURES = Theme.isEnlarged ? 1 : 3;

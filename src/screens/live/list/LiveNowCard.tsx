@@ -1,10 +1,10 @@
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import icon_live_play from '../../../components/vosk-img/icon_live_play.png';
-import live_mask_2 from '../../../components/vosk-img/live_mask_2.png';
-import type { LiveRoom } from '../../../framework/api/records/live';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import icon_live_play from '@/components/vosk-img/icon_live_play.png';
+import live_mask_2 from '@/components/vosk-img/live_mask_2.png';
+import type { LiveRoom } from '@/framework/api/records/live';
 import { LiveBubble } from '../badges/LiveBubble';
 import { OnliveIcon } from '../badges/OnliveIcon';
 import { crowdText } from '../crowdText';

@@ -1,6 +1,6 @@
-import { SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
-import * as Theme from '../../../components/theme/Theme';
+import { SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
 import { roomCard } from './listSizes';
 
 /** The skeleton of the live rooms. */

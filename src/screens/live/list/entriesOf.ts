@@ -1,4 +1,4 @@
-import type { LiveRoom } from '../../../framework/api/records/live';
+import type { LiveRoom } from '@/framework/api/records/live';
 import type { Promoted, RoomsView } from './LiveRooms';
 
 export type Entry =

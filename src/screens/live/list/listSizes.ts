@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const padding = 14;
 export const liveItemWidth = Theme.SCREEN_WIDTH - 2 * padding;

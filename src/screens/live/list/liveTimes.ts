@@ -1,4 +1,4 @@
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
 
 /** When a planned room begins. */
 export const startText = (seconds: number): string => {

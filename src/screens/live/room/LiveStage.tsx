@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import * as Theme from '../../../components/theme/Theme';
-import { VideoPlayer } from '../../../components/video-player/VideoPlayer';
-import type { LiveStatus } from '../../../framework/api/records/live';
-import { liveItemStatus } from '../../../framework/config/enums/messages';
-import { Store } from '../../../framework/store/Store';
-import { monotonicNow } from '../../../platform/monotonicClock';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import * as Theme from '@/components/theme/Theme';
+import { VideoPlayer } from '@/components/video-player/VideoPlayer';
+import type { LiveStatus } from '@/framework/api/records/live';
+import { liveItemStatus } from '@/framework/config/enums/messages';
+import { Store } from '@/framework/store/Store';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { AnchorAway } from './overlay/AnchorAway';
 import { CommentInput } from './overlay/CommentInput';
 import { LiveOverlay } from './overlay/LiveOverlay';

@@ -1,4 +1,4 @@
-import type { LiveRoomConfig } from '../../../components/overlay/TopView';
+import type { LiveRoomConfig } from '@/components/overlay/TopView';
 import type { RoomChat } from './RoomChat';
 
 /** The open live room, as its sheets and goods pages use it. */

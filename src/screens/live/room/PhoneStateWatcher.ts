@@ -1,6 +1,6 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 export const isOffline = (): boolean => Store.get(STATEKEYS.IS_NONE_NETWORK) === true;
 export const isAppActive = (): boolean => (Store.get(STATEKEYS.APP_STATE) ?? 'active') === 'active';

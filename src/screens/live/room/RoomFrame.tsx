@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { dragKeys } from '../../../components/form/dragKeys';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { FocusScope } from '../../../components/overlay/FocusScope';
-import { recordViewChange } from '../../../components/overlay/secondTap';
-import { captureBackKey } from '../../../components/overlay/captureBackKey';
-import { PageStatusBar } from '../../../components/page/PageStatusBar';
-import { useMeasures } from '../../../components/theme/Measures';
-import * as Theme from '../../../components/theme/Theme';
+import { dragKeys } from '@/components/form/dragKeys';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { FocusScope } from '@/components/overlay/FocusScope';
+import { recordViewChange } from '@/components/overlay/secondTap';
+import { captureBackKey } from '@/components/overlay/captureBackKey';
+import { PageStatusBar } from '@/components/page/PageStatusBar';
+import { useMeasures } from '@/components/theme/Measures';
+import * as Theme from '@/components/theme/Theme';
 import { WindowDrag } from './WindowDrag';
 import { hoverHeight, hoverWidth } from './windowPosition';
 

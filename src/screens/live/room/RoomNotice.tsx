@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
-import { useAnnouncement } from '../../../platform/announce';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { useAnnouncement } from '@/platform/announce';
 
 interface Props {
   words: string;

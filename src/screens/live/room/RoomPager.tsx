@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { enableMouseDrag } from '../../../platform/mouseDrag';
+import * as Theme from '@/components/theme/Theme';
+import { enableMouseDrag } from '@/platform/mouseDrag';
 
 interface Props {
   /** False while the seek bar is dragged. */

@@ -1,5 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
-import { monotonicNow } from '../../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 import { clampToScreen, initialPosition, type WindowPosition } from './windowPosition';
 
 /** In the browser a drag ends with a click. */

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { LiveReplay } from '../../../framework/api/records/live';
-import { deviceInfo } from '../../../platform/device';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LiveReplay } from '@/framework/api/records/live';
+import { deviceInfo } from '@/platform/device';
 
 /** A room's recording, or nothing: the room then says that it has none. */
 export const fetchReplay = async (live_id: number): Promise<LiveReplay | undefined> => {

@@ -1,7 +1,7 @@
-import { ESocketLiveUserStatus } from '../../../framework/config/enums/messages';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { type KnownGoods, openGoods } from '../../../parts/goods/openGoods';
-import { refreshByOutter } from '../../../utils/item/refreshByOutter';
+import { ESocketLiveUserStatus } from '@/framework/config/enums/messages';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { type KnownGoods, openGoods } from '@/parts/goods/openGoods';
+import { refreshByOutter } from '@/utils/item/refreshByOutter';
 import { LivingPageHolder } from './LivingPageHolder';
 
 /** Opens goods of the room, which shrinks to the small window. An open goods page is reused. */

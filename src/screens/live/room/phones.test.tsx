@@ -1,12 +1,12 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { leaveApp, playAsPhones, phone, players, returnToApp } from '../../../../tests/phoneVideo';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { TopView } from '../../../components/overlay/TopView';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { leaveApp, playAsPhones, phone, players, returnToApp } from '@/tests/phoneVideo';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { TopView } from '@/components/overlay/TopView';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import LiveRoomPlayer from './LiveRoomPlayer';
 
 const REPLAY = 4206;

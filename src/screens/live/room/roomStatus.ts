@@ -1,5 +1,5 @@
-import type { LiveReplay, LiveRoom, LiveStatus } from '../../../framework/api/records/live';
-import { liveItemStatus } from '../../../framework/config/enums/messages';
+import type { LiveReplay, LiveRoom, LiveStatus } from '@/framework/api/records/live';
+import { liveItemStatus } from '@/framework/config/enums/messages';
 
 /** A room with its recording, where it has one. */
 export type PlayedRoom = LiveRoom & Partial<LiveReplay>;

@@ -1,4 +1,4 @@
-import type { LiveComment as CommentRow } from '../../../framework/api/records/live';
+import type { LiveComment as CommentRow } from '@/framework/api/records/live';
 import type { LiveComment } from './CommentLog';
 
 export const toComment = ({ user_nick, content, created }: CommentRow): LiveComment => ({

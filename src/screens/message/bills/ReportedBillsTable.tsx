@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { useRowsInSteps } from '../../../components/base/useRowsInSteps';
-import * as Theme from '../../../components/theme/Theme';
+import { useRowsInSteps } from '@/components/base/useRowsInSteps';
+import * as Theme from '@/components/theme/Theme';
 import { BillsTotal } from './BillsTotal';
 import { columns, type ReportedBillRow, type Sheet } from './reportedBills';
 

@@ -1,8 +1,8 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { album } from '../../../platform/album';
-import type { CaptureHandle } from '../../../platform/capture';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
+import { Toast } from '@/components/overlay/Toast';
+import { album } from '@/platform/album';
+import type { CaptureHandle } from '@/platform/capture';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { requsetPermissionForStorage } from '@/utils/permissions/applyForPermission';
 
 /**
  * Puts the sheet into the phone's album, in one or several pictures, of which the first `saved` are there already.

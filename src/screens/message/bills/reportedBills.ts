@@ -1,7 +1,7 @@
-import type { Fen } from '../../../framework/api/records/money';
-import type { ReportedBillItem } from '../../../framework/api/records/notice';
-import { formatPrice } from '../../../utils/common/formatPrice';
-import { toYuan } from '../../../utils/money/fen';
+import type { Fen } from '@/framework/api/records/money';
+import type { ReportedBillItem } from '@/framework/api/records/notice';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { toYuan } from '@/utils/money/fen';
 
 export interface ReportedBillRow {
   key: string;

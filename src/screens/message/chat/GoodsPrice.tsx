@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { ChatGoods } from '../../../utils/im/ChatMessage';
-import { formatPrice } from '../../../utils/common/formatPrice';
+import * as Theme from '@/components/theme/Theme';
+import type { ChatGoods } from '@/utils/im/ChatMessage';
+import { formatPrice } from '@/utils/common/formatPrice';
 
 /** What the goods of a chat costs. */
 export const GoodsPrice = ({ price }: { price: ChatGoods['itemPrice'] }) => (

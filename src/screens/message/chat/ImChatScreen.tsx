@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
 import { ChatPage } from './ChatPage';
 
 /** Remounts the chat when the screen is opened again for another stall or other goods. */

@@ -1,8 +1,8 @@
-import type { ChatStall } from '../../../framework/api/records/chat';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { getAccount, getAccountByShopID, getAccountSync } from '../../../utils/im/chatAccounts';
-import { findStall } from '../../../utils/im/chatCaptions';
-import { renewChatLogin } from '../../../utils/im/chatLogin';
+import type { ChatStall } from '@/framework/api/records/chat';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { getAccount, getAccountByShopID, getAccountSync } from '@/utils/im/chatAccounts';
+import { findStall } from '@/utils/im/chatCaptions';
+import { renewChatLogin } from '@/utils/im/chatLogin';
 
 export interface ChatAccounts {
   own: string;

@@ -1,6 +1,6 @@
-import { updateChatCaption } from '../../../utils/im/chatCaptions';
-import { waitForChat } from '../../../utils/im/chatConnection';
-import { setConversationMsgRead } from '../../../utils/im/conversations';
+import { updateChatCaption } from '@/utils/im/chatCaptions';
+import { waitForChat } from '@/utils/im/chatConnection';
+import { setConversationMsgRead } from '@/utils/im/conversations';
 
 /** Clears the unread count at once, and on the chat service as soon as it is connected. */
 export const markRead = async (conversationID: string): Promise<void> => {

@@ -1,5 +1,5 @@
-import type { GoodsDetail } from '../../../framework/api/records/goods';
-import type { ChatGoods } from '../../../utils/im/ChatMessage';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import type { ChatGoods } from '@/utils/im/ChatMessage';
 
 /** The goods of a page as a chat shows it. */
 export const toChatGoods = (goods?: Partial<GoodsDetail>): ChatGoods | undefined =>

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { expireSessions } from '../../../../sandbox/world/sessions';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Request } from '../../../framework/session/Request';
+import { expireSessions } from '@/sandbox/world/sessions';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Request } from '@/framework/session/Request';
 import { NoticePages } from './NoticePages';
 
 const sandbox = startSandbox();

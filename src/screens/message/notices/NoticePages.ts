@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { NotificationMessage } from '../../../framework/api/records/notice';
-import { Pages, type PageOf } from '../../../parts/list/Pages';
-import { checkLogin } from '../../../utils/user/checkLogin';
-import { fetchNotices } from '../../../utils/message/fetchNotices';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { NotificationMessage } from '@/framework/api/records/notice';
+import { Pages, type PageOf } from '@/parts/list/Pages';
+import { checkLogin } from '@/utils/user/checkLogin';
+import { fetchNotices } from '@/utils/message/fetchNotices';
 
 /** The notices of the chosen kind. They end with an empty page. */
 export class NoticePages extends Pages<NotificationMessage, string> {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import type { NotificationMessage } from '../../../framework/api/records/notice';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { NotificationMessage } from '@/framework/api/records/notice';
 
 interface Props {
   notice: NotificationMessage;

@@ -1,7 +1,7 @@
-import { normalizeAnswer } from '../../../framework/api/exchange/normalizeAnswer';
-import type { NoticeRedirect, NotificationMessage } from '../../../framework/api/records/notice';
-import { EShopContentTab, EShopListTab } from '../../../framework/config/enums/goods';
-import type { Move } from '../../../framework/navigation/ScreenParams';
+import { normalizeAnswer } from '@/framework/api/exchange/normalizeAnswer';
+import type { NoticeRedirect, NotificationMessage } from '@/framework/api/records/notice';
+import { EShopContentTab, EShopListTab } from '@/framework/config/enums/goods';
+import type { Move } from '@/framework/navigation/ScreenParams';
 
 /** What a notice can open, as the server names it. */
 export const AppRedirectType = {

@@ -1,10 +1,10 @@
-import { Toast } from '../../../components/overlay/Toast';
-import type { NotificationMessage } from '../../../framework/api/records/notice';
-import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { openApplication } from '../../../utils/shop/openApplication';
+import { Toast } from '@/components/overlay/Toast';
+import type { NotificationMessage } from '@/framework/api/records/notice';
+import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { openApplication } from '@/utils/shop/openApplication';
 import { AppRedirectType, noticeTarget, redirectOf } from './noticeTarget';
 
 /** An application that was refused may have been approved meanwhile. */

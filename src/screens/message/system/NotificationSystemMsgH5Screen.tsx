@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { BrowserPage } from '../../../components/web/BrowserPage';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { BrowserPage } from '@/components/web/BrowserPage';
 
 /** The app's header already shows the title, so the page's own one is hidden. */
 const HIDE_TITLE = `(function () { try {

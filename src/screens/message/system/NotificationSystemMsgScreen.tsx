@@ -1,7 +1,7 @@
 import { ScrollView, Text } from 'react-native';
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 
 /** Indents the first line by two characters, as Chinese letters do. */
 const INDENT = '\u3000\u3000';

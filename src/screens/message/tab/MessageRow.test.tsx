@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import type { MsgCaption } from '../../../framework/api/records/notice';
-import { NoticeMsgType } from '../../../framework/config/enums/messages';
+import type { MsgCaption } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 import { MessageRow } from './MessageRow';
 
 const { seller_consult, buyer_consult, customer_service, order, gudie, stockRelate } = NoticeMsgType;

@@ -1,14 +1,14 @@
 import { Image, Text, View } from 'react-native';
-import { NumberBubble } from '../../../components/badge/NumberBubble';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
-import * as Theme from '../../../components/theme/Theme';
-import default_avatar from '../../../components/vosk-img/default_avatar.png';
-import icon_tick from '../../../components/vosk-img/icon_tick.png';
-import type { MsgCaption } from '../../../framework/api/records/notice';
-import { NoticeMsgType } from '../../../framework/config/enums/messages';
-import { isChat } from '../../../utils/im/chatCaptions';
+import { NumberBubble } from '@/components/badge/NumberBubble';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { SwipeToDelete } from '@/components/list/SwipeToDelete';
+import * as Theme from '@/components/theme/Theme';
+import default_avatar from '@/components/vosk-img/default_avatar.png';
+import icon_tick from '@/components/vosk-img/icon_tick.png';
+import type { MsgCaption } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
+import { isChat } from '@/utils/im/chatCaptions';
 import { defaultMenuImage, isCounted, MENU_IMG_MAP } from './messageKinds';
 
 interface Props {

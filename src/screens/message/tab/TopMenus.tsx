@@ -1,8 +1,8 @@
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import icon_aftersale from '../../../components/vosk-img/icon_aftersale.png';
-import icon_myorders from '../../../components/vosk-img/icon_myorders.png';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import icon_aftersale from '@/components/vosk-img/icon_aftersale.png';
+import icon_myorders from '@/components/vosk-img/icon_myorders.png';
 import { routeToAftersale, routeToMyOrder } from './openMessages';
 
 const TOP_MENUS = [

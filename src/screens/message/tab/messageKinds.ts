@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
-import icon_customservice from '../../../components/vosk-img/icon_customservice.png';
-import icon_guidenotice from '../../../components/vosk-img/icon_guidenotice.png';
-import icon_majorcustomerservice from '../../../components/vosk-img/icon_majorcustomerservice.png';
-import icon_ordernotice from '../../../components/vosk-img/icon_ordernotice.png';
-import icon_platformnotice from '../../../components/vosk-img/icon_platformnotice.png';
-import icon_stockupnotice from '../../../components/vosk-img/icon_stockupnotice.png';
-import { NoticeMsgType } from '../../../framework/config/enums/messages';
+import icon_customservice from '@/components/vosk-img/icon_customservice.png';
+import icon_guidenotice from '@/components/vosk-img/icon_guidenotice.png';
+import icon_majorcustomerservice from '@/components/vosk-img/icon_majorcustomerservice.png';
+import icon_ordernotice from '@/components/vosk-img/icon_ordernotice.png';
+import icon_platformnotice from '@/components/vosk-img/icon_platformnotice.png';
+import icon_stockupnotice from '@/components/vosk-img/icon_stockupnotice.png';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
 
 /** The icons of known kinds; others come with a picture of their own. */
 export const MENU_IMG_MAP: Readonly<Record<string, ImageSourcePropType>> = {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import type { MsgCaption } from '../../../framework/api/records/notice';
-import { NoticeMsgType } from '../../../framework/config/enums/messages';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import type { MsgCaption } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { openMessages } from './openMessages';
 
 it('takes nothing into a chat from the one that lies below', () => {

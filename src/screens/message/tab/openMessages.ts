@@ -1,8 +1,8 @@
-import type { MsgCaption } from '../../../framework/api/records/notice';
-import { NoticeMsgType } from '../../../framework/config/enums/messages';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { siteAddress } from '../../../utils/links/platformSites';
-import { openWithLogin, withLogin } from '../../../utils/user/openWithLogin';
+import type { MsgCaption } from '@/framework/api/records/notice';
+import { NoticeMsgType } from '@/framework/config/enums/messages';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { siteAddress } from '@/utils/links/platformSites';
+import { openWithLogin, withLogin } from '@/utils/user/openWithLogin';
 import { markRead } from '../chat/markRead';
 import { showServiceContactSheet } from './showServiceContactSheet';
 

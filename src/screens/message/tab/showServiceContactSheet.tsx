@@ -1,15 +1,15 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { CancelSheet } from '../../../components/sheet/CancelSheet';
-import * as Theme from '../../../components/theme/Theme';
-import type { ServiceContactItem } from '../../../framework/api/records/notice';
-import { EServiceContactType } from '../../../framework/config/enums/pages';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { handlePhoneClick } from '../../../parts/shop/contact/phoneCalls';
-import { openCustomerService } from '../../../utils/message/customerService';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { openSheet } from '@/components/overlay/openSheet';
+import { CancelSheet } from '@/components/sheet/CancelSheet';
+import * as Theme from '@/components/theme/Theme';
+import type { ServiceContactItem } from '@/framework/api/records/notice';
+import { EServiceContactType } from '@/framework/config/enums/pages';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { handlePhoneClick } from '@/parts/shop/contact/phoneCalls';
+import { openCustomerService } from '@/utils/message/customerService';
 
 const contactActions: Readonly<Record<string, (value: string) => unknown>> = {
   [EServiceContactType.phone]: (number) => handlePhoneClick([number]),

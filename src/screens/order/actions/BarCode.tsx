@@ -1,5 +1,5 @@
 import Svg, { Rect } from 'react-native-svg';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import { toBars, code128 } from './code128';
 
 const HEIGHT = 85;

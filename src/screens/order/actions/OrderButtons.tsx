@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Button } from '../../../components/form/Button';
-import * as Theme from '../../../components/theme/Theme';
+import { Button } from '@/components/form/Button';
+import * as Theme from '@/components/theme/Theme';
 import type { OrderButton } from './buttonTable';
 
 interface Props<Action extends string> {

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { Alert } from '../../../components/overlay/Alert';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
 import { BarCode } from './BarCode';
 
 const KEY = 'MODAL_PICK_CODE';

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
-import { orderShape } from '../../../../sandbox/answers/shapes/order';
-import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { getPackageStatusText } from '../../../utils/order/packageTexts';
+import { orderShape } from '@/sandbox/answers/shapes/order';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { ordersOf } from '@/sandbox/world/trade/orderBook';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { getPackageStatusText } from '@/utils/order/packageTexts';
 import { cardButtons, pageButtons, type OrderButton } from './buttonTable';
 
 const sandbox = startSandbox();

@@ -1,17 +1,17 @@
-import { Modal } from '../../../components/overlay/Modal';
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { Fen } from '../../../framework/api/records/money';
-import type { OrderRecord } from '../../../framework/api/records/order';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { addToCart } from '../../../utils/cart/addToCart';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { withLoadingToast } from '../../../utils/common/withLoadingToast';
-import { toFen } from '../../../utils/money/fen';
-import { initConfirmOrderData } from '../../../utils/order/initConfirmOrderData';
-import { GOOD_TYPE_ALIAS } from '../../../utils/order/orderStatus';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { Fen } from '@/framework/api/records/money';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { addToCart } from '@/utils/cart/addToCart';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { toFen } from '@/utils/money/fen';
+import { initConfirmOrderData } from '@/utils/order/initConfirmOrderData';
+import { GOOD_TYPE_ALIAS } from '@/utils/order/orderStatus';
 
 /** Pieces of one goods, colour and size. */
 export interface BuyAgainLine {

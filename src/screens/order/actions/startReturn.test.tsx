@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { Root } from '../../../components/overlay/Root';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { Root } from '@/components/overlay/Root';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { startReturn } from './startReturn';
 
 it('resolves once the notice is closed, even without its button', async () => {

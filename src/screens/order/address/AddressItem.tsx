@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Label } from '../../../components/badge/Label';
-import * as Theme from '../../../components/theme/Theme';
-import type { Receiver } from '../../../framework/api/records/address';
-import { formatMobile } from '../../../utils/common/formatMobile';
+import { Label } from '@/components/badge/Label';
+import * as Theme from '@/components/theme/Theme';
+import type { Receiver } from '@/framework/api/records/address';
+import { formatMobile } from '@/utils/common/formatMobile';
 import { PersonRow } from './PersonRow';
 
 interface Props {

@@ -1,9 +1,9 @@
-import { BarPill } from '../../../components/bottombar/BarPill';
-import { BottomBar } from '../../../components/bottombar/BottomBar';
-import { TwinButtons } from '../../../components/form/TwinButtons';
-import * as Theme from '../../../components/theme/Theme';
-import type { Receiver } from '../../../framework/api/records/address';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { BottomBar } from '@/components/bottombar/BottomBar';
+import { TwinButtons } from '@/components/form/TwinButtons';
+import * as Theme from '@/components/theme/Theme';
+import type { Receiver } from '@/framework/api/records/address';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 interface Props {
   isForOrder: boolean;

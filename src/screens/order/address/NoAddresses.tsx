@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { NewGoods } from '../../../parts/goods/list/NewGoods';
-import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { NewGoods } from '@/parts/goods/list/NewGoods';
+import { PagedGoods } from '@/parts/goods/list/PagedGoods';
 
 const Hint = () => (
   <View style={styles.hint}>

@@ -1,7 +1,7 @@
-import { SwipeToDelete } from '../../../components/list/SwipeToDelete';
-import { TickRow } from '../../../components/list/TickRow';
-import type { Receiver } from '../../../framework/api/records/address';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { SwipeToDelete } from '@/components/list/SwipeToDelete';
+import { TickRow } from '@/components/list/TickRow';
+import type { Receiver } from '@/framework/api/records/address';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { AddressItem } from './AddressItem';
 
 interface Props {

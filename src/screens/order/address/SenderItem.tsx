@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Label } from '../../../components/badge/Label';
-import * as Theme from '../../../components/theme/Theme';
+import { Label } from '@/components/badge/Label';
+import * as Theme from '@/components/theme/Theme';
 import { PersonRow } from './PersonRow';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { OrderGoodsRow } from '../../../parts/order/OrderGoodsRow';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { OrderGoodsRow } from '@/parts/order/OrderGoodsRow';
 
 /** These rows don't change: whoever cancels some of them returns to the refund or return itself. */
 const closeBefore = (act?: () => unknown): (() => Promise<void>) | undefined =>

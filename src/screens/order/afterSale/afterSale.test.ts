@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { RefundPiece, ReturnPiece } from '../../../framework/api/records/afterSale';
-import type { Piece } from '../../../framework/api/records/order';
+import type { RefundPiece, ReturnPiece } from '@/framework/api/records/afterSale';
+import type { Piece } from '@/framework/api/records/order';
 import { chosenGroups, groupPieces, refundable, returnable } from './choose/pieceGroups';
 import { feeLines } from './parts/feeLines';
 import { groupAppliedPieces } from './parts/groupAppliedPieces';

@@ -1,10 +1,10 @@
 import { Image, View } from 'react-native';
-import { CheckBox } from '../../../components/form/CheckBox';
-import * as Theme from '../../../components/theme/Theme';
-import daifa_free from '../../../components/vosk-img/daifa_free.png';
-import type { CartInfo, CartShop, StallDiscounts } from '../../../framework/api/records/cart';
-import { InvalidType } from '../../../framework/config/enums/propTypes';
-import { getSelectedOrders } from '../../../utils/order/getSelectedOrders';
+import { CheckBox } from '@/components/form/CheckBox';
+import * as Theme from '@/components/theme/Theme';
+import daifa_free from '@/components/vosk-img/daifa_free.png';
+import type { CartInfo, CartShop, StallDiscounts } from '@/framework/api/records/cart';
+import { InvalidType } from '@/framework/config/enums/propTypes';
+import { getSelectedOrders } from '@/utils/order/getSelectedOrders';
 import { tickInvalid, tickValid } from './lines/cartLists';
 import type { CartLines } from './lines/CartLines';
 import { EditTools } from './parts/EditTools';

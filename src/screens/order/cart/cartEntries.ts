@@ -1,5 +1,5 @@
-import type { CartInfo, CartShop } from '../../../framework/api/records/cart';
-import { InvalidType } from '../../../framework/config/enums/propTypes';
+import type { CartInfo, CartShop } from '@/framework/api/records/cart';
+import { InvalidType } from '@/framework/config/enums/propTypes';
 
 /** A row of the cart list. */
 export type CartEntry =

@@ -1,10 +1,10 @@
-import { Modal } from '../../../components/overlay/Modal';
-import { Toast } from '../../../components/overlay/Toast';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { onCartSiteChanged } from '../../../utils/cart/onCartSiteChanged';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { updateSites } from '../../../utils/market/updateSites';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { onCartSiteChanged } from '@/utils/cart/onCartSiteChanged';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { updateSites } from '@/utils/market/updateSites';
 
 const loadSites = async () => {
   const cached = Store.get(STATEKEYS.SITE_LIST) ?? [];

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { BarPill } from '../../../components/bottombar/BarPill';
-import * as Theme from '../../../components/theme/Theme';
-import type { Fen } from '../../../framework/api/records/money';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { useAnnouncement } from '../../../platform/announce';
-import { toYuan } from '../../../utils/money/fen';
+import { BarPill } from '@/components/bottombar/BarPill';
+import * as Theme from '@/components/theme/Theme';
+import type { Fen } from '@/framework/api/records/money';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { useAnnouncement } from '@/platform/announce';
+import { toYuan } from '@/utils/money/fen';
 
 interface Props {
   /** Absent while it is unknown. */

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { ScrollView } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
-import { DaifaOrderNotice } from '../../../parts/order/DaifaOrderNotice';
-import { linesBySite } from '../../../utils/order/request/OrderDraft';
+import * as Theme from '@/components/theme/Theme';
+import type { EReceivedMode } from '@/framework/config/enums/orderStatus';
+import { DaifaOrderNotice } from '@/parts/order/DaifaOrderNotice';
+import { linesBySite } from '@/utils/order/request/OrderDraft';
 import { SiteOrderCard } from './card/SiteOrderCard';
 import type { OrderPlan } from './plan/OrderPlan';
 import type { PlanState } from './plan/PlanState';

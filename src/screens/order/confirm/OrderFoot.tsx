@@ -1,8 +1,8 @@
-import { useKeyboardShown } from '../../../components/bottombar/useKeyboardShown';
-import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
-import { ESite } from '../../../framework/config/enums/sites';
-import { ConfirmTip } from '../../../parts/order/ConfirmTip';
-import { checkCartGoodsWithOrderTag } from '../../../utils/order/orderTags';
+import { useKeyboardShown } from '@/components/bottombar/useKeyboardShown';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import { ESite } from '@/framework/config/enums/sites';
+import { ConfirmTip } from '@/parts/order/ConfirmTip';
+import { checkCartGoodsWithOrderTag } from '@/utils/order/orderTags';
 import { ConfirmFooter } from './ConfirmFooter';
 import type { PlanState } from './plan/PlanState';
 

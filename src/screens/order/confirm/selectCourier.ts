@@ -1,6 +1,6 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { noChoices } from '../../../utils/order/request/OrderDraft';
-import { checkIsReceivedBySelf } from '../../../utils/order/request/orderRequests';
+import { Toast } from '@/components/overlay/Toast';
+import { noChoices } from '@/utils/order/request/OrderDraft';
+import { checkIsReceivedBySelf } from '@/utils/order/request/orderRequests';
 import type { OrderPlan } from './plan/OrderPlan';
 import { chooseCourier } from './sheets/chooseCourier';
 

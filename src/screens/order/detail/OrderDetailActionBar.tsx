@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import * as Theme from '@/components/theme/Theme';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 import { OrderButtons } from '../actions/OrderButtons';
 import { pageButtons } from '../actions/buttonTable';
 import { runOrderAction } from '../actions/runOrderAction';

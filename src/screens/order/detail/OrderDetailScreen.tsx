@@ -1,7 +1,7 @@
-import { SafeStateScreen, type ScreenProps } from '../../../components/base/SafeStateScreen';
-import { menuHeader } from '../../../components/header/menuHeader';
-import { Screen } from '../../../components/page/Screen';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { menuHeader } from '@/components/header/menuHeader';
+import { Screen } from '@/components/page/Screen';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { OrderDetailContent } from './OrderDetailContent';
 
 /** One order with its packages. */

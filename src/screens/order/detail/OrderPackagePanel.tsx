@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../framework/api/records/team';
-import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { checkOrderIsPickBySelf } from '@/utils/order/orderChecks';
 import { hasPickUpCard, OrderPickUpBlock } from './OrderPickUpBlock';
 import { OrderReceiverBlock } from './OrderReceiverBlock';
 import { OrderStatusPanel } from './OrderStatusPanel';

@@ -1,8 +1,8 @@
-import * as Theme from '../../../components/theme/Theme';
-import type { PackageRecord } from '../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../framework/api/records/team';
-import { getDateTimeStr } from '../../../utils/date/format';
-import { PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+import * as Theme from '@/components/theme/Theme';
+import type { PackageRecord } from '@/framework/api/records/order';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { getDateTimeStr } from '@/utils/date/format';
+import { PACKAGE_STATUS } from '@/utils/order/orderStatus';
 import { PICK_UP_TIP, PickUpPlace } from '../confirm/receive/PickUpPlace';
 import { InsetCard } from './InsetCard';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import { SkeletonEntry, type SkeletonEntryProps } from '../../../components/skeleton/SkeletonEntry';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry, type SkeletonEntryProps } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { InsetCard } from './InsetCard';
 
 interface Props extends SkeletonEntryProps {

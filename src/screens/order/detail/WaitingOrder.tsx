@@ -1,6 +1,6 @@
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { InsetCard } from './InsetCard';
 import { PIECE_PICTURE } from './PackagePieceRow';
 import { WaitingCard } from './WaitingCard';

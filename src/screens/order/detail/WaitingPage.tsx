@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   /** The height of the status banner. */

@@ -1,12 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import arriving from '../../../components/vosk-img/bg_myorder_distribution.png';
-import closed from '../../../components/vosk-img/bg_myorder_failure.png';
-import unpaid from '../../../components/vosk-img/bg_myorder_obligation.png';
-import done from '../../../components/vosk-img/bg_myorder_successful.png';
-import sold from '../../../components/vosk-img/bg_myorder_successfuldeal.png';
-import sending from '../../../components/vosk-img/bg_myorder_waitsend.png';
-import waiting from '../../../components/vosk-img/bg_myorder_wait.png';
+import * as Theme from '@/components/theme/Theme';
+import arriving from '@/components/vosk-img/bg_myorder_distribution.png';
+import closed from '@/components/vosk-img/bg_myorder_failure.png';
+import unpaid from '@/components/vosk-img/bg_myorder_obligation.png';
+import done from '@/components/vosk-img/bg_myorder_successful.png';
+import sold from '@/components/vosk-img/bg_myorder_successfuldeal.png';
+import sending from '@/components/vosk-img/bg_myorder_waitsend.png';
+import waiting from '@/components/vosk-img/bg_myorder_wait.png';
 
 const backgrounds = new Map<ImageSourcePropType, string>([
   [arriving, '#1B4789'],

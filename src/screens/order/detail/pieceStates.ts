@@ -1,7 +1,7 @@
-import type { SameTypeDetail } from '../../../framework/api/records/order';
-import type { Move } from '../../../framework/navigation/ScreenParams';
-import { dateFormatter } from '../../../utils/date/format';
-import { PACKAGE_GOOD_STATUS as STATE } from '../../../utils/order/orderStatus';
+import type { SameTypeDetail } from '@/framework/api/records/order';
+import type { Move } from '@/framework/navigation/ScreenParams';
+import { dateFormatter } from '@/utils/date/format';
+import { PACKAGE_GOOD_STATUS as STATE } from '@/utils/order/orderStatus';
 import { isApplied } from '../actions/buttonTable';
 
 const refundStates: readonly number[] = [

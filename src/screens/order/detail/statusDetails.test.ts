@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import { ORDER_STATUS, PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { ORDER_STATUS, PACKAGE_STATUS } from '@/utils/order/orderStatus';
 import { statusDetails } from './statusDetails';
 
 it.each([

@@ -1,12 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import bg_closed from '../../../components/vosk-img/bg_myorder_failure.png';
-import bg_waiting from '../../../components/vosk-img/bg_myorder_obligation.png';
-import bg_done from '../../../components/vosk-img/bg_myorder_successfuldeal.png';
-import bg_sending from '../../../components/vosk-img/bg_myorder_waitsend.png';
-import { checkOrderIsPickBySelf } from '../../../utils/order/orderChecks';
-import { ORDER_STATUS, PACKAGE_STATUS } from '../../../utils/order/orderStatus';
-import { getPackageStatusText } from '../../../utils/order/packageTexts';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import bg_closed from '@/components/vosk-img/bg_myorder_failure.png';
+import bg_waiting from '@/components/vosk-img/bg_myorder_obligation.png';
+import bg_done from '@/components/vosk-img/bg_myorder_successfuldeal.png';
+import bg_sending from '@/components/vosk-img/bg_myorder_waitsend.png';
+import { checkOrderIsPickBySelf } from '@/utils/order/orderChecks';
+import { ORDER_STATUS, PACKAGE_STATUS } from '@/utils/order/orderStatus';
+import { getPackageStatusText } from '@/utils/order/packageTexts';
 
 /** `timeLeft` is empty once the time is over. */
 type TimeText = (timeLeft: string) => string;

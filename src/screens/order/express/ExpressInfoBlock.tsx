@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../components/form/Button';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
-import { copyText } from '../../../utils/common/copyText';
+import { Button } from '@/components/form/Button';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import { copyText } from '@/utils/common/copyText';
 import { InsetCard } from '../detail/InsetCard';
 
 interface Props {

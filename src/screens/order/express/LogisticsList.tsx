@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { confirmCall } from '../../../components/overlay/confirmCall';
-import * as Theme from '../../../components/theme/Theme';
-import type { ExpressTrackEntry } from '../../../framework/api/records/express';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { confirmCall } from '@/components/overlay/confirmCall';
+import * as Theme from '@/components/theme/Theme';
+import type { ExpressTrackEntry } from '@/framework/api/records/express';
 import { InsetCard } from '../detail/InsetCard';
 import { splitPhones, isSignedFor } from './trackingTexts';
 

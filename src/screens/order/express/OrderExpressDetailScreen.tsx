@@ -1,9 +1,9 @@
-import { Placeholder } from '../../../components/page/Placeholder';
-import type { ExpressTrackInfo } from '../../../framework/api/records/express';
-import type { PackageRecord } from '../../../framework/api/records/order';
-import { PullScreen } from '../../../parts/list/PullScreen';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { getOrderDetail } from '../../../utils/order/getOrderDetail';
+import { Placeholder } from '@/components/page/Placeholder';
+import type { ExpressTrackInfo } from '@/framework/api/records/express';
+import type { PackageRecord } from '@/framework/api/records/order';
+import { PullScreen } from '@/parts/list/PullScreen';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { getOrderDetail } from '@/utils/order/getOrderDetail';
 import { ExpressInfoBlock } from './ExpressInfoBlock';
 import { fetchTracking } from './fetchTracking';
 import { LogisticsList } from './LogisticsList';

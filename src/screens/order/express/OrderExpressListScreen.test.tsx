@@ -1,11 +1,11 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import { delayPromise } from '../../../utils/common/delayPromise';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { ordersOf } from '@/sandbox/world/trade/orderBook';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { delayPromise } from '@/utils/common/delayPromise';
 import OrderExpressListScreen from './OrderExpressListScreen';
 
 const sandbox = startSandbox();

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ExpressTrackInfo } from '../../../framework/api/records/express';
-import type { PackageRecord } from '../../../framework/api/records/order';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ExpressTrackInfo } from '@/framework/api/records/express';
+import type { PackageRecord } from '@/framework/api/records/order';
 
 /** Undefined for a package without a waybill number. */
 export const fetchTracking = async (pkg?: PackageRecord): Promise<ExpressTrackInfo | undefined> => {

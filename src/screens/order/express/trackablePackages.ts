@@ -1,5 +1,5 @@
-import type { PackageRecord } from '../../../framework/api/records/order';
-import { PACKAGE_GOOD_STATUS as STATE, PACKAGE_STATUS } from '../../../utils/order/orderStatus';
+import type { PackageRecord } from '@/framework/api/records/order';
+import { PACKAGE_GOOD_STATUS as STATE, PACKAGE_STATUS } from '@/utils/order/orderStatus';
 
 /** Pieces that were on their way at some time. */
 const sent: readonly number[] = [

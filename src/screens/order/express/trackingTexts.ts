@@ -1,4 +1,4 @@
-import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '../../../framework/api/records/express';
+import type { ExpressStatus, ExpressTrackEntry, ExpressTrackInfo } from '@/framework/api/records/express';
 
 export const NO_TRACKING = '暂无物流信息';
 export const TRACKING_FAILED = '物流信息获取失败';

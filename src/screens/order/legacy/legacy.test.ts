@@ -1,11 +1,7 @@
 import { expect, it } from 'vitest';
-import type {
-  LegacyOrder,
-  LegacyRefundFee,
-  LegacyRefundReturnDetail,
-} from '../../../framework/api/records/legacyOrder';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { LegacyOrder, LegacyRefundFee, LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { legacyButtons } from './actions/legacyButtons';
 import { toSelectableLines } from './choose/selectableLines';
 import { piecesOf, refundable, returnable, type LegacyLine } from './legacyLines';

@@ -1,6 +1,6 @@
-import type { LegacyGiftOrWrap, LegacyOrder, LegacyOrderGoods } from '../../../framework/api/records/legacyOrder';
-import { fenText } from '../../../utils/money/fenText';
-import { toFen } from '../../../utils/money/fen';
+import type { LegacyGiftOrWrap, LegacyOrder, LegacyOrderGoods } from '@/framework/api/records/legacyOrder';
+import { fenText } from '@/utils/money/fenText';
+import { toFen } from '@/utils/money/fen';
 import { STATUS_CANNOT_REFUND_RETURN, STATUS_RELATED_REFUND_RETURN } from './lineStates';
 
 /** A line of an older order: goods, a gift or a box. */

@@ -1,5 +1,5 @@
-import type { LegacyOrderTeam } from '../../../framework/api/records/legacyOrder';
-import type { AreaRoutes } from '../../../framework/navigation/AreaRoutes';
+import type { LegacyOrderTeam } from '@/framework/api/records/legacyOrder';
+import type { AreaRoutes } from '@/framework/navigation/AreaRoutes';
 import type { LegacyLine } from './legacyLines';
 
 /** Lines to choose from, or the chosen lines with the chosen number of pieces. */
@@ -17,7 +17,7 @@ interface LegacyApplicationParams {
   missionId?: string;
 }
 
-declare module '../../../framework/navigation/ScreenParams' {
+declare module '@/framework/navigation/ScreenParams' {
   interface ScreenParams {
     ROUTES_ORDER_MY_ORDER_DEPRECATE: undefined;
     ROUTES_ORDER_SEARCH_RESULT_DEPRECATE: { keyword: string };

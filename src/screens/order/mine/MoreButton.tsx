@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { FoldArrow } from '../../../components/form/FoldArrow';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
+import { FoldArrow } from '@/components/form/FoldArrow';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   text: string;

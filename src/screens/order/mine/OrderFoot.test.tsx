@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import type { PackageRecord } from '../../../framework/api/records/order';
+import type { PackageRecord } from '@/framework/api/records/order';
 import { paidSumOf } from './orderAmounts';
 import { CardSum } from './OrderFoot';
 

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { PressRow } from '../../../components/form/PressRow';
-import * as Theme from '../../../components/theme/Theme';
-import type { Yuan } from '../../../framework/api/records/money';
-import type { OrderRecord } from '../../../framework/api/records/order';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { PressRow } from '@/components/form/PressRow';
+import * as Theme from '@/components/theme/Theme';
+import type { Yuan } from '@/framework/api/records/money';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 import { OrderButtons } from '../actions/OrderButtons';
 import { cardButtons } from '../actions/buttonTable';
 import { runOrderAction } from '../actions/runOrderAction';

@@ -1,7 +1,7 @@
 import { Component, type ReactElement } from 'react';
-import type { Site } from '../../../framework/api/records/site';
-import { PagedEntries } from '../../../parts/list/PagedEntries';
-import { shownCode } from '../../../utils/order/shownCode';
+import type { Site } from '@/framework/api/records/site';
+import { PagedEntries } from '@/parts/list/PagedEntries';
+import { shownCode } from '@/utils/order/shownCode';
 import type { OrderLists } from './OrderLists';
 import { OrderFoot } from './OrderFoot';
 import { OrderHead } from './OrderHead';

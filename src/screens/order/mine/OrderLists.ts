@@ -1,4 +1,4 @@
-import type { Absence } from '../../../components/base/subscribeToChanges';
+import type { Absence } from '@/components/base/subscribeToChanges';
 
 interface UpdatingList {
   refresh: () => Promise<unknown>;

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import { changes } from '../../../framework/events/changes';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import { changes } from '@/framework/events/changes';
 import OrderMyOrderScreen from './OrderMyOrderScreen';
 
 const sandbox = startSandbox();

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import type { CommonHeaderProps } from '../../../components/page/CommonHeader';
-import { TabRow } from '../../../components/tabs/TabRow';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { ScreenParams } from '../../../framework/navigation/ScreenParams';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import type { CommonHeaderProps } from '@/components/page/CommonHeader';
+import { TabRow } from '@/components/tabs/TabRow';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ScreenParams } from '@/framework/navigation/ScreenParams';
 
 type ResultRoute = NonNullable<ScreenParams['ROUTES_ORDER_SEARCH_ENTRY']['resultRoute']>;
 

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { PackageLine } from '../../../framework/api/records/order';
+import * as Theme from '@/components/theme/Theme';
+import type { PackageLine } from '@/framework/api/records/order';
 
 interface Props {
   /** "¥59.00". */

@@ -1,4 +1,4 @@
-import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
+import { ShrinkingPages } from '@/parts/list/ShrinkingPages';
 
 /** Everything in an order that decides on which tabs it stands. */
 const statesOf = (order: unknown): string =>

@@ -1,8 +1,8 @@
-import { SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import { SkeletonRows } from '../../../components/skeleton/SkeletonRows';
-import * as Theme from '../../../components/theme/Theme';
+import { SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
 
 const HEIGHT = 287;
 

@@ -1,7 +1,7 @@
-import type { Fen, Yuan } from '../../../framework/api/records/money';
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import { toYuan } from '../../../utils/money/fen';
-import { fenText } from '../../../utils/money/fenText';
+import type { Fen, Yuan } from '@/framework/api/records/money';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { toYuan } from '@/utils/money/fen';
+import { fenText } from '@/utils/money/fenText';
 
 type Amount = {
   [Field in keyof PackageRecord]-?: NonNullable<PackageRecord[Field]> extends Fen ? Field : never;

@@ -1,4 +1,4 @@
-import type { OrderRecord, PackageLine, PackageRecord, SameTypeDetail } from '../../../framework/api/records/order';
+import type { OrderRecord, PackageLine, PackageRecord, SameTypeDetail } from '@/framework/api/records/order';
 
 interface InOrder {
   key: string;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { FootButton } from '../../../components/form/FootButton';
-import { ToggleRow } from '../../../components/form/ToggleRow';
-import * as Theme from '../../../components/theme/Theme';
-import { DrawerPage } from '../../../parts/drawer/DrawerPage';
-import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
+import { FootButton } from '@/components/form/FootButton';
+import { ToggleRow } from '@/components/form/ToggleRow';
+import * as Theme from '@/components/theme/Theme';
+import { DrawerPage } from '@/parts/drawer/DrawerPage';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 import type { OrderFilter } from './OrderPages';
 
 const rows = [

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { PlaceholderButton } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
 
 /** Shown without a camera or the permission to use it. The album at the foot of the screen still works. */
 export const NoCamera = ({ onAllow }: { onAllow: () => void }) => (

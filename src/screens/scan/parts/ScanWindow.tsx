@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Smaller in a low window, where its texts need the room. */
 const SIZE = Math.min(260, Theme.SCREEN_WIDTH - 16, Theme.SCREEN_HEIGHT * 0.4);

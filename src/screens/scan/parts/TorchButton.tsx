@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 
 export const TorchButton = ({ isOn, onPress }: { isOn: boolean; onPress: () => void }) => (
   <PressArea role="switch" aria-checked={isOn} aria-label="手电灯" onPress={onPress} style={styles.button}>

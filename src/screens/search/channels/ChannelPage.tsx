@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { menuHeader } from '../../../components/header/menuHeader';
-import { Screen } from '../../../components/page/Screen';
-import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
-import { childKey } from '../../../framework/store/stateKey';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { currentSite } from '../../../utils/market/currentSite';
+import { menuHeader } from '@/components/header/menuHeader';
+import { Screen } from '@/components/page/Screen';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import { childKey } from '@/framework/store/stateKey';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { currentSite } from '@/utils/market/currentSite';
 import { placeholderOf } from '../entry/searchKinds';
 import { ChannelResults } from './ChannelResults';
 import type { Channel } from './channels';

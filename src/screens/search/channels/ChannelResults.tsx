@@ -1,6 +1,6 @@
 import { createRef } from 'react';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { Resource } from '../../../parts/loading/Resource';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { Resource } from '@/parts/loading/Resource';
 import { GoodsSearchContent } from '../goods/GoodsSearchContent';
 import { withoutFilters, withKeyword } from '../goods/goodsChoice';
 import type { Channel, ChannelTop } from './channels';

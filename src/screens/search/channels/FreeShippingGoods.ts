@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import type { Page } from '../../../framework/api/records/paging';
-import { EGoodsTag } from '../../../framework/config/enums/goods';
-import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
-import { currentSite } from '../../../utils/market/currentSite';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import type { Page } from '@/framework/api/records/paging';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { getMobileAdvert } from '@/utils/advert/getMobileAdvert';
+import { currentSite } from '@/utils/market/currentSite';
 import { ChannelGoods } from './ChannelGoods';
 
 const MAX_PROMOTED = 4;

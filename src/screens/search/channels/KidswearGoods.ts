@@ -1,9 +1,9 @@
-import { getSubCategory } from '../../../filters/panels/siteLists';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertByRulesId';
-import { getShuffleList } from '../../../utils/common/getShuffleList';
+import { getSubCategory } from '@/filters/panels/siteLists';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { getCommonAdvertByRulesId } from '@/utils/advert/getCommonAdvertByRulesId';
+import { getShuffleList } from '@/utils/common/getShuffleList';
 import { ChannelGoods } from './ChannelGoods';
 
 export const KidswearCateInfo = { id: 164, cid: 50008165, display_name: '童装' } as const;

@@ -1,5 +1,5 @@
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { EGoodsTag, EShopService } from '../../../framework/config/enums/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { EGoodsTag, EShopService } from '@/framework/config/enums/goods';
 import { ChannelGoods } from './ChannelGoods';
 
 /** Goods that the platform has inspected, of its partner stalls. */

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { findGoods, type Goods } from '../../../../sandbox/world/goods/goods';
-import { findStall } from '../../../../sandbox/world/stalls/stalls';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { goodsFilters, type GoodsFilterParams } from '../../../filters/slideout/goodsFilters';
+import { addFault } from '@/sandbox/world/faults';
+import { findGoods, type Goods } from '@/sandbox/world/goods/goods';
+import { findStall } from '@/sandbox/world/stalls/stalls';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { goodsFilters, type GoodsFilterParams } from '@/filters/slideout/goodsFilters';
 import { freeShippingChannel, homewareChannel, kidswearChannel, qualityChannel, type Channel } from './channels';
 import { fetchAdListHomewear } from './homeware/fetchAdListHomewear';
 import { homewareMarkets } from './homeware/HomewareGoods';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
-import type { GoodsSection } from '../../../filters/slideout/goodsPanels';
-import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
-import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
+import type { GoodsSection } from '@/filters/slideout/goodsPanels';
+import type { CardOptions } from '@/parts/goods/list/MasonryItem';
+import { SORT_TAB_MAP, type SortTab } from '@/parts/goods/sort/sortTabs';
 import type { FilteredGoods } from '../goods/FilteredGoods';
 import type { GoodsChoice } from '../goods/goodsChoice';
 import { FreeShippingGoods } from './FreeShippingGoods';

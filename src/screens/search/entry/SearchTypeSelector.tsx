@@ -1,4 +1,4 @@
-import { WordTabs } from '../../../components/tabs/WordTabs';
+import { WordTabs } from '@/components/tabs/WordTabs';
 import { searchKinds, type SearchKind } from './searchKinds';
 
 interface Props {

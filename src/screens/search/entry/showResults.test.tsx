@@ -3,10 +3,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { Navigator } from '@/framework/navigation/Navigator';
 import SearchResultScreen from '../SearchResultScreen';
 import { showResults } from './showResults';
 

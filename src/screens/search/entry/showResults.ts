@@ -1,6 +1,6 @@
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { RouteName } from '../../../framework/navigation/routeNames';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
 import { routeBelow } from '../openEntry';
 
 type Search = Pick<NonNullable<ParamsOf<'ROUTES_SEARCH_RESULT'>>, 'type' | 'keyword'>;

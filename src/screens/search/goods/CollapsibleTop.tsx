@@ -1,6 +1,6 @@
 import { useEffect, useMemo, type ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { hasNativeDriver } from '../../../components/overlay/motion';
+import { hasNativeDriver } from '@/components/overlay/motion';
 
 export interface Top {
   height: number;

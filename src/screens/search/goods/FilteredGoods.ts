@@ -1,6 +1,6 @@
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { GoodsPages } from '../../../parts/goods/list/GoodsPages';
-import type { PageOf } from '../../../parts/list/Pages';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { GoodsPages } from '@/parts/goods/list/GoodsPages';
+import type { PageOf } from '@/parts/list/Pages';
 import type { GoodsChoice } from './goodsChoice';
 
 /** Goods that can be searched, filtered and sorted. */

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { Chip } from '../../../components/form/Chip';
-import * as Theme from '../../../components/theme/Theme';
-import type { RecommendedCategory } from '../../../framework/api/records/category';
-import { cardHeight, cardWidth } from '../../../utils/item/GoodsCardLayout';
+import { Chip } from '@/components/form/Chip';
+import * as Theme from '@/components/theme/Theme';
+import type { RecommendedCategory } from '@/framework/api/records/category';
+import { cardHeight, cardWidth } from '@/utils/item/GoodsCardLayout';
 
 interface Props {
   categories: readonly RecommendedCategory[];

@@ -1,12 +1,12 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { RuleAdvertGoods } from '../../../framework/api/records/advert';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { getAppConfig } from '../../../framework/config/appConfig';
-import { EGoodsTag } from '../../../framework/config/enums/goods';
-import { getCommonAdvertByRulesId } from '../../../utils/advert/getCommonAdvertByRulesId';
-import { getShuffleList } from '../../../utils/common/getShuffleList';
-import { fetchFlagshipSample, withFeature } from '../../../utils/search/goodsIndex';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { RuleAdvertGoods } from '@/framework/api/records/advert';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { getAppConfig } from '@/framework/config/appConfig';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { getCommonAdvertByRulesId } from '@/utils/advert/getCommonAdvertByRulesId';
+import { getShuffleList } from '@/utils/common/getShuffleList';
+import { fetchFlagshipSample, withFeature } from '@/utils/search/goodsIndex';
 
 /** Whether an advert's category matches the search: by its name in the keyword, or the reverse, or by its id. */
 export const matchesQuery = (

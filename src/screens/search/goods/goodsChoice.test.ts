@@ -7,7 +7,7 @@ import {
   leavesGoodsOut,
   toggleGoodsFilter,
   type GoodsFilterParams,
-} from '../../../filters/slideout/goodsFilters';
+} from '@/filters/slideout/goodsFilters';
 import {
   withoutFilters,
   withKeyword,

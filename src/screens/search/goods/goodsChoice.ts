@@ -1,10 +1,10 @@
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsFilters, GoodsKeys, goodsParams, withSort } from '../../../filters/slideout/goodsFilters';
-import { clearFamily } from '../../../filters/state/filterMap';
-import type { GoodsSearchParams } from '../../../framework/api/records/goodsSearch';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { SORT_TAB_MAP, type SortTab } from '../../../parts/goods/sort/sortTabs';
-import { SpotSites, updateSpotFilterParams } from '../../../utils/search/spotGoods';
+import type { FilterMap } from '@/filters/FilterPanel';
+import { goodsFilters, GoodsKeys, goodsParams, withSort } from '@/filters/slideout/goodsFilters';
+import { clearFamily } from '@/filters/state/filterMap';
+import type { GoodsSearchParams } from '@/framework/api/records/goodsSearch';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { SORT_TAB_MAP, type SortTab } from '@/parts/goods/sort/sortTabs';
+import { SpotSites, updateSpotFilterParams } from '@/utils/search/spotGoods';
 
 /** Everything that selects the goods of a list: the sort bar, the filter panel and the requests all use it. */
 export interface GoodsChoice {

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
-import { getAppConfig } from '../../../framework/config/appConfig';
-import { fetchSiteGoods, toIndexQuery } from '../../../utils/search/goodsIndex';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { getAppConfig } from '@/framework/config/appConfig';
+import { fetchSiteGoods, toIndexQuery } from '@/utils/search/goodsIndex';
 import { toSearchParams, type GoodsChoice } from './goodsChoice';
 
 const PAGE_SIZE = 20;

@@ -1,11 +1,11 @@
 import { Animated, Image, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { searchImage } from '../../../utils/image/searchImage';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { searchImage } from '@/utils/image/searchImage';
 
 interface Props {
   uri: string;

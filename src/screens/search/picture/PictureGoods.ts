@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { ImageSearchGoods, ImageSearchQuery } from '../../../framework/api/records/imageSearch';
-import { GoodsPages, type Promotes } from '../../../parts/goods/list/GoodsPages';
-import type { PageOf } from '../../../parts/list/Pages';
-import type { Box } from '../../../utils/image/cropGeometry';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { ImageSearchGoods, ImageSearchQuery } from '@/framework/api/records/imageSearch';
+import { GoodsPages, type Promotes } from '@/parts/goods/list/GoodsPages';
+import type { PageOf } from '@/parts/list/Pages';
+import type { Box } from '@/utils/image/cropGeometry';
 import { toBox, toQuery, type PictureChoice } from './pictureQuery';
 import { isV3, toSearchPicture } from './toSearchPicture';
 

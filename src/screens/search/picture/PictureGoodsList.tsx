@@ -1,11 +1,11 @@
-import { Button } from '../../../components/form/Button';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import * as Theme from '../../../components/theme/Theme';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import { GoodsWaterfall } from '../../../parts/goods/list/GoodsWaterfall';
-import type { LongListOptions } from '../../../parts/list/LongList';
-import { pagedState } from '../../../parts/list/pagedState';
-import { searchImage } from '../../../utils/image/searchImage';
+import { Button } from '@/components/form/Button';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsView } from '@/parts/goods/list/GoodsPages';
+import { GoodsWaterfall } from '@/parts/goods/list/GoodsWaterfall';
+import type { LongListOptions } from '@/parts/list/LongList';
+import { pagedState } from '@/parts/list/pagedState';
+import { searchImage } from '@/utils/image/searchImage';
 import type { PictureGoods } from './PictureGoods';
 
 interface Props extends Pick<LongListOptions, 'onScroll'> {

@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
-import { hasNativeDriver, isMotionReduced } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
+import { hasNativeDriver, isMotionReduced } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 const DURATION = 400;
 /** A pull opens the picture beyond this share of the height, or at this speed in points per millisecond. */

@@ -1,8 +1,8 @@
-import type { FilterMap } from '../../../filters/FilterPanel';
-import { goodsParams } from '../../../filters/slideout/goodsFilters';
-import type { ImageSearchQuery, ImageSearchSort } from '../../../framework/api/records/imageSearch';
-import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
-import type { Box } from '../../../utils/image/cropGeometry';
+import type { FilterMap } from '@/filters/FilterPanel';
+import { goodsParams } from '@/filters/slideout/goodsFilters';
+import type { ImageSearchQuery, ImageSearchSort } from '@/framework/api/records/imageSearch';
+import { SORT_TAB_MAP } from '@/parts/goods/sort/sortTabs';
+import type { Box } from '@/utils/image/cropGeometry';
 
 /** What people choose about a search by picture. */
 export interface PictureChoice {

@@ -1,8 +1,8 @@
-import type { ImageSearchQuery } from '../../../framework/api/records/imageSearch';
-import { getAppCofigSync } from '../../../framework/config/appConfig';
-import { onlineImgToBase64 } from '../../../utils/image/convertImage';
-import { parseBase64FromDataUri, toDataUri } from '../../../utils/image/imageMime';
-import { isPlatformPicture } from '../../../utils/links/platformSites';
+import type { ImageSearchQuery } from '@/framework/api/records/imageSearch';
+import { getAppCofigSync } from '@/framework/config/appConfig';
+import { onlineImgToBase64 } from '@/utils/image/convertImage';
+import { parseBase64FromDataUri, toDataUri } from '@/utils/image/imageMime';
+import { isPlatformPicture } from '@/utils/links/platformSites';
 
 /** The version of the search service that accepts picture addresses. */
 const V3 = 1;

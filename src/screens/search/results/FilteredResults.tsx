@@ -1,5 +1,5 @@
-import { FilteredList } from '../../../filters/results/FilteredList';
-import type { ResultKind } from '../../../filters/results/ResultKind';
+import { FilteredList } from '@/filters/results/FilteredList';
+import type { ResultKind } from '@/filters/results/ResultKind';
 import { ResultHeader } from './ResultHeader';
 import type { ResultProps } from './ResultProps';
 

@@ -1,4 +1,4 @@
-import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
 import { placeholderOf, type SearchKind } from '../entry/searchKinds';
 import { openEntry } from '../openEntry';
 

@@ -1,4 +1,4 @@
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
 
 export interface ResultProps {
   /** The screen's parameters, which a new search changes. */

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
-import * as Theme from '../../../components/theme/Theme';
-import { FollowButton } from '../../../parts/shop/FollowButton';
-import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import * as Theme from '@/components/theme/Theme';
+import { FollowButton } from '@/parts/shop/FollowButton';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 interface Props {
   shopDetailData: ShopDetail;

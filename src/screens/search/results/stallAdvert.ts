@@ -1,7 +1,7 @@
-import type { ShopDetail } from '../../../utils/shop/ShopDetail';
-import { getMobileAdvert } from '../../../utils/advert/getMobileAdvert';
-import { checkShopFollowFromApi } from '../../../utils/shop/checkShopFollowFromApi';
-import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
+import { getMobileAdvert } from '@/utils/advert/getMobileAdvert';
+import { checkShopFollowFromApi } from '@/utils/shop/checkShopFollowFromApi';
+import { fetchShopDetail } from '@/utils/shop/getShopDetailCommon';
 
 export interface StallAdvert {
   /** The keyword that the advert was booked for. */

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { LoginForPrice } from '../../../parts/goods/card/CardPrice';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { usePriceHidden } from '../../../parts/goods/usePriceHidden';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { LoginForPrice } from '@/parts/goods/card/CardPrice';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { usePriceHidden } from '@/parts/goods/usePriceHidden';
 
 type Props = Partial<ParamsOf<'ROUTES_ITEM_SEARCH_TITLE'>['item']>;
 

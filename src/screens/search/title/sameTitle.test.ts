@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { goodsOfSite } from '../../../../sandbox/world/goods/goods';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { goodsFilters } from '../../../filters/slideout/goodsFilters';
+import { goodsOfSite } from '@/sandbox/world/goods/goods';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { goodsFilters } from '@/filters/slideout/goodsFilters';
 import { SameTitleGoods, toTitleQuery } from './SameTitleGoods';
 
 const sandbox = startSandbox();

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { CheckBox } from '../../../components/form/CheckBox';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { siteAddress } from '../../../utils/links/platformSites';
+import { CheckBox } from '@/components/form/CheckBox';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { siteAddress } from '@/utils/links/platformSites';
 
 const agreements = [
   { title: '商家入驻协议', id: '202211141111585132' },

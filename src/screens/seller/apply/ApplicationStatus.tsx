@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, Text, View, type ImageSourcePropType, type ImageStyle } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import { openCSQQ } from '../../../utils/user/openCSQQ';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { openCSQQ } from '@/utils/user/openCSQQ';
 
 interface Props {
   picture: ImageSourcePropType;

@@ -1,9 +1,9 @@
 import { useRef, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { FootButton } from '../../../components/form/FootButton';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { monotonicNow } from '../../../platform/monotonicClock';
+import { FootButton } from '@/components/form/FootButton';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { monotonicNow } from '@/platform/monotonicClock';
 import type { ApplyError, ApplyField } from './ApplyField';
 import { ApplyInputItem } from './ApplyInputItem';
 

@@ -1,11 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { TextInput, type TextInputProps } from '../../../components/form/TextInput';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { useAnnouncement } from '../../../platform/announce';
+import { PressArea } from '@/components/form/PressArea';
+import { TextInput, type TextInputProps } from '@/components/form/TextInput';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { useAnnouncement } from '@/platform/announce';
 import type { ApplyField } from './ApplyField';
 
 interface FrameProps {

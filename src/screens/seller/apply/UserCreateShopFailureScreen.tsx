@@ -1,9 +1,9 @@
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import ph_order from '../../../components/vosk-img/ph_order.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import ph_order from '@/components/vosk-img/ph_order.png';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { ApplicationStatus, StatusButton } from './ApplicationStatus';
 
 /** Why an application for a stall was rejected, with a button to correct it. */

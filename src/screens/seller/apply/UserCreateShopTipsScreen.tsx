@@ -1,7 +1,7 @@
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import icon_noorder from '../../../components/vosk-img/icon_noorder.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import icon_noorder from '@/components/vosk-img/icon_noorder.png';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { ApplyButton } from './ApplyForm';
 import { ApplicationStatus } from './ApplicationStatus';
 

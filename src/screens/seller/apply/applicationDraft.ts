@@ -1,5 +1,5 @@
-import type { StoredShopApplication } from '../../../framework/api/records/seller';
-import { Draft } from '../../../utils/drafts/Draft';
+import type { StoredShopApplication } from '@/framework/api/records/seller';
+import { Draft } from '@/utils/drafts/Draft';
 import { initialFirstStep, type FirstStep } from './firstStep';
 import type { SecondStep } from './secondStep';
 

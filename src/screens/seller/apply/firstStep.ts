@@ -1,7 +1,7 @@
-import type { MarketSelectArea } from '../../../components/sheet/marketRows';
-import type { StoredShopApplication } from '../../../framework/api/records/seller';
-import { phoneDigits } from '../../../utils/validators/digits';
-import { isInValidText, isPhoneNumber } from '../../../utils/validators/Validators';
+import type { MarketSelectArea } from '@/components/sheet/marketRows';
+import type { StoredShopApplication } from '@/framework/api/records/seller';
+import { phoneDigits } from '@/utils/validators/digits';
+import { isInValidText, isPhoneNumber } from '@/utils/validators/Validators';
 import type { ApplyError, ApplyField } from './ApplyField';
 
 type FirstKey = 'address' | 'dangkou_no' | 'shop_name' | 'contact_name' | 'contact_phone';

@@ -1,7 +1,7 @@
-import type { ShopApplication, StoredShopApplication } from '../../../framework/api/records/seller';
-import type { UserInfo } from '../../../framework/api/records/user';
-import { phoneDigits } from '../../../utils/validators/digits';
-import { isInValidText, isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
+import type { ShopApplication, StoredShopApplication } from '@/framework/api/records/seller';
+import type { UserInfo } from '@/framework/api/records/user';
+import { phoneDigits } from '@/utils/validators/digits';
+import { isInValidText, isNumberOnly, isPhoneNumber } from '@/utils/validators/Validators';
 import type { ApplyError, ApplyField } from './ApplyField';
 import type { FirstStep } from './firstStep';
 

@@ -1,14 +1,14 @@
 import { memo, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { Button } from '../../../components/form/Button';
-import { PressArea } from '../../../components/form/PressArea';
-import { Tag } from '../../../components/form/Tag';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { openGoods } from '../../../parts/goods/openGoods';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
+import { Button } from '@/components/form/Button';
+import { PressArea } from '@/components/form/PressArea';
+import { Tag } from '@/components/form/Tag';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { ShopManagedGoods } from '@/framework/api/records/goodsSearch';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { openGoods } from '@/parts/goods/openGoods';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 import { GOODS_STATUS, type GoodsStatus } from './goodsFilters';
 import { showRowMenu } from './showRowMenu';
 

@@ -1,4 +1,4 @@
-import { SearchBand } from '../../../components/search/SearchBand';
+import { SearchBand } from '@/components/search/SearchBand';
 
 interface Props {
   text: string;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { ShopManagedGoods } from '../../../framework/api/records/goodsSearch';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { ShopManagedGoods } from '@/framework/api/records/goodsSearch';
 import { GOODS_STATUS } from './goodsFilters';
 import { ManagedGoodsPages } from './ManagedGoodsPages';
 

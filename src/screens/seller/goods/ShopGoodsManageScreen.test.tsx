@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { findGoods } from '../../../../sandbox/world/goods/goods';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { clock } from '../../../../tests/clock';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { changes } from '../../../framework/events/changes';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { USER_ROLE } from '../../../utils/user/userRole';
+import { addFault } from '@/sandbox/world/faults';
+import { findGoods } from '@/sandbox/world/goods/goods';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { clock } from '@/tests/clock';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { changes } from '@/framework/events/changes';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { USER_ROLE } from '@/utils/user/userRole';
 import ShopGoodsManageScreen from './ShopGoodsManageScreen';
 
 /** The same owner's stall without any goods. */

@@ -1,4 +1,4 @@
-import type { ShopManagedGoods, ShopManagedGoodsQuery } from '../../../framework/api/records/goodsSearch';
+import type { ShopManagedGoods, ShopManagedGoodsQuery } from '@/framework/api/records/goodsSearch';
 
 /** On the shelf or off it. */
 export const GOODS_STATUS = { onSale: 1, offSale: -1 } as const;

@@ -1,8 +1,8 @@
-import { FilterDrawer } from '../../../filters/drawer/FilterDrawer';
-import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { select, selectedIn } from '../../../filters/state/filterMap';
-import { everything } from '../../../filters/state/items';
-import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
+import { FilterDrawer } from '@/filters/drawer/FilterDrawer';
+import type { FilterItem, FilterMap, FilterPanel } from '@/filters/FilterPanel';
+import { select, selectedIn } from '@/filters/state/filterMap';
+import { everything } from '@/filters/state/items';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 import { GOODS_RECOMMEND_FILTERS, GOODS_STOCK_FILTERS, type FilterMapIndex } from './goodsFilters';
 
 /** The first option of both tables means all goods. */

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { answerOnce } from '../../../components/overlay/answerOnce';
-import { modalShow } from '../../../components/overlay/modalShow';
-import * as Theme from '../../../components/theme/Theme';
-import { measureOnScreen, type Target } from '../../../components/base/measureOnScreen';
+import { PressArea } from '@/components/form/PressArea';
+import { answerOnce } from '@/components/overlay/answerOnce';
+import { modalShow } from '@/components/overlay/modalShow';
+import * as Theme from '@/components/theme/Theme';
+import { measureOnScreen, type Target } from '@/components/base/measureOnScreen';
 
 interface MenuItem {
   name: string;

@@ -1,11 +1,11 @@
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { menuHeader } from '../../../components/header/menuHeader';
-import { Screen } from '../../../components/page/Screen';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { PointsLogEntry } from '../../../framework/api/records/points';
-import { CallList } from '../../../parts/list/CallList';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { menuHeader } from '@/components/header/menuHeader';
+import { Screen } from '@/components/page/Screen';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { PointsLogEntry } from '@/framework/api/records/points';
+import { CallList } from '@/parts/list/CallList';
 import { PointsLogItem } from './log/PointsLogItem';
 
 const renderEntry = ({ item }: { item: PointsLogEntry }) => <PointsLogItem entry={item} />;

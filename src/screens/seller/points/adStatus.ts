@@ -1,4 +1,4 @@
-import type { AdOperationType as OperationType, AdStatus as Status } from '../../../framework/api/records/points';
+import type { AdOperationType as OperationType, AdStatus as Status } from '@/framework/api/records/points';
 
 /** Who puts the advert into a bought slot: the stall in the app, or the platform's staff. */
 export const AdOperationType = { auto: 0, manual: 1 } as const satisfies Record<string, OperationType>;

@@ -1,9 +1,9 @@
-import { Modal } from '../../../components/overlay/Modal';
-import * as Theme from '../../../components/theme/Theme';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
+import { Modal } from '@/components/overlay/Modal';
+import * as Theme from '@/components/theme/Theme';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { contactRows, type ProfileRow } from './profileRows';
 import { StallRow } from './StallRow';
 

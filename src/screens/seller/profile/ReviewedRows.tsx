@@ -1,5 +1,5 @@
-import type { OwnStall, ShopDataCheck, StallField } from '../../../framework/api/records/seller';
-import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import type { OwnStall, ShopDataCheck, StallField } from '@/framework/api/records/seller';
+import { filterHtmlText } from '@/utils/common/filterHtmlText';
 import { reviewedRows, type ProfileRow } from './profileRows';
 import { StallRow } from './StallRow';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { FootButton } from '../../../components/form/FootButton';
-import { TextInput, type TextInputProps } from '../../../components/form/TextInput';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { phoneDigits } from '../../../utils/validators/digits';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { FootButton } from '@/components/form/FootButton';
+import { TextInput, type TextInputProps } from '@/components/form/TextInput';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { phoneDigits } from '@/utils/validators/digits';
 
 const PhoneInput = ({ onChangeText, ...props }: TextInputProps) => (
   <View style={styles.line}>

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { StallChange } from '../../../framework/api/records/seller';
-import { changes as changeEvents } from '../../../framework/events/changes';
-import { mayBeDone } from '../../../framework/api/failureKinds';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StallChange } from '@/framework/api/records/seller';
+import { changes as changeEvents } from '@/framework/events/changes';
+import { mayBeDone } from '@/framework/api/failureKinds';
 import { fetchReviews } from './ownStall';
 
 /**

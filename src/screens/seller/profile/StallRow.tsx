@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { SettingListItem } from '../../../parts/settings/SettingListItem';
-import { settingStyles } from '../../../parts/settings/settingStyles';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { settingStyles } from '@/parts/settings/settingStyles';
 
 interface Props {
   title: string;

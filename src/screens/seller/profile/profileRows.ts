@@ -1,6 +1,6 @@
-import type { StallChange, StallField } from '../../../framework/api/records/seller';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { isNumberOnly, isPhoneNumber } from '../../../utils/validators/Validators';
+import type { StallChange, StallField } from '@/framework/api/records/seller';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { isNumberOnly, isPhoneNumber } from '@/utils/validators/Validators';
 
 type EditorOptions = Pick<
   ParamsOf<'ROUTES_USER_DATA_CHANGE'>,

@@ -1,5 +1,5 @@
-import type { MarketSelectArea } from '../../../components/sheet/marketRows';
-import type { OwnStall } from '../../../framework/api/records/seller';
+import type { MarketSelectArea } from '@/components/sheet/marketRows';
+import type { OwnStall } from '@/framework/api/records/seller';
 
 /** Where a stall is, for the sheet that chooses another place. It can't move to another city. */
 export const stallLocation = (stall?: OwnStall): MarketSelectArea[] => {

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { Resource } from '../../../parts/loading/Resource';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { Resource } from '@/parts/loading/Resource';
 import type { GoodsSkuRecord } from '../routes';
 import { SkuEditor, skuStyles } from './SkuEditor';
 import { SkuName } from './SkuName';

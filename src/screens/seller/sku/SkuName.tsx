@@ -1,5 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { GoodsSkuRecord } from '../routes';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { FootButton } from '../../../components/form/FootButton';
-import { arrowKeys } from '../../../components/form/arrowKeys';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { SheetFrame } from '../../../components/sheet/SheetFrame';
-import * as Theme from '../../../components/theme/Theme';
+import { FootButton } from '@/components/form/FootButton';
+import { arrowKeys } from '@/components/form/arrowKeys';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { openSheet } from '@/components/overlay/openSheet';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   /** `choice` is undefined if the panel was closed without one. */

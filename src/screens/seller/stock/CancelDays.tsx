@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { getDateStr } from '../../../utils/date/format';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { getDateStr } from '@/utils/date/format';
 import type { StockFilter } from './StockPages';
 
 type CancelPeriod = Pick<StockFilter, 'startDate' | 'endDate'>;

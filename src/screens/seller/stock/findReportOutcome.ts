@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { StockQuery, StockStatus } from '../../../framework/api/records/stock';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StockQuery, StockStatus } from '@/framework/api/records/stock';
 import { checkedLinesOf, type StockLine, type StockRow } from './stockRows';
 import { STOCK_STATUS, type StockAction } from './stockStatus';
 

@@ -1,5 +1,5 @@
-import type { StockCancelRecord, StockRecord, StockSku } from '../../../framework/api/records/stock';
-import { getDateStr } from '../../../utils/date/format';
+import type { StockCancelRecord, StockRecord, StockSku } from '@/framework/api/records/stock';
+import { getDateStr } from '@/utils/date/format';
 
 export interface StockLine extends StockSku {
   /** Pieces that the owner is about to report. */

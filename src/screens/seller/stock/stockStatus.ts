@@ -1,4 +1,4 @@
-import type { StockStatus } from '../../../framework/api/records/stock';
+import type { StockStatus } from '@/framework/api/records/stock';
 
 /** The status of goods that a stall prepares for dropship orders. `delist` is only an action. */
 export const STOCK_STATUS = { wait: 2, ready: 6, taken: 4, outOfStock: 10, refund: 8, delist: -1 } as const;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { ScreenProps } from '../../../components/base/SafeStateScreen';
-import { FootButton } from '../../../components/form/FootButton';
-import { PressArea } from '../../../components/form/PressArea';
-import { TextInput } from '../../../components/form/TextInput';
-import { Toast } from '../../../components/overlay/Toast';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { FootButton } from '@/components/form/FootButton';
+import { PressArea } from '@/components/form/PressArea';
+import { TextInput } from '@/components/form/TextInput';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 import { priceCutConfig, toPriceRule, type PriceCut } from './priceRule';
 
 /** Sets how wholesale prices are calculated from Taobao prices. The opener saves the rule and closes the form. */

@@ -1,4 +1,4 @@
-import type { ShopDataCheck } from '../../../framework/api/records/seller';
+import type { ShopDataCheck } from '@/framework/api/records/seller';
 import { StallRow } from '../profile/StallRow';
 import { isUnderReview, type SyncDraft } from './syncDraft';
 

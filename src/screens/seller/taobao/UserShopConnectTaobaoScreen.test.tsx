@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { watchFailures } from '../../../../tests/sandbox/watchFailures';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { watchFailures } from '@/tests/sandbox/watchFailures';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { toSyncDraft, findChanges, type SyncDraft } from './syncDraft';
 import UserShopConnectTaobaoScreen from './UserShopConnectTaobaoScreen';
 

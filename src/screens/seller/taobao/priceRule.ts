@@ -1,4 +1,4 @@
-import type { OwnStall, PriceMode } from '../../../framework/api/records/seller';
+import type { OwnStall, PriceMode } from '@/framework/api/records/seller';
 
 /** How the wholesale price is calculated from a goods' Taobao price. */
 export type WholesalePriceRule = Pick<OwnStall, 'price_formula' | 'privilege_desc'> & { price_mode: PriceMode };

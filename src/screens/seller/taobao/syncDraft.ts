@@ -1,4 +1,4 @@
-import type { OwnStall, ShopDataCheck, StallChange, StallField } from '../../../framework/api/records/seller';
+import type { OwnStall, ShopDataCheck, StallChange, StallField } from '@/framework/api/records/seller';
 
 /** In the order in which they are sent. */
 const syncFields = ['item_shop_url', 'price_mode', 'price_formula', 'privilege_desc', 'item_user_nick'] as const;

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { Text, View, type ScrollView } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { smoothPath } from '../../../components/chart/smoothPath';
-import { PressArea } from '../../../components/form/PressArea';
-import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import * as Theme from '../../../components/theme/Theme';
+import { smoothPath } from '@/components/chart/smoothPath';
+import { PressArea } from '@/components/form/PressArea';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
 import type { Trend } from './fetchTrend';
 
 const HEIGHT = 176;

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { lightMenuHeader } from '../../../components/header/menuHeader';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { CommonHeader } from '../../../components/page/CommonHeader';
-import { HeaderTabs } from '../../../components/tabs/HeaderTabs';
-import { TabSet } from '../../../components/tabs/TabSet';
-import * as Theme from '../../../components/theme/Theme';
+import { lightMenuHeader } from '@/components/header/menuHeader';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { CommonHeader } from '@/components/page/CommonHeader';
+import { HeaderTabs } from '@/components/tabs/HeaderTabs';
+import { TabSet } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
 import type { Trend, TrendType } from './fetchTrend';
 
 /** The figures are absent until they are loaded. */

@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { refuse } from '../../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { Toast } from '../../../components/overlay/Toast';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import UserGoodsTrendScreen from './UserGoodsTrendScreen';
-import { chinaNow } from '../../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 const sandbox = startSandbox();
 

@@ -1,10 +1,10 @@
-import { menuHeader } from '../../../components/header/menuHeader';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { Chart } from '../../../parts/charts/Chart';
-import { shopVisitorTrendProvider } from '../../../parts/charts/shopVisitorTrendProvider';
+import { menuHeader } from '@/components/header/menuHeader';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { Chart } from '@/parts/charts/Chart';
+import { shopVisitorTrendProvider } from '@/parts/charts/shopVisitorTrendProvider';
 
 /** The acting stall's visits, day by day, with a table of the figures. */
 export default function UserShopTrendScreen() {

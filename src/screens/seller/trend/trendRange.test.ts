@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import * as DateUtils from '../../../utils/date/DateUtils';
+import * as DateUtils from '@/utils/date/DateUtils';
 import { defaultRange, withDate } from './trendRange';
 
 const day = (text: string): Date => DateUtils.parseDate(text);

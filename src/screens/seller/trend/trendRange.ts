@@ -1,5 +1,5 @@
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
-import { getDayCount } from '../../../utils/date/getDayCount';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { getDayCount } from '@/utils/date/getDayCount';
 
 export interface TrendRange {
   startDate: Date;

@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { mockLayoutSize } from '../../../../tests/mockLayoutSize';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { refuse } from '../../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { dayNumber, daysBefore } from '../../../parts/charts/daysOf';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { dayNumber, daysBefore } from '@/parts/charts/daysOf';
 import ShopUploadRecordScreen from './ShopUploadRecordScreen';
 
 const sandbox = startSandbox();

@@ -1,9 +1,9 @@
-import { channelMap } from '../../../framework/config/enums/shareLog';
-import { FilterDrawer } from '../../../filters/drawer/FilterDrawer';
-import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { select, selectedIn } from '../../../filters/state/filterMap';
-import { everything } from '../../../filters/state/items';
-import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
+import { channelMap } from '@/framework/config/enums/shareLog';
+import { FilterDrawer } from '@/filters/drawer/FilterDrawer';
+import type { FilterItem, FilterMap, FilterPanel } from '@/filters/FilterPanel';
+import { select, selectedIn } from '@/filters/state/filterMap';
+import { everything } from '@/filters/state/items';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 
 const channels = Array.from(channelMap, ([value, name]): FilterItem => ({
   name,

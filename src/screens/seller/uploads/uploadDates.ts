@@ -1,5 +1,5 @@
-import { chinaNow } from '../../../framework/date/ChinaTime';
-import { daysBefore } from '../../../parts/charts/daysOf';
+import { chinaNow } from '@/framework/date/ChinaTime';
+import { daysBefore } from '@/parts/charts/daysOf';
 
 /** The periods that uploads can be filtered by, in display order. */
 export const ShopUploadDate = [

@@ -1,15 +1,15 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
-import { AutoSizeMode, ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import share_decorate from '../../../components/vosk-img/share_decorate.png';
-import share_logo from '../../../components/vosk-img/share_logo.png';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { CaptureView, type CaptureHandle } from '../../../platform/capture';
+import { AutoSizeMode, ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import share_decorate from '@/components/vosk-img/share_decorate.png';
+import share_logo from '@/components/vosk-img/share_logo.png';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { CaptureView, type CaptureHandle } from '@/platform/capture';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
 import { stallLocation, seasonOf } from './collageTexts';
-import { chinaNow } from '../../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 export const MAX_IN_COLLAGE = 6;
 

@@ -1,7 +1,7 @@
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { ESite } from '../../../framework/config/enums/sites';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { ESite } from '@/framework/config/enums/sites';
 
-import type { ChinaTime } from '../../../framework/date/ChinaTime';
+import type { ChinaTime } from '@/framework/date/ChinaTime';
 
 const JULY = 6;
 

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { CaptureView, type CaptureHandle } from '../../../platform/capture';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { CaptureView, type CaptureHandle } from '@/platform/capture';
 import { GoodsCodeBlock } from '../parts/GoodsCodeBlock';
 import { MissingPicture } from '../parts/MissingPicture';
 

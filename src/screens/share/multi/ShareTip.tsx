@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import type { GoodsShareKind } from '../../../framework/api/records/sharedGoods';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsShareKind } from '@/framework/api/records/sharedGoods';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 const openLesson = (): void => Navigator.to('ROUTES_HELP_CENTER', { nav: 'share_wechat' });
 

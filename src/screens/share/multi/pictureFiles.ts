@@ -1,7 +1,7 @@
-import { modalAlert } from '../../../components/overlay/modalAlert';
-import type { Page } from '../../../framework/navigation/Page';
-import { album } from '../../../platform/album';
-import { processPictures } from '../../../utils/image/savePictures';
+import { modalAlert } from '@/components/overlay/modalAlert';
+import type { Page } from '@/framework/navigation/Page';
+import { album } from '@/platform/album';
+import { processPictures } from '@/utils/image/savePictures';
 
 interface Failed {
   count: number;

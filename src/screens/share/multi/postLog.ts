@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { checkLogin } from '../../../utils/user/checkLogin';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { checkLogin } from '@/utils/user/checkLogin';
 
 /** Uploads to the timeline. */
 const TIMELINE = 6;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { album } from '../../../platform/album';
-import { systemShare } from '../../../platform/share';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { album } from '@/platform/album';
+import { systemShare } from '@/platform/share';
 import { sendPictures } from './sendPictures';
 
 startSandbox();

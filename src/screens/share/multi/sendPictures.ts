@@ -1,9 +1,9 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { currentPage } from '../../../framework/navigation/Page';
-import { album } from '../../../platform/album';
-import { clipboard } from '../../../platform/clipboard';
-import { systemShare } from '../../../platform/share';
-import type { SheetOutcome } from '../../../platform/share/types';
+import { Toast } from '@/components/overlay/Toast';
+import { currentPage } from '@/framework/navigation/Page';
+import { album } from '@/platform/album';
+import { clipboard } from '@/platform/clipboard';
+import { systemShare } from '@/platform/share';
+import type { SheetOutcome } from '@/platform/share/types';
 import { fetchPictureFiles } from './pictureFiles';
 
 export interface ShareContent {

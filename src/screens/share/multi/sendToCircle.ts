@@ -1,9 +1,9 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { currentPage } from '../../../framework/navigation/Page';
-import { album } from '../../../platform/album';
-import { friendlyTipsForError } from '../../../utils/common/friendlyTipsForError';
-import { savePictures } from '../../../utils/image/savePictures';
-import { requsetPermissionForStorage } from '../../../utils/permissions/applyForPermission';
+import { Toast } from '@/components/overlay/Toast';
+import { currentPage } from '@/framework/navigation/Page';
+import { album } from '@/platform/album';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { savePictures } from '@/utils/image/savePictures';
+import { requsetPermissionForStorage } from '@/utils/permissions/applyForPermission';
 import { onClipTitle, type ShareContent } from './sendPictures';
 import { openWechat, showCircleDialog } from './showCircleDialog';
 

@@ -1,10 +1,10 @@
 import { Linking, Text, View } from 'react-native';
-import { BarPill } from '../../../components/bottombar/BarPill';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
-import * as Theme from '../../../components/theme/Theme';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
 
 export interface CircleReport {
   isCopied: boolean;

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Replaces a missing picture with the item number, by which the stall can find the goods. */
 export const MissingPicture = ({ itemNo, width }: { itemNo?: string; width: number }) => (

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useKeyboardShown } from '../../../components/bottombar/useKeyboardShown';
-import { CheckBox } from '../../../components/form/CheckBox';
-import * as Theme from '../../../components/theme/Theme';
+import { useKeyboardShown } from '@/components/bottombar/useKeyboardShown';
+import { CheckBox } from '@/components/form/CheckBox';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   /** The switch for the QR code above the buttons, if there is one. */

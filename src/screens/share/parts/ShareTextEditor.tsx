@@ -1,12 +1,12 @@
 import { TextInput, View } from 'react-native';
-import { plainField } from '../../../components/form/plainField';
-import { PressArea } from '../../../components/form/PressArea';
-import { ToggleRow } from '../../../components/form/ToggleRow';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import type { SharedGoods } from '../../../framework/api/records/sharedGoods';
-import { linkText } from '../../../parts/share/goods/shareText';
+import { plainField } from '@/components/form/plainField';
+import { PressArea } from '@/components/form/PressArea';
+import { ToggleRow } from '@/components/form/ToggleRow';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { SharedGoods } from '@/framework/api/records/sharedGoods';
+import { linkText } from '@/parts/share/goods/shareText';
 
 interface Props {
   goods: SharedGoods;

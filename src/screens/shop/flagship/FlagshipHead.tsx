@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Animated, Image, View } from 'react-native';
-import { KeywordChipBar } from '../../../components/form/KeywordChipBar';
-import * as Theme from '../../../components/theme/Theme';
-import flagship_banner from '../../../components/vosk-img/flagship_banner.png';
-import { DropDownMenuTheme } from '../../../filters/bar/barTheme';
-import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
-import type { SearchBarConfig } from '../../../filters/bar/DropdownSearchBar';
-import type { FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { selectedIn } from '../../../filters/state/filterMap';
-import { isEqual } from '../../../filters/state/items';
+import { KeywordChipBar } from '@/components/form/KeywordChipBar';
+import * as Theme from '@/components/theme/Theme';
+import flagship_banner from '@/components/vosk-img/flagship_banner.png';
+import { DropDownMenuTheme } from '@/filters/bar/barTheme';
+import { DropDownMenu } from '@/filters/bar/DropDownMenu';
+import type { SearchBarConfig } from '@/filters/bar/DropdownSearchBar';
+import type { FilterMap, FilterPanel } from '@/filters/FilterPanel';
+import { selectedIn } from '@/filters/state/filterMap';
+import { isEqual } from '@/filters/state/items';
 import { hotItem, hotPanel, type HotCategory } from './hotCategories';
 import { BAR_HEIGHT, BAR_TOP, CHIPS_TOP, HEAD_HEIGHT, MoveY, TOP_BAR, TITLE_OVERLAP } from './sizes';
 

@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Image, Text, View } from 'react-native';
-import { Label } from '../../../components/badge/Label';
-import { PressArea } from '../../../components/form/PressArea';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
-import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
-import * as Theme from '../../../components/theme/Theme';
-import flagship from '../../../components/vosk-img/flagship.png';
-import { openGoods } from '../../../parts/goods/openGoods';
-import { openShop } from '../../../parts/shop/openShop';
-import { StallInitial } from '../../../parts/shop/StallInitial';
-import { stallLocation } from '../../../parts/shop/stallLocation';
-import { shownLevel } from '../../../utils/shop/shownLevel';
+import { Label } from '@/components/badge/Label';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import * as Theme from '@/components/theme/Theme';
+import flagship from '@/components/vosk-img/flagship.png';
+import { openGoods } from '@/parts/goods/openGoods';
+import { openShop } from '@/parts/shop/openShop';
+import { StallInitial } from '@/parts/shop/StallInitial';
+import { stallLocation } from '@/parts/shop/stallLocation';
+import { shownLevel } from '@/utils/shop/shownLevel';
 import type { FlagshipStall } from './FlagshipStalls';
 
 /** A flagship stall with its newest goods. */

@@ -1,10 +1,10 @@
-import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { CategoryFilterPanelKey, CategoryFilterType } from '../../../filters/panels/categoryPanel';
-import { toStallFilters } from '../../../filters/shop/stallFilters';
-import { clearFamily, isPanelSelect, select, selectedIn } from '../../../filters/state/filterMap';
-import { filtersToParam, type ParamMapping } from '../../../filters/state/filtersToParam';
-import { holds } from '../../../filters/state/items';
-import type { GoodsIndexQuery } from '../../../framework/api/records/goodsSearch';
+import type { FilterItem, FilterMap, FilterPanel } from '@/filters/FilterPanel';
+import { CategoryFilterPanelKey, CategoryFilterType } from '@/filters/panels/categoryPanel';
+import { toStallFilters } from '@/filters/shop/stallFilters';
+import { clearFamily, isPanelSelect, select, selectedIn } from '@/filters/state/filterMap';
+import { filtersToParam, type ParamMapping } from '@/filters/state/filtersToParam';
+import { holds } from '@/filters/state/items';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
 import { hotPanel } from './hotCategories';
 
 const order = (name: string, value: string, type = 'sort'): FilterItem => ({ name, values: [{ type, value }] });

@@ -1,6 +1,6 @@
-import { ESite } from '../../../framework/config/enums/sites';
-import type { FilterItem, FilterPanel } from '../../../filters/FilterPanel';
-import { CategoryFilterType } from '../../../filters/panels/categoryPanel';
+import { ESite } from '@/framework/config/enums/sites';
+import type { FilterItem, FilterPanel } from '@/filters/FilterPanel';
+import { CategoryFilterType } from '@/filters/panels/categoryPanel';
 
 /** Goods categories that one tap chooses, by site. */
 const FLAGSHIP_HOT_CATEGORIES: Partial<Record<string, readonly (readonly [id: number, name: string])[]>> = {

@@ -1,21 +1,21 @@
 import { Image, Text, View } from 'react-native';
 import type { ReactElement } from 'react';
-import * as Theme from '../../../components/theme/Theme';
-import flagship from '../../../components/vosk-img/flagship.png';
-import { categoryPanelOf, getCategoryFilterPanel } from '../../../filters/panels/categoryPanel';
-import type { FilterPanel } from '../../../filters/FilterPanel';
-import type { SearchKind } from '../../../filters/results/ResultKind';
-import { firstStallPanels, getStallPanels } from '../../../filters/shop/stallFilters';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { GoodsItem } from '../../../parts/goods/GoodsItem';
-import type { GoodsView } from '../../../parts/goods/list/GoodsPages';
-import type { CardOptions } from '../../../parts/goods/list/MasonryItem';
-import { PagedGoods } from '../../../parts/goods/list/PagedGoods';
-import type { LongListOptions } from '../../../parts/list/LongList';
-import { PagedList } from '../../../parts/list/PagedList';
-import type { RowSource } from '../../../parts/list/pagedState';
-import type { PagesView } from '../../../parts/list/Pages';
-import { cardWidth } from '../../../utils/item/GoodsCardLayout';
+import * as Theme from '@/components/theme/Theme';
+import flagship from '@/components/vosk-img/flagship.png';
+import { categoryPanelOf, getCategoryFilterPanel } from '@/filters/panels/categoryPanel';
+import type { FilterPanel } from '@/filters/FilterPanel';
+import type { SearchKind } from '@/filters/results/ResultKind';
+import { firstStallPanels, getStallPanels } from '@/filters/shop/stallFilters';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { GoodsItem } from '@/parts/goods/GoodsItem';
+import type { GoodsView } from '@/parts/goods/list/GoodsPages';
+import type { CardOptions } from '@/parts/goods/list/MasonryItem';
+import { PagedGoods } from '@/parts/goods/list/PagedGoods';
+import type { LongListOptions } from '@/parts/list/LongList';
+import { PagedList } from '@/parts/list/PagedList';
+import type { RowSource } from '@/parts/list/pagedState';
+import type { PagesView } from '@/parts/list/Pages';
+import { cardWidth } from '@/utils/item/GoodsCardLayout';
 import { FlagshipGoods } from './FlagshipGoods';
 import {
   resolveFilters,

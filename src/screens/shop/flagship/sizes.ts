@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const TOP_BAR = 44 + Theme.TOP_OFFSET;
 export const BAR_HEIGHT = 40;

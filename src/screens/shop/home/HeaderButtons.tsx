@@ -1,11 +1,11 @@
 import type { RefObject } from 'react';
 import { View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 export const BackButton = ({ color = Theme.color_base_ }: { color?: string }) => (
   <PressArea aria-label="返回" onPress={() => Navigator.back()} style={styles.back}>

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Image, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import can_get_points_big from '../../../components/vosk-img/can_get_points_big.png';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import type { ScreenRect } from '../../../components/base/measureOnScreen';
-import { tipKeys } from '../../../parts/guidance/tipKeys';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import can_get_points_big from '@/components/vosk-img/can_get_points_big.png';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import type { ScreenRect } from '@/components/base/measureOnScreen';
+import { tipKeys } from '@/parts/guidance/tipKeys';
 
 const VISIBLE_TIME = 3000;
 

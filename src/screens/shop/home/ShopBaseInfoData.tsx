@@ -1,9 +1,9 @@
 import { Text, View, type ViewStyle } from 'react-native';
-import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
-import * as Theme from '../../../components/theme/Theme';
-import { FollowButton } from '../../../parts/shop/FollowButton';
-import { stringToArray } from '../../../utils/common/stringToArray';
-import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import * as Theme from '@/components/theme/Theme';
+import { FollowButton } from '@/parts/shop/FollowButton';
+import { stringToArray } from '@/utils/common/stringToArray';
+import { checkIsSupplyChain } from '@/utils/shop/checkIsSupplyChain';
 import { isComplete, type Stall } from './stallKind';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import LogoFactory from '../../../components/vosk-img/LogoFactory.png';
-import LogoFlagShip from '../../../components/vosk-img/LogoFlagShip.png';
-import { EShopContentTab } from '../../../framework/config/enums/goods';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import LogoFactory from '@/components/vosk-img/LogoFactory.png';
+import LogoFlagShip from '@/components/vosk-img/LogoFlagShip.png';
+import { EShopContentTab } from '@/framework/config/enums/goods';
 
 interface Props {
   bottomTabItems: readonly (EShopContentTab | undefined)[];

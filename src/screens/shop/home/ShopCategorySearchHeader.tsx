@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { PageName } from '../../../components/page/PageName';
-import * as Theme from '../../../components/theme/Theme';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { InStallSearchEntry } from './InStallSearchEntry';
 import { TOP_ROW } from './sizes';

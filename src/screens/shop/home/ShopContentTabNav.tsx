@@ -1,6 +1,6 @@
 import type { Animated, ColorValue } from 'react-native';
-import { ScrollTabsNav } from '../../../components/tabs/ScrollTabsNav';
-import * as Theme from '../../../components/theme/Theme';
+import { ScrollTabsNav } from '@/components/tabs/ScrollTabsNav';
+import * as Theme from '@/components/theme/Theme';
 import { CONTENT_TAB_MAP, type PageTab } from './contentTabs';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { openSidePanel } from '../../../filters/bar/openSidePanel';
-import { stallGoodsPanels, toStallGoodsChoice, toStallGoodsFilters } from '../../../filters/shop/stallGoodsPanels';
-import { GoodsSortBar } from '../../../parts/goods/sort/GoodsSortBar';
-import { SORT_TAB_MAP } from '../../../parts/goods/sort/sortTabs';
-import type { StallGoodsChoice } from '../../../parts/shop/goods/StallGoods';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { openSidePanel } from '@/filters/bar/openSidePanel';
+import { stallGoodsPanels, toStallGoodsChoice, toStallGoodsFilters } from '@/filters/shop/stallGoodsPanels';
+import { GoodsSortBar } from '@/parts/goods/sort/GoodsSortBar';
+import { SORT_TAB_MAP } from '@/parts/goods/sort/sortTabs';
+import type { StallGoodsChoice } from '@/parts/shop/goods/StallGoods';
 
 interface Props {
   choice: StallGoodsChoice;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Skeleton } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { ShopBaseInfoData } from './ShopBaseInfoData';
 import type { Stall } from './stallKind';

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { Animated, View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { hasNativeDriver } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 import { BackButton, HeaderRight, type ShareProps } from './HeaderButtons';
 import { ShopBaseInfoData } from './ShopBaseInfoData';
 import { ShopContentTabNav } from './ShopContentTabNav';

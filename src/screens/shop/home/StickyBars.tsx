@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   scrollY: Animated.Value;

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { Animated } from 'react-native';
-import type { LongListOptions, LongListRef } from '../../../parts/list/LongList';
+import type { LongListOptions, LongListRef } from '@/parts/list/LongList';
 
 /** How far one page of the stall is scrolled. */
 export class TabScroll {

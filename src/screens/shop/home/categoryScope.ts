@@ -1,4 +1,4 @@
-import type { StallGoodsInput } from '../../../parts/shop/goods/ShopGoodsListMapper';
+import type { StallGoodsInput } from '@/parts/shop/goods/ShopGoodsListMapper';
 import type { CategoryChoice } from './fetchStallCategories';
 
 /** The part of a query that keeps to one of a stall's categories, if there is one. */

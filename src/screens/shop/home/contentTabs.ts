@@ -1,4 +1,4 @@
-import { EShopContentTab } from '../../../framework/config/enums/goods';
+import { EShopContentTab } from '@/framework/config/enums/goods';
 import type { StallKind } from './stallKind';
 
 const { DESC, GOOD, NEW, CAT, CUSTOMER, STRENGTH_MERCHANT, STRENGTH_FACTORY } = EShopContentTab;

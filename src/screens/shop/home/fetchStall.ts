@@ -1,8 +1,8 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { checkShopFollowFromApi } from '../../../utils/shop/checkShopFollowFromApi';
-import { readShopViewDetail, type ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { checkShopFollowFromApi } from '@/utils/shop/checkShopFollowFromApi';
+import { readShopViewDetail, type ShopViewDetail } from '@/utils/shop/getShopViewDetail';
 
 /** The factory that makes for a flagship stall. */
 export const fetchFactoryId = async ({ is_flagship, shop_id }: ShopViewDetail): Promise<number | undefined> => {

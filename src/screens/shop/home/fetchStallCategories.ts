@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { StallOwnCategory, StallTaobaoCategory } from '../../../framework/api/records/category';
-import { orFallback } from '../../../utils/common/orFallback';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import type { ShopViewDetail } from '../../../utils/shop/getShopViewDetail';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StallOwnCategory, StallTaobaoCategory } from '@/framework/api/records/category';
+import { orFallback } from '@/utils/common/orFallback';
+import { toastFailure } from '@/utils/common/toastFailure';
+import type { ShopViewDetail } from '@/utils/shop/getShopViewDetail';
 
 /** The category whose goods are opened. */
 export interface CategoryChoice {

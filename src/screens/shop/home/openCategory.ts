@@ -1,4 +1,4 @@
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import type { CategoryChoice } from './fetchStallCategories';
 
 interface StallParams {

@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** The row with the back button, the tabs and the share button. */
 export const TOP_ROW = 44 + Theme.TOP_OFFSET;

@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
-import bg_flagship from '../../../components/vosk-img/bg_flagship.png';
-import bg_gold from '../../../components/vosk-img/bg_gold.png';
-import bg_supply_chain from '../../../components/vosk-img/bg_supply_chain.png';
-import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
-import type { ShopDetail } from '../../../utils/shop/ShopDetail';
+import bg_flagship from '@/components/vosk-img/bg_flagship.png';
+import bg_gold from '@/components/vosk-img/bg_gold.png';
+import bg_supply_chain from '@/components/vosk-img/bg_supply_chain.png';
+import { checkIsSupplyChain } from '@/utils/shop/checkIsSupplyChain';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 /** What the page knows of its stall, at first from the list that led here. */
 export type Stall = Partial<ShopDetail> & { location_url?: string };

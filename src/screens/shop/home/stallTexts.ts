@@ -1,10 +1,10 @@
-import type { StallService } from '../../../framework/api/records/dictionary';
-import { parseDate } from '../../../framework/date/parseDate';
-import { stallLocation } from '../../../parts/shop/stallLocation';
-import { ESiteMap } from '../../../framework/config/enums/sites';
-import { stringToArray } from '../../../utils/common/stringToArray';
-import { format } from '../../../utils/date/format';
-import { checkIsSupplyChain } from '../../../utils/shop/checkIsSupplyChain';
+import type { StallService } from '@/framework/api/records/dictionary';
+import { parseDate } from '@/framework/date/parseDate';
+import { stallLocation } from '@/parts/shop/stallLocation';
+import { ESiteMap } from '@/framework/config/enums/sites';
+import { stringToArray } from '@/utils/common/stringToArray';
+import { format } from '@/utils/date/format';
+import { checkIsSupplyChain } from '@/utils/shop/checkIsSupplyChain';
 import type { Stall } from './stallKind';
 
 export const hasBadges = ({ service_num, is_flagship, is_gold, renqi, vip_level }: Stall): boolean =>

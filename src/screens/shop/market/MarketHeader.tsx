@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { menuHeader } from '../../../components/header/menuHeader';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { CommonHeader } from '../../../components/page/CommonHeader';
-import { TabRow } from '../../../components/tabs/TabRow';
-import { useTabs } from '../../../components/tabs/TabSet';
-import * as Theme from '../../../components/theme/Theme';
-import icon_video_entry from '../../../components/vosk-img/icon_video_entry.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { menuHeader } from '@/components/header/menuHeader';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { CommonHeader } from '@/components/page/CommonHeader';
+import { TabRow } from '@/components/tabs/TabRow';
+import { useTabs } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
+import icon_video_entry from '@/components/vosk-img/icon_video_entry.png';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 /** The top of the Market tab. A site with stalls of one kind needs no tabs. */
 export const MarketHeader = () => {

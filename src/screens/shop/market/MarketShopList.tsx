@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import * as Theme from '../../../components/theme/Theme';
-import { DropDownMenu } from '../../../filters/bar/DropDownMenu';
-import { FilteredList } from '../../../filters/results/FilteredList';
-import type { ResultBarProps } from '../../../filters/results/ResultBar';
-import type { ResultKind } from '../../../filters/results/ResultKind';
-import { firstStallPanels, getStallPanels, toStallFilters } from '../../../filters/shop/stallFilters';
-import type { Site } from '../../../framework/api/records/site';
-import type { ShopItem } from '../../../parts/shop/list/ShopItem';
-import { ShopListItem } from '../../../parts/shop/list/ShopListItem';
-import { ShopListLoader } from '../../../parts/shop/list/ShopListLoader';
-import { WaitingStalls } from '../../../parts/shop/list/WaitingStalls';
+import * as Theme from '@/components/theme/Theme';
+import { DropDownMenu } from '@/filters/bar/DropDownMenu';
+import { FilteredList } from '@/filters/results/FilteredList';
+import type { ResultBarProps } from '@/filters/results/ResultBar';
+import type { ResultKind } from '@/filters/results/ResultKind';
+import { firstStallPanels, getStallPanels, toStallFilters } from '@/filters/shop/stallFilters';
+import type { Site } from '@/framework/api/records/site';
+import type { ShopItem } from '@/parts/shop/list/ShopItem';
+import { ShopListItem } from '@/parts/shop/list/ShopListItem';
+import { ShopListLoader } from '@/parts/shop/list/ShopListLoader';
+import { WaitingStalls } from '@/parts/shop/list/WaitingStalls';
 import { filtersOf, ShopType } from './marketTabs';
 
 interface Props {

@@ -1,5 +1,5 @@
-import { ESite } from '../../../framework/config/enums/sites';
-import type { StallFilters } from '../../../parts/shop/list/ShopListLoader';
+import { ESite } from '@/framework/config/enums/sites';
+import type { StallFilters } from '@/parts/shop/list/ShopListLoader';
 
 /** The kinds of stalls that the market is divided by. */
 export const ShopType = { all: '0', flagShip: '1', gold: '2' } as const;

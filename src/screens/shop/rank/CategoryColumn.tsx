@@ -1,7 +1,7 @@
 import { Animated, ScrollView, Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import type { ShopRankTask } from '../../../framework/api/records/shopRank';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { ShopRankTask } from '@/framework/api/records/shopRank';
 import { BgHeight, COLUMN_WIDTH, MoveY } from './sizes';
 
 interface Props {

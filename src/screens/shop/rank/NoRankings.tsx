@@ -1,5 +1,5 @@
-import { Placeholder } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
 import type { Rankings } from './rankings';
 
 interface Props extends Pick<Rankings, 'failure'> {

@@ -1,8 +1,8 @@
 import { Animated, Image, Text, View } from 'react-native';
-import { TabRow } from '../../../components/tabs/TabRow';
-import { useTabs } from '../../../components/tabs/TabSet';
-import * as Theme from '../../../components/theme/Theme';
-import rank_banner from '../../../components/vosk-img/rank_banner.png';
+import { TabRow } from '@/components/tabs/TabRow';
+import { useTabs } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
+import rank_banner from '@/components/vosk-img/rank_banner.png';
 import { BarSpace, BgHeight, MoveY } from './sizes';
 
 interface Props {

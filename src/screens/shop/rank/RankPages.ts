@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
-import { RequestError } from '../../../framework/api/RequestError';
-import { ESite } from '../../../framework/config/enums/sites';
-import { Pages, type PageOf } from '../../../parts/list/Pages';
-import type { ShopItem } from '../../../parts/shop/list/ShopItem';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopRankEntry, ShopRankTask } from '@/framework/api/records/shopRank';
+import { RequestError } from '@/framework/api/RequestError';
+import { ESite } from '@/framework/config/enums/sites';
+import { Pages, type PageOf } from '@/parts/list/Pages';
+import type { ShopItem } from '@/parts/shop/list/ShopItem';
 import { conditionOf } from './rankings';
 
 const PAGE_SIZE = 20;

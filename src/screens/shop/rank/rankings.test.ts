@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { ShopRankEntry, ShopRankTask } from '../../../framework/api/records/shopRank';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { ShopRankEntry, ShopRankTask } from '@/framework/api/records/shopRank';
 import { fetchRankings, findBoard, introOf, ranksCategory } from './rankings';
 import { formatShopRankItem, HAS_UPDATE, RankPages } from './RankPages';
 

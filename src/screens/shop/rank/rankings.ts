@@ -1,11 +1,11 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ShopRankTask } from '../../../framework/api/records/shopRank';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { toRequestError } from '../../../framework/api/toRequestError';
-import { Resource } from '../../../parts/loading/Resource';
-import { formatStrToJson } from '../../../utils/common/formatStrToJson';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { format } from '../../../utils/date/format';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShopRankTask } from '@/framework/api/records/shopRank';
+import type { RequestError } from '@/framework/api/RequestError';
+import { toRequestError } from '@/framework/api/toRequestError';
+import { Resource } from '@/parts/loading/Resource';
+import { formatStrToJson } from '@/utils/common/formatStrToJson';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { format } from '@/utils/date/format';
 
 export type BoardKey = '排行总榜' | '档口新榜' | '类目榜';
 

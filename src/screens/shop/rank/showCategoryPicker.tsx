@@ -1,8 +1,8 @@
 import { ScrollView, Text } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { ChoiceGrid } from '../../../filters/parts/ChoiceGrid';
-import type { ShopRankTask } from '../../../framework/api/records/shopRank';
-import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
+import * as Theme from '@/components/theme/Theme';
+import { ChoiceGrid } from '@/filters/parts/ChoiceGrid';
+import type { ShopRankTask } from '@/framework/api/records/shopRank';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 
 interface Props {
   tasks: readonly ShopRankTask[];

@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const BarSpace = 44 + Theme.TOP_OFFSET;
 /** Height of the banner, which begins below the status bar and the header's buttons. */

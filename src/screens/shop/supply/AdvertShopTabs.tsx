@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Text, type ScrollView } from 'react-native';
-import { arrowKeys } from '../../../components/form/arrowKeys';
-import { PressArea } from '../../../components/form/PressArea';
-import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
-import { centredScroll, type TabLayout } from '../../../components/tabs/tabLayouts';
-import * as Theme from '../../../components/theme/Theme';
+import { arrowKeys } from '@/components/form/arrowKeys';
+import { PressArea } from '@/components/form/PressArea';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import { centredScroll, type TabLayout } from '@/components/tabs/tabLayouts';
+import * as Theme from '@/components/theme/Theme';
 import type { SupplyChainAdvertShop } from './advertShops';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import type { GoodsRow } from '../../../framework/api/records/goods';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import type { GoodsRow } from '@/framework/api/records/goods';
 import { SupplyChainGoodsCard } from './SupplyChainGoodsCard';
 
 startSandbox();

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { HeaderSearchBand } from '../../../components/search/HeaderSearchBand';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { HeaderSearchBand } from '@/components/search/HeaderSearchBand';
+import * as Theme from '@/components/theme/Theme';
 import { SEARCH_HEIGHT } from './sizes';
 
 interface Props {

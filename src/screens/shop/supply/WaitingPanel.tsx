@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { advertGoodsWidth, advertPanelHeight, GOODS_IN_ROW } from './sizes';
 
 /** The skeleton of the stalls that advertise. */

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import { EGoodsTag } from '../../../framework/config/enums/goods';
-import { getShuffleList } from '../../../utils/common/getShuffleList';
-import { orFallback } from '../../../utils/common/orFallback';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { getShuffleList } from '@/utils/common/getShuffleList';
+import { orFallback } from '@/utils/common/orFallback';
 
 /** A stall that is advertised on the hub, with some of its goods. */
 export interface SupplyChainAdvertShop {

@@ -1,6 +1,6 @@
-import type { GoodsDetail } from '../../../framework/api/records/goods';
-import { once } from '../../../utils/common/once';
-import { fetchGoodsRecord } from '../../../utils/item/fetchGoodsRecord';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import { once } from '@/utils/common/once';
+import { fetchGoodsRecord } from '@/utils/item/fetchGoodsRecord';
 
 /** "95%棉 5%氨纶 | 220克", as far as it is known. */
 export const fabricOf = ({ materials, weight }: Partial<GoodsDetail['data_extend']>): string => {

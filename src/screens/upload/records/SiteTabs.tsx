@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { TabRow } from '../../../components/tabs/TabRow';
-import { TabSet } from '../../../components/tabs/TabSet';
-import * as Theme from '../../../components/theme/Theme';
-import type { Site } from '../../../framework/api/records/site';
-import { FilterButton } from '../../../filters/bar/FilterButton';
+import { TabRow } from '@/components/tabs/TabRow';
+import { TabSet } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
+import type { Site } from '@/framework/api/records/site';
+import { FilterButton } from '@/filters/bar/FilterButton';
 
 interface Props {
   sites: readonly Site[];

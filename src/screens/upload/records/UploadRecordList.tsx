@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { useReloadAfterAway } from '../../../components/base/useChanges';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ShareLogListRequest, UploadRecord } from '../../../framework/api/records/shareLog';
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { CallList } from '../../../parts/list/CallList';
+import { useReloadAfterAway } from '@/components/base/useChanges';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ShareLogListRequest, UploadRecord } from '@/framework/api/records/shareLog';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { CallList } from '@/parts/list/CallList';
 import {
   listMethod,
   recentDays,
@@ -21,7 +21,7 @@ import {
   type RecordDays,
   type RecordQuery,
 } from './recordQuery';
-import { RECORD_HEIGHT, RECORD_PICTURE, UploadRecordItem } from '../../../parts/upload/UploadRecordItem';
+import { RECORD_HEIGHT, RECORD_PICTURE, UploadRecordItem } from '@/parts/upload/UploadRecordItem';
 
 interface Props {
   query: RecordQuery;

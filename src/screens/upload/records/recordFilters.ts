@@ -1,8 +1,8 @@
-import { channelMap, statusMap } from '../../../framework/config/enums/shareLog';
-import type { Site } from '../../../framework/api/records/site';
-import type { FilterItem, FilterMap, FilterPanel } from '../../../filters/FilterPanel';
-import { select, selectedIn } from '../../../filters/state/filterMap';
-import { everything } from '../../../filters/state/items';
+import { channelMap, statusMap } from '@/framework/config/enums/shareLog';
+import type { Site } from '@/framework/api/records/site';
+import type { FilterItem, FilterMap, FilterPanel } from '@/filters/FilterPanel';
+import { select, selectedIn } from '@/filters/state/filterMap';
+import { everything } from '@/filters/state/items';
 import type { RecordQuery } from './recordQuery';
 
 const item = (name: string, type: string, value: number): FilterItem => ({ name, values: [{ type, value }] });

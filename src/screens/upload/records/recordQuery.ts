@@ -1,5 +1,5 @@
-import { Status } from '../../../framework/config/enums/shareLog';
-import { chinaNow, chinaTime } from '../../../framework/date/ChinaTime';
+import { Status } from '@/framework/config/enums/shareLog';
+import { chinaNow, chinaTime } from '@/framework/date/ChinaTime';
 
 /** Days as "2026-05-07". `month` as "2026-05" is set if a whole month was chosen. */
 export interface RecordDays {

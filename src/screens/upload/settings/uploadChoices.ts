@@ -1,7 +1,7 @@
-import type { UploadTool } from '../../../framework/api/records/upload';
-import { Channel } from '../../../framework/config/enums/shareLog';
-import { EDistribType, EUploadTool } from '../../../framework/config/enums/uploadTools';
-import { chosenTool, type UploadMode, type UploadPlatformSetting } from '../../../parts/upload/UploadPlatformSetting';
+import type { UploadTool } from '@/framework/api/records/upload';
+import { Channel } from '@/framework/config/enums/shareLog';
+import { EDistribType, EUploadTool } from '@/framework/config/enums/uploadTools';
+import { chosenTool, type UploadMode, type UploadPlatformSetting } from '@/parts/upload/UploadPlatformSetting';
 
 const defaultChannels: readonly number[] = [Channel.taobao, Channel.pinduoduo, Channel.kuaishou, Channel.douyin];
 

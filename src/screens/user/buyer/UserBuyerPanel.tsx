@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useMeasures } from '../../../components/theme/Measures';
-import * as Theme from '../../../components/theme/Theme';
-import { AdvertSwiper } from '../../../parts/advert/AdvertSwiper';
-import { cardBanner } from '../../../parts/advert/cardBanner';
+import { useMeasures } from '@/components/theme/Measures';
+import * as Theme from '@/components/theme/Theme';
+import { AdvertSwiper } from '@/parts/advert/AdvertSwiper';
+import { cardBanner } from '@/parts/advert/cardBanner';
 import { UserCountsRow } from './UserCountsRow';
 import { UserOrderShortcuts } from './UserOrderShortcuts';
 import { UserToolsGrid } from './UserToolsGrid';

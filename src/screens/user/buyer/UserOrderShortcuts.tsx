@@ -1,15 +1,15 @@
 import { Image, Text, View } from 'react-native';
-import { BaseBubble } from '../../../components/badge/BaseBubble';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import order_all from '../../../components/vosk-img/order_all.png';
-import order_done from '../../../components/vosk-img/order_done.png';
-import order_on_way from '../../../components/vosk-img/order_on_way.png';
-import order_wait_pay from '../../../components/vosk-img/order_wait_pay.png';
-import order_wait_send from '../../../components/vosk-img/order_wait_send.png';
-import { useStored } from '../../../framework/store/useStored';
-import { getOrderCount } from '../../../utils/order/orderNavs';
-import { openWithLogin } from '../../../utils/user/openWithLogin';
+import { BaseBubble } from '@/components/badge/BaseBubble';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import order_all from '@/components/vosk-img/order_all.png';
+import order_done from '@/components/vosk-img/order_done.png';
+import order_on_way from '@/components/vosk-img/order_on_way.png';
+import order_wait_pay from '@/components/vosk-img/order_wait_pay.png';
+import order_wait_send from '@/components/vosk-img/order_wait_send.png';
+import { useStored } from '@/framework/store/useStored';
+import { getOrderCount } from '@/utils/order/orderNavs';
+import { openWithLogin } from '@/utils/user/openWithLogin';
 
 const shortcuts = [
   { title: '待付款', nav: 'unpaid', icon: order_wait_pay },

@@ -1,6 +1,6 @@
-import type { Yuan } from '../../../framework/api/records/money';
-import { formatPrice } from '../../../utils/common/formatPrice';
-import { readAmount } from '../../../utils/money/readAmount';
+import type { Yuan } from '@/framework/api/records/money';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { readAmount } from '@/utils/money/readAmount';
 
 const MANY = 10_000;
 

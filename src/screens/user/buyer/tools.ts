@@ -1,17 +1,17 @@
-import { Toast } from '../../../components/overlay/Toast';
-import tool_applet from '../../../components/vosk-img/tool_applet.png';
-import tool_feedback from '../../../components/vosk-img/tool_feedback.png';
-import tool_help from '../../../components/vosk-img/tool_help.png';
-import tool_scan from '../../../components/vosk-img/tool_scan.png';
-import tool_share_app from '../../../components/vosk-img/tool_share_app.png';
-import tool_upload_setting from '../../../components/vosk-img/tool_upload_setting.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { currentPage } from '../../../framework/navigation/Page';
-import { deviceInfo } from '../../../platform/device';
-import { ANDROID, IOS } from '../../../platform/permissions/names';
-import { applyForPermission } from '../../../utils/permissions/applyForPermission';
-import { openFindStyleApplet } from '../../../utils/wechat/applets';
-import { openWithLogin } from '../../../utils/user/openWithLogin';
+import { Toast } from '@/components/overlay/Toast';
+import tool_applet from '@/components/vosk-img/tool_applet.png';
+import tool_feedback from '@/components/vosk-img/tool_feedback.png';
+import tool_help from '@/components/vosk-img/tool_help.png';
+import tool_scan from '@/components/vosk-img/tool_scan.png';
+import tool_share_app from '@/components/vosk-img/tool_share_app.png';
+import tool_upload_setting from '@/components/vosk-img/tool_upload_setting.png';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage } from '@/framework/navigation/Page';
+import { deviceInfo } from '@/platform/device';
+import { ANDROID, IOS } from '@/platform/permissions/names';
+import { applyForPermission } from '@/utils/permissions/applyForPermission';
+import { openFindStyleApplet } from '@/utils/wechat/applets';
+import { openWithLogin } from '@/utils/user/openWithLogin';
 import type { Tool } from '../tab/ToolGrid';
 
 interface BuyerTool extends Tool {
@@ -32,7 +32,7 @@ const all: readonly BuyerTool[] = [
   {
     title: '分享APP',
     icon: tool_share_app,
-    onPress: () => import('../../../parts/share/shareApp').then((sharing) => sharing.shareApp()),
+    onPress: () => import('@/parts/share/shareApp').then((sharing) => sharing.shareApp()),
   },
   { title: '找款小程序', icon: tool_applet, isApplet: true, onPress: openFindStyleApplet },
   { title: '扫码拿货', icon: tool_scan, onPress: scan },

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { isMotionReduced } from '../../../components/overlay/motion';
-import * as Theme from '../../../components/theme/Theme';
-import type { ScrollEvent } from '../../../parts/list/AnimatedScroller';
-import { monotonicNow } from '../../../platform/monotonicClock';
+import { isMotionReduced } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
+import type { ScrollEvent } from '@/parts/list/AnimatedScroller';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 const HEIGHT = 44.5;
 /** Folding moves the list by the bar's height, so scroll events are ignored for this many milliseconds. */

@@ -1,4 +1,4 @@
-import type { LongListOptions } from '../../../parts/list/LongList';
+import type { LongListOptions } from '@/parts/list/LongList';
 
 /** What the screens pass to each list of follows. */
 export interface FollowListProps {

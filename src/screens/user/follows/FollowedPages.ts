@@ -1,6 +1,6 @@
-import type { StateKey } from '../../../framework/store/stateKey';
-import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
-import { eventSubject, type FollowEvent } from '../../../utils/follow/followEvents';
+import type { StateKey } from '@/framework/store/stateKey';
+import { ShrinkingPages } from '@/parts/list/ShrinkingPages';
+import { eventSubject, type FollowEvent } from '@/utils/follow/followEvents';
 
 /** The keyword and the filters of a list of follows. */
 export interface FollowChoice<Sort extends string = string> {

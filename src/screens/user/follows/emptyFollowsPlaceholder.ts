@@ -1,5 +1,5 @@
-import type { PlaceholderProps, PlaceholderType } from '../../../components/page/Placeholder';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import type { PlaceholderProps, PlaceholderType } from '@/components/page/Placeholder';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 interface Options {
   type: PlaceholderType;

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { BrowsedGoods } from '../../../framework/api/records/browseHistory';
-import type { PageOf } from '../../../parts/list/Pages';
-import { ShrinkingPages } from '../../../parts/list/ShrinkingPages';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { BrowsedGoods } from '@/framework/api/records/browseHistory';
+import type { PageOf } from '@/parts/list/Pages';
+import { ShrinkingPages } from '@/parts/list/ShrinkingPages';
 
 /** A goods with the name of the day on which it was looked at. */
 export type BrowseRecord = BrowsedGoods & { tab: string };

@@ -1,15 +1,15 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../components/form/Button';
-import { PressRow } from '../../../components/form/PressRow';
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import { TickRow } from '../../../components/list/TickRow';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { openGoods } from '../../../parts/goods/openGoods';
-import { DAY_BAND } from '../../../parts/list/days/DayBand';
-import { PriceFigure } from '../../../parts/goods/PriceFigure';
-import { getTargetStuRouteName } from '../../../utils/image/getTargetStuRouteName';
+import { Button } from '@/components/form/Button';
+import { PressRow } from '@/components/form/PressRow';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { TickRow } from '@/components/list/TickRow';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { openGoods } from '@/parts/goods/openGoods';
+import { DAY_BAND } from '@/parts/list/days/DayBand';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { getTargetStuRouteName } from '@/utils/image/getTargetStuRouteName';
 import type { BrowseRecord } from './BrowseHistory';
 
 interface Props {

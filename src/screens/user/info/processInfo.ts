@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
-import default_avatar from '../../../components/vosk-img/default_avatar.png';
-import type { OwnStall, OwnStallRow, StallApplicationRow, StallAudit } from '../../../framework/api/records/seller';
-import type { UserInfo } from '../../../framework/api/records/user';
-import { EIdentityAuth, EIdentityAuthMap } from '../../../framework/config/enums/goods';
+import default_avatar from '@/components/vosk-img/default_avatar.png';
+import type { OwnStall, OwnStallRow, StallApplicationRow, StallAudit } from '@/framework/api/records/seller';
+import type { UserInfo } from '@/framework/api/records/user';
+import { EIdentityAuth, EIdentityAuthMap } from '@/framework/config/enums/goods';
 
 /** A role that the user can act in: themselves, or a stall that is open or applied for. */
 export type RoleRecord = UserInfo | OwnStallRow | StallApplicationRow | OwnStall;

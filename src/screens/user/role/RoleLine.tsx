@@ -1,8 +1,8 @@
 import { Image, Text, View } from 'react-native';
-import { ShopFlagStatus } from '../../../components/shop/ShopFlagStatus';
-import * as Theme from '../../../components/theme/Theme';
-import { ESiteMap } from '../../../framework/config/enums/sites';
-import { stallLocation } from '../../../parts/shop/stallLocation';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import * as Theme from '@/components/theme/Theme';
+import { ESiteMap } from '@/framework/config/enums/sites';
+import { stallLocation } from '@/parts/shop/stallLocation';
 import { getIdentityAuthIcon } from '../info/getIdentityAuthIcon';
 import { identityText, isStall, processInfo, type RoleRecord } from '../info/processInfo';
 

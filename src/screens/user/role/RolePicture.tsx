@@ -1,6 +1,6 @@
-import { ImageExtra } from '../../../components/image/ImageExtra';
-import * as Theme from '../../../components/theme/Theme';
-import { StallInitial } from '../../../parts/shop/StallInitial';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { StallInitial } from '@/parts/shop/StallInitial';
 import type { RoleInfo } from '../info/processInfo';
 
 /** A buyer's picture, or the first character of a stall's name. */

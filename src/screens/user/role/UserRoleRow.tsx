@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { CREATE_SHOP_TYPE } from '../../../framework/config/enums/goods';
-import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
+import { filterHtmlText } from '@/utils/common/filterHtmlText';
 import { processInfo, type RoleRecord } from '../info/processInfo';
 import { RoleLine } from './RoleLine';
 import { RolePicture } from './RolePicture';

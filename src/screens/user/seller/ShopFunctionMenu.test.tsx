@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { childKey } from '../../../framework/store/stateKey';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { childKey } from '@/framework/store/stateKey';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { ShopFunctionMenu } from './ShopFunctionMenu';
 
 startSandbox();

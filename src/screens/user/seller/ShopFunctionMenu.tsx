@@ -1,5 +1,5 @@
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
 import { ToolGrid } from '../tab/ToolGrid';
 import { functions } from './functions';
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
-import { Chart } from '../../../parts/charts/Chart';
-import type { ChartStall } from '../../../parts/charts/ChartProvider';
-import { shopDataTrendProvider } from '../../../parts/charts/shopDataTrendProvider';
-import { shopVisitorTrendProvider } from '../../../parts/charts/shopVisitorTrendProvider';
-import { uploadChannelDistributionProvider } from '../../../parts/charts/uploadChannelDistributionProvider';
-import { uploadChannelTrendProvider } from '../../../parts/charts/uploadChannelTrendProvider';
+import * as Theme from '@/components/theme/Theme';
+import { Chart } from '@/parts/charts/Chart';
+import type { ChartStall } from '@/parts/charts/ChartProvider';
+import { shopDataTrendProvider } from '@/parts/charts/shopDataTrendProvider';
+import { shopVisitorTrendProvider } from '@/parts/charts/shopVisitorTrendProvider';
+import { uploadChannelDistributionProvider } from '@/parts/charts/uploadChannelDistributionProvider';
+import { uploadChannelTrendProvider } from '@/parts/charts/uploadChannelTrendProvider';
 
 /** The stall's charts of the last days. Use the stall's id as `key`, so that another stall remounts them. */
 export default function StallCharts({ shopInfo }: { shopInfo: ChartStall }) {

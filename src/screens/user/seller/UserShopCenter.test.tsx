@@ -1,14 +1,14 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../components/overlay/Root';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { OwnStall } from '../../../framework/api/records/seller';
-import { Request } from '../../../framework/session/Request';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { dayNumber, daysBefore } from '../../../parts/charts/daysOf';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OwnStall } from '@/framework/api/records/seller';
+import { Request } from '@/framework/session/Request';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { dayNumber, daysBefore } from '@/parts/charts/daysOf';
 import { showOwnCard } from './showOwnCard';
 import { UserShopCenter } from './UserShopCenter';
 

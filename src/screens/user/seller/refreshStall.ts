@@ -1,7 +1,7 @@
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { getInvalidShopList } from '../../../utils/shop/ownStalls';
-import { getUserShopInfo } from '../../../utils/shop/getUserShopInfo';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { getInvalidShopList } from '@/utils/shop/ownStalls';
+import { getUserShopInfo } from '@/utils/shop/getUserShopInfo';
 import { loadOwnStalls, refreshBadges } from '../info/userInfo';
 
 /** Reloads the acting stall and the list of the user's stalls. */

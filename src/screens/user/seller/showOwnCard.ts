@@ -1,8 +1,8 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { toastFailure } from '../../../utils/common/toastFailure';
-import { fetchShopDetail } from '../../../utils/shop/getShopDetailCommon';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { fetchShopDetail } from '@/utils/shop/getShopDetailCommon';
 
 /**
  * Shows the acting stall's card, to be saved or shared. It loads the public record, because the owner's lacks the link
@@ -15,7 +15,7 @@ export const showOwnCard = async (): Promise<void> => {
   try {
     const [shop, { showShopCard }] = await Promise.all([
       fetchShopDetail({ sid: own.sid, zdid: own.zdid }),
-      import('../../../parts/share/showShopCard'),
+      import('@/parts/share/showShopCard'),
     ]);
     Toast.hide();
     // On a slow network the user may have switched to another stall meanwhile.

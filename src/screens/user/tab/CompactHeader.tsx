@@ -1,9 +1,9 @@
 import { Animated, Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { filterHtmlText } from '@/utils/common/filterHtmlText';
 import { HeaderButtons } from './HeaderButtons';
 import { HEADER_HEIGHT } from './headerHeight';
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { ExtraButton } from '../../../components/header/ExtraButton';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 export const HeaderButtons = () => (
   <View style={styles.buttons}>

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { NumberBubble } from '../../../components/badge/NumberBubble';
-import { PressArea } from '../../../components/form/PressArea';
-import { useMeasures } from '../../../components/theme/Measures';
-import * as Theme from '../../../components/theme/Theme';
+import { NumberBubble } from '@/components/badge/NumberBubble';
+import { PressArea } from '@/components/form/PressArea';
+import { useMeasures } from '@/components/theme/Measures';
+import * as Theme from '@/components/theme/Theme';
 
 export interface Tool {
   title: string;

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import { EShopContentTab } from '../../../framework/config/enums/goods';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { filterHtmlText } from '../../../utils/common/filterHtmlText';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { EShopContentTab } from '@/framework/config/enums/goods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { filterHtmlText } from '@/utils/common/filterHtmlText';
 import { isStall, processInfo, type RoleRecord } from '../info/processInfo';
 import { RoleLine } from '../role/RoleLine';
 import { RolePicture } from '../role/RolePicture';

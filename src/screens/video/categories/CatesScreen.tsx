@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import type { useResource } from '../../../parts/loading/useResource';
-import { LoadingScreen } from '../../../components/page/LoadingScreen';
-import { Placeholder } from '../../../components/page/Placeholder';
-import { Screen } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
+import type { useResource } from '@/parts/loading/useResource';
+import { LoadingScreen } from '@/components/page/LoadingScreen';
+import { Placeholder } from '@/components/page/Placeholder';
+import { Screen } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   title: string;

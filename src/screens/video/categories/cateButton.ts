@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** The small red buttons of the video categories. */
 export const cateButton = Theme.createStyle({

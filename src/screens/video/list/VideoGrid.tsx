@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { FooterIndicator } from '../../../components/page/FooterIndicator';
-import * as Theme from '../../../components/theme/Theme';
-import { GoodsWaterfall, type GoodsWaterfallProps } from '../../../parts/goods/list/GoodsWaterfall';
-import { pagedState } from '../../../parts/list/pagedState';
+import { PressArea } from '@/components/form/PressArea';
+import { FooterIndicator } from '@/components/page/FooterIndicator';
+import * as Theme from '@/components/theme/Theme';
+import { GoodsWaterfall, type GoodsWaterfallProps } from '@/parts/goods/list/GoodsWaterfall';
+import { pagedState } from '@/parts/list/pagedState';
 import { useVideoList, type VideoList } from './VideoPages';
 import type { VideoSource } from './videoLists';
 

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import type { VideoGoods } from '../../../framework/api/records/video';
-import type { RequestError } from '../../../framework/api/RequestError';
-import { Pages, type PagesView } from '../../../parts/list/Pages';
-import { toastFailure } from '../../../utils/common/toastFailure';
+import type { VideoGoods } from '@/framework/api/records/video';
+import type { RequestError } from '@/framework/api/RequestError';
+import { Pages, type PagesView } from '@/parts/list/Pages';
+import { toastFailure } from '@/utils/common/toastFailure';
 
 export type VideoListView = PagesView<VideoGoods>;
 

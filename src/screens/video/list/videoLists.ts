@@ -1,6 +1,6 @@
-import type { ParamsOf } from '../../../framework/navigation/ScreenParams';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { eventSubject } from '../../../utils/follow/followEvents';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { eventSubject } from '@/utils/follow/followEvents';
 import type { VideoList } from './VideoPages';
 
 export type VideoSource = ParamsOf<'ROUTES_VIDEO_PLAY_PAGE'>['videoFrom'];

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../../tests/sandbox/TestSandbox';
-import { Toast } from '../../../components/overlay/Toast';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { VideoGoods } from '../../../framework/api/records/video';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { Toast } from '@/components/overlay/Toast';
+import { apiMap } from '@/framework/api/apiMap';
+import type { VideoGoods } from '@/framework/api/records/video';
 import { VideoSearchResults } from '../search/VideoSearchResults';
 import { registerVideoList } from './videoLists';
 import { collect, like } from './videoMarks';

@@ -1,11 +1,11 @@
 import { Animated, Image, Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { PageName } from '../../../components/page/PageName';
-import * as Theme from '../../../components/theme/Theme';
-import bottom_vignette from '../../../components/vosk-img/bottom_vignette.png';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
+import bottom_vignette from '@/components/vosk-img/bottom_vignette.png';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { headerHeight } from '../headerHeight';
 import type { VideoTab } from './sideSwipe';
 

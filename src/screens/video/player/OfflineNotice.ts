@@ -1,6 +1,6 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { Toast } from '@/components/overlay/Toast';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 /** Milliseconds: short interruptions aren't reported. */
 const NOTICE_DELAY = 3000;

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Text, View } from 'react-native';
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { VideoListView } from '../list/VideoPages';
 
 export const FOOTER_HEIGHT = 100;

@@ -6,15 +6,15 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { ScrollRefreshEnhance } from '../../../components/list/ScrollRefreshEnhance';
-import { Placeholder } from '../../../components/page/Placeholder';
-import * as Theme from '../../../components/theme/Theme';
-import type { VideoGoods } from '../../../framework/api/records/video';
-import { Store } from '../../../framework/store/Store';
-import { hidden } from '../../../platform/hidden';
-import { monotonicNow } from '../../../platform/monotonicClock';
-import type { VideoProgress } from '../../../platform/video';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { ScrollRefreshEnhance } from '@/components/list/ScrollRefreshEnhance';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import type { VideoGoods } from '@/framework/api/records/video';
+import { Store } from '@/framework/store/Store';
+import { hidden } from '@/platform/hidden';
+import { monotonicNow } from '@/platform/monotonicClock';
+import type { VideoProgress } from '@/platform/video';
 import { headerHeight } from '../headerHeight';
 import type { VideoList, VideoListView } from '../list/VideoPages';
 import type { VideoSource } from '../list/videoLists';

@@ -1,9 +1,9 @@
 import { PanResponder, Text, View } from 'react-native';
-import { SafeStateComp } from '../../../components/base/SafeStateComp';
-import { seekBarProps } from '../../../components/form/sliderProps';
-import * as Theme from '../../../components/theme/Theme';
-import { formatTime } from '../../../components/video-player/formatTime';
-import type { VideoProgress } from '../../../platform/video';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { seekBarProps } from '@/components/form/sliderProps';
+import * as Theme from '@/components/theme/Theme';
+import { formatTime } from '@/components/video-player/formatTime';
+import type { VideoProgress } from '@/platform/video';
 
 interface Props {
   onSeek: (seconds: number) => void;

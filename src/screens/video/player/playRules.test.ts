@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { startStore } from '../../../../tests/sandbox/startSandbox';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { startStore } from '@/tests/sandbox/startSandbox';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 import { readPlayRules } from './playRules';
 
 beforeEach(startStore);

@@ -1,7 +1,7 @@
-import * as Theme from '../../../components/theme/Theme';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
-import type { VideoProgress } from '../../../platform/video';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import type { VideoProgress } from '@/platform/video';
 import { isOffline } from './OfflineNotice';
 
 /** The state that the rules are derived from. */

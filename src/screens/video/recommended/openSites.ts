@@ -1,6 +1,6 @@
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { currentSite } from '../../../utils/market/currentSite';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { currentSite } from '@/utils/market/currentSite';
 
 /** The sites of the video feed. */
 export const VIDEO_ZD_MAP: Readonly<Record<number, { zdid: number; zd_name: string; abbrev: string }>> =

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
-import { addFault } from '../../../../sandbox/world/faults';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { SITE_ALL } from '../../../utils/market/SITE_ALL';
+import { addFault } from '@/sandbox/world/faults';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { SITE_ALL } from '@/utils/market/SITE_ALL';
 import { VideoSearchResults } from './VideoSearchResults';
 
 const sandbox = startSandbox();

@@ -1,4 +1,4 @@
-import * as Theme from '../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Matches the background of the header's back button. */
 export const dark = Theme.createStyle({

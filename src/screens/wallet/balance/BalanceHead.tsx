@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { Skeleton, SkeletonBlock } from '../../../components/skeleton/Skeleton';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { useStored } from '../../../framework/store/useStored';
-import { formatPrice } from '../../../utils/common/formatPrice';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Skeleton, SkeletonBlock } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { formatPrice } from '@/utils/common/formatPrice';
 import { usableYuan } from './wallet';
 
 const white = Theme.color_background;

@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { UserCount } from '../../../framework/api/records/user';
-import { CERTIFICATION_STATUS } from '../../../framework/config/enums/orders';
-import { toFen, toYuan } from '../../../utils/money/fen';
-import { loadMoney } from '../../../utils/user/loadMoney';
-import { updateWithdrawCount } from '../../../utils/user/updateWithdrawCount';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { UserCount } from '@/framework/api/records/user';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
+import { toFen, toYuan } from '@/utils/money/fen';
+import { loadMoney } from '@/utils/user/loadMoney';
+import { updateWithdrawCount } from '@/utils/user/updateWithdrawCount';
 import { loadAccounts } from '../withdraw/loadAccounts';
 
 export interface Certification {

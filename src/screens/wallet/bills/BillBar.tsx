@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { HorizontalScroll } from '../../../components/list/HorizontalScroll';
-import * as Theme from '../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import * as Theme from '@/components/theme/Theme';
 import type { BillChoice } from './BillFilter';
 
 interface Props {

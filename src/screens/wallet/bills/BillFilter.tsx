@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ChoiceGrid } from '../../../filters/parts/ChoiceGrid';
-import { SectionFrame } from '../../../filters/parts/SectionFrame';
-import { DrawerFoot } from '../../../parts/drawer/DrawerFoot';
-import { DrawerPage } from '../../../parts/drawer/DrawerPage';
-import { closeDrawer, openDrawer } from '../../../parts/drawer/openDrawer';
+import { ChoiceGrid } from '@/filters/parts/ChoiceGrid';
+import { SectionFrame } from '@/filters/parts/SectionFrame';
+import { DrawerFoot } from '@/parts/drawer/DrawerFoot';
+import { DrawerPage } from '@/parts/drawer/DrawerPage';
+import { closeDrawer, openDrawer } from '@/parts/drawer/openDrawer';
 
 /** Without a value: all of them. */
 export interface BillChoice {

@@ -1,14 +1,14 @@
 import { useMemo, type ReactElement } from 'react';
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import { WaitingRows } from '../../../components/skeleton/WaitingRows';
-import * as Theme from '../../../components/theme/Theme';
-import type { ChinaTime } from '../../../framework/date/ChinaTime';
-import { dayRows, type DayRow } from '../../../parts/list/days/dayRows';
-import { LongList } from '../../../parts/list/LongList';
-import { pagedState, type RowSource } from '../../../parts/list/pagedState';
-import type { PagesView } from '../../../parts/list/Pages';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { WaitingRows } from '@/components/skeleton/WaitingRows';
+import * as Theme from '@/components/theme/Theme';
+import type { ChinaTime } from '@/framework/date/ChinaTime';
+import { dayRows, type DayRow } from '@/parts/list/days/dayRows';
+import { LongList } from '@/parts/list/LongList';
+import { pagedState, type RowSource } from '@/parts/list/pagedState';
+import type { PagesView } from '@/parts/list/Pages';
 import { monthOf } from './months';
 
 interface Props<Bill> {

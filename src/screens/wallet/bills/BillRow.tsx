@@ -1,8 +1,8 @@
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import { PressArea } from '../../../components/form/PressArea';
-import * as Theme from '../../../components/theme/Theme';
-import type { Yuan } from '../../../framework/api/records/money';
-import { formatPrice } from '../../../utils/common/formatPrice';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { Yuan } from '@/framework/api/records/money';
+import { formatPrice } from '@/utils/common/formatPrice';
 
 interface Props {
   icon: ImageSourcePropType;

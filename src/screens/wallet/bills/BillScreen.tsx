@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import type { View } from 'react-native';
-import { menuHeader } from '../../../components/header/menuHeader';
-import { SwitchTag } from '../../../components/header/SwitchTag';
-import { Screen } from '../../../components/page/Screen';
+import { menuHeader } from '@/components/header/menuHeader';
+import { SwitchTag } from '@/components/header/SwitchTag';
+import { Screen } from '@/components/page/Screen';
 
 interface Props {
   title: string;

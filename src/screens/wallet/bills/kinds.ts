@@ -1,10 +1,10 @@
 import type { ImageSourcePropType } from 'react-native';
-import icon_pay from '../../../components/vosk-img/icon_pay.png';
-import icon_topup from '../../../components/vosk-img/icon_topup.png';
-import icon_transform from '../../../components/vosk-img/icon_transform.png';
-import icon_withdrawal from '../../../components/vosk-img/icon_withdrawal.png';
-import user_success from '../../../components/vosk-img/user_success.png';
-import { BILL_BUSINESS_TYPE } from '../../../framework/config/enums/orders';
+import icon_pay from '@/components/vosk-img/icon_pay.png';
+import icon_topup from '@/components/vosk-img/icon_topup.png';
+import icon_transform from '@/components/vosk-img/icon_transform.png';
+import icon_withdrawal from '@/components/vosk-img/icon_withdrawal.png';
+import user_success from '@/components/vosk-img/user_success.png';
+import { BILL_BUSINESS_TYPE } from '@/framework/config/enums/orders';
 import type { BillChoice } from './BillFilter';
 
 interface Kind {

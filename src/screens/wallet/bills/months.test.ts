@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { dayText, monthOf } from './months';
-import { chinaTime } from '../../../framework/date/ChinaTime';
+import { chinaTime } from '@/framework/date/ChinaTime';
 
 it.each([
   ['2026-01-05', '本月', '1-5'],

@@ -1,4 +1,4 @@
-import { chinaNow, type ChinaTime } from '../../../framework/date/ChinaTime';
+import { chinaNow, type ChinaTime } from '@/framework/date/ChinaTime';
 
 interface Month {
   key: string;

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import type { PaymentMethod, TradeStart } from '../../../framework/api/records/trade';
-import { formatPrice } from '../../../utils/common/formatPrice';
-import { toYuan } from '../../../utils/money/fen';
+import type { PaymentMethod, TradeStart } from '@/framework/api/records/trade';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { toYuan } from '@/utils/money/fen';
 import { walletStyles } from '../walletStyles';
 import { PaymentMethodItem } from './PaymentMethodItem';
-import { isWithdrawal } from '../../../utils/payment/trades';
+import { isWithdrawal } from '@/utils/payment/trades';
 
 interface Props {
   start: TradeStart;

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import DotLoadingIcon from '../../../components/lottie/DotLoadingIcon.json';
-import * as Theme from '../../../components/theme/Theme';
-import type { TradeRecord } from '../../../framework/api/records/trade';
-import { useAnnouncement } from '../../../platform/announce';
-import { Lottie } from '../../../platform/lottie';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import DotLoadingIcon from '@/components/lottie/DotLoadingIcon.json';
+import * as Theme from '@/components/theme/Theme';
+import type { TradeRecord } from '@/framework/api/records/trade';
+import { useAnnouncement } from '@/platform/announce';
+import { Lottie } from '@/platform/lottie';
 import type { ResultTexts } from './resultTexts';
-import { isEnded, isPaid } from '../../../utils/payment/trades';
+import { isEnded, isPaid } from '@/utils/payment/trades';
 
 interface Props {
   trade?: TradeRecord;

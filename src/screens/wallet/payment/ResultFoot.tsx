@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { BarPill } from '../../../components/bottombar/BarPill';
-import { FootButton } from '../../../components/form/FootButton';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { FootButton } from '@/components/form/FootButton';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 import type { ResultTexts } from './resultTexts';
-import { isEnded, isPaid } from '../../../utils/payment/trades';
+import { isEnded, isPaid } from '@/utils/payment/trades';
 import type { TradeView } from './TradePoller';
 
 interface Props {

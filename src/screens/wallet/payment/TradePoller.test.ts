@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { clock } from '../../../../tests/clock';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import type { TradeRecord } from '../../../framework/api/records/trade';
-import { delayPromise } from '../../../utils/common/delayPromise';
+import { clock } from '@/tests/clock';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import type { TradeRecord } from '@/framework/api/records/trade';
+import { delayPromise } from '@/utils/common/delayPromise';
 import { TradePoller } from './TradePoller';
 
 const sandbox = startSandbox();

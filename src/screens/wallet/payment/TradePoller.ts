@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { TradeRecord } from '../../../framework/api/records/trade';
-import { isEnded, isPaid } from '../../../utils/payment/trades';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { TradeRecord } from '@/framework/api/records/trade';
+import { isEnded, isPaid } from '@/utils/payment/trades';
 
 export interface TradeView {
   trade?: TradeRecord;

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { Skeleton, SkeletonPage } from '../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../components/skeleton/SkeletonEntry';
-import * as Theme from '../../../components/theme/Theme';
+import { Skeleton, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import * as Theme from '@/components/theme/Theme';
 import { walletStyles } from '../walletStyles';
 
 /** The skeleton of the payment methods. */

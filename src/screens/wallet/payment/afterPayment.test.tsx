@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, it, vi } from 'vitest';
-import { clock } from '../../../../tests/clock';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../framework/api/apiMap';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import type { Move } from '../../../framework/navigation/ScreenParams';
+import { clock } from '@/tests/clock';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Move } from '@/framework/navigation/ScreenParams';
 import PaymentCenterResultScreen from '../PaymentCenterResultScreen';
 import { continueAfterPayment } from './afterPayment';
 

@@ -1,16 +1,16 @@
-import { Toast } from '../../../components/overlay/Toast';
-import { changes } from '../../../framework/events/changes';
-import { createEvents } from '../../../framework/events/createEvents';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { currentPage, type Page } from '../../../framework/navigation/Page';
-import type { RouteName } from '../../../framework/navigation/routeNames';
-import type { Move, ScreenParams } from '../../../framework/navigation/ScreenParams';
-import { ordersOf, type Due } from '../../../utils/payment/Due';
-import { dueKinds } from '../../../utils/payment/dueKinds';
-import { PaymentsUnderWay, type Payment } from '../../../utils/payment/PaymentsUnderWay';
-import { reportPayments } from '../../../utils/payment/reportPayments';
-import { thisMoment } from '../../../utils/pending/Moment';
-import { updateUserCount } from '../../../utils/user/updateUserCount';
+import { Toast } from '@/components/overlay/Toast';
+import { changes } from '@/framework/events/changes';
+import { createEvents } from '@/framework/events/createEvents';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { currentPage, type Page } from '@/framework/navigation/Page';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import type { Move, ScreenParams } from '@/framework/navigation/ScreenParams';
+import { ordersOf, type Due } from '@/utils/payment/Due';
+import { dueKinds } from '@/utils/payment/dueKinds';
+import { PaymentsUnderWay, type Payment } from '@/utils/payment/PaymentsUnderWay';
+import { reportPayments } from '@/utils/payment/reportPayments';
+import { thisMoment } from '@/utils/pending/Moment';
+import { updateUserCount } from '@/utils/user/updateUserCount';
 import { loadWallet } from '../balance/wallet';
 
 /** For the page that a payment began on. */

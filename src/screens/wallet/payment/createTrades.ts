@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { Fen } from '../../../framework/api/records/money';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Fen } from '@/framework/api/records/money';
 
 /* No money moves before the trade is paid or confirmed, so it is safe to try again after a lost answer. */
 

@@ -1,4 +1,4 @@
-import type { PaymentMethod, TradeStart } from '../../../framework/api/records/trade';
+import type { PaymentMethod, TradeStart } from '@/framework/api/records/trade';
 
 /** The wallet if its balance is sufficient, otherwise Alipay. */
 export const defaultMethod = ({ account, channelList, trade }: TradeStart): PaymentMethod | undefined => {

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { SixCharactorInput } from '../../../components/edit/SixCharactorInput';
-import { PressArea } from '../../../components/form/PressArea';
-import { openSheet } from '../../../components/overlay/openSheet';
-import { Toast } from '../../../components/overlay/Toast';
-import { SheetFrame } from '../../../components/sheet/SheetFrame';
-import * as Theme from '../../../components/theme/Theme';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
-import { Store } from '../../../framework/store/Store';
+import { SixCharactorInput } from '@/components/edit/SixCharactorInput';
+import { PressArea } from '@/components/form/PressArea';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Toast } from '@/components/overlay/Toast';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
 
 interface Props {
   close: (password?: string) => void;

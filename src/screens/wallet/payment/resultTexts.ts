@@ -1,4 +1,4 @@
-import type { TradeRecord } from '../../../framework/api/records/trade';
+import type { TradeRecord } from '@/framework/api/records/trade';
 
 const orderTexts = {
   title: '订单支付验证',

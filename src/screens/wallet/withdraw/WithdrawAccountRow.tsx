@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { Label } from '../../../components/badge/Label';
-import { PressArea } from '../../../components/form/PressArea';
-import { GLYPHS } from '../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../components/icon/ZIcon';
-import * as Theme from '../../../components/theme/Theme';
-import type { WithdrawAccount } from '../../../framework/api/records/wallet';
+import { Label } from '@/components/badge/Label';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { WithdrawAccount } from '@/framework/api/records/wallet';
 import { AlipayMark } from '../AlipayMark';
 
 interface Props {

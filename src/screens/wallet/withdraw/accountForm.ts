@@ -1,9 +1,4 @@
-import {
-  isAlipayWithdrawName,
-  isEmailValid,
-  isPhoneNumber,
-  isVerifyCodeValid,
-} from '../../../utils/validators/Validators';
+import { isAlipayWithdrawName, isEmailValid, isPhoneNumber, isVerifyCodeValid } from '@/utils/validators/Validators';
 
 export interface AccountForm {
   name: string;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { WithdrawRule } from '../../../framework/api/records/wallet';
+import type { WithdrawRule } from '@/framework/api/records/wallet';
 import { readAmount } from './amount';
 
 const rule: WithdrawRule = {

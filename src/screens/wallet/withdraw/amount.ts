@@ -1,8 +1,8 @@
-import type { Fen } from '../../../framework/api/records/money';
-import type { WithdrawRule } from '../../../framework/api/records/wallet';
-import { shareOf, toFen, toYuan } from '../../../utils/money/fen';
-import { fenText } from '../../../utils/money/fenText';
-import { isValidPrice } from '../../../utils/validators/Validators';
+import type { Fen } from '@/framework/api/records/money';
+import type { WithdrawRule } from '@/framework/api/records/wallet';
+import { shareOf, toFen, toYuan } from '@/utils/money/fen';
+import { fenText } from '@/utils/money/fenText';
+import { isValidPrice } from '@/utils/validators/Validators';
 
 export interface WithdrawAmount {
   /** As it stands in the field. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Screen, type ScreenProps } from '../../../components/page/Screen';
-import * as Theme from '../../../components/theme/Theme';
-import { BrowserPage, type BrowserPageProps } from '../../../components/web/BrowserPage';
+import { Screen, type ScreenProps } from '@/components/page/Screen';
+import * as Theme from '@/components/theme/Theme';
+import { BrowserPage, type BrowserPageProps } from '@/components/web/BrowserPage';
 
 export interface HeadedPageProps extends Omit<BrowserPageProps, 'onFail'>, Pick<ScreenProps, 'onBack' | 'backKey'> {
   /** The page has its own header, which replaces the app's once the page is loaded. */

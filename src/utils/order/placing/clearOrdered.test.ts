@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
-import { accountOfScenario, type Account } from '../../../../sandbox/world/accounts';
-import { addToCart, cartOf } from '../../../../sandbox/world/cart';
-import { addFault, clearFaults } from '../../../../sandbox/world/faults';
-import { orderableLines } from '../../../../tests/sandbox/buying';
-import { orderRequest } from '../../../../tests/sandbox/orderRequest';
-import { signInAs } from '../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../tests/sandbox/startSandbox';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { addToCart, cartOf } from '@/sandbox/world/cart';
+import { addFault, clearFaults } from '@/sandbox/world/faults';
+import { orderableLines } from '@/tests/sandbox/buying';
+import { orderRequest } from '@/tests/sandbox/orderRequest';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
 import { clearOrdered, fetchOrderedLines, saveOrdered } from './clearOrdered';
 import { toSentOrders } from './findPlaced';
 import { placeOrders } from './placeOrders';

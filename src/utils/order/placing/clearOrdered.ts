@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { promiseRetry } from '../../../framework/api/promiseRetry';
-import { RESPONSE_CODE } from '../../../framework/api/responseCodes';
-import { toRequestError } from '../../../framework/api/toRequestError';
-import { changes } from '../../../framework/events/changes';
-import { PendingEntry } from '../../pending/PendingEntry';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { promiseRetry } from '@/framework/api/promiseRetry';
+import { RESPONSE_CODE } from '@/framework/api/responseCodes';
+import { toRequestError } from '@/framework/api/toRequestError';
+import { changes } from '@/framework/events/changes';
+import { PendingEntry } from '@/utils/pending/PendingEntry';
 import { skuOf, type SentOrder } from './findPlaced';
 import { linesInCart } from './linesInCart';
 

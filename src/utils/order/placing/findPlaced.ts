@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { OrderRecord } from '../../../framework/api/records/order';
-import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '../../../framework/config/enums/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { GOOD_TYPE_ALIAS, ORDER_STATUS } from '@/framework/config/enums/orderStatus';
 import { readOrder } from '../readOrder';
 import { linesBySite } from '../request/OrderDraft';
 

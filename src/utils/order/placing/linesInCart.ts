@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { CartLine } from '../../../framework/api/records/cart';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { CartLine } from '@/framework/api/records/cart';
 
 /** As the platform has them now. */
 export const linesInCart = async (zdid: number): Promise<CartLine[]> => {

@@ -1,6 +1,6 @@
-import type { Receiver } from '../../../framework/api/records/address';
-import { Store } from '../../../framework/store/Store';
-import { STATEKEYS } from '../../../framework/store/stateKeys';
+import type { Receiver } from '@/framework/api/records/address';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { endOfPhone } from './findPlaced';
 
 const MAX_HISTORY = 6;

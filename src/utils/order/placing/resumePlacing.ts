@@ -1,7 +1,7 @@
-import { Alert } from '../../../components/overlay/Alert';
-import { Toast } from '../../../components/overlay/Toast';
-import { Navigator } from '../../../framework/navigation/Navigator';
-import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { OutcomeUnknown } from '@/utils/pending/OutcomeUnknown';
 import type { PlacedOrder } from './findPlaced';
 import { resolveLastPlacement } from './placeOrders';
 

@@ -1,9 +1,9 @@
-import type { Receiver } from '../../../framework/api/records/address';
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { Fen } from '../../../framework/api/records/money';
-import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '../../../framework/api/records/team';
+import type { Receiver } from '@/framework/api/records/address';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { Fen } from '@/framework/api/records/money';
+import type { DaifaTeam, PostageTemplate, SendTypeItem, TeamProduct } from '@/framework/api/records/team';
 import type { SenderDetail } from './SenderDetail';
-import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
+import type { EReceivedMode } from '@/framework/config/enums/orderStatus';
 
 /** The id of an address that is used once and only stored on the phone. */
 export const TEMPORARY_ADDRESS = '-1';

@@ -1,7 +1,7 @@
-import type { Address } from '../../../framework/api/records/address';
-import type { OrderCreateItem } from '../../../framework/api/records/orderRequest';
+import type { Address } from '@/framework/api/records/address';
+import type { OrderCreateItem } from '@/framework/api/records/orderRequest';
 import type { SenderDetail } from './SenderDetail';
-import type { DaifaTeam, PostageTemplate } from '../../../framework/api/records/team';
+import type { DaifaTeam, PostageTemplate } from '@/framework/api/records/team';
 import { TEMPORARY_ADDRESS, type SendType } from './OrderDraft';
 
 /** A choice that is missing before an order can be sent. */

@@ -1,5 +1,5 @@
-import type { Fen } from '../../../framework/api/records/money';
-import type { OrderFee } from '../../../framework/api/records/order';
+import type { Fen } from '@/framework/api/records/money';
+import type { OrderFee } from '@/framework/api/records/order';
 import { linesBySite, noChoices, type ChosenProduct, type OrderDraft } from './OrderDraft';
 
 export const sumOfProducts = (products: readonly ChosenProduct[]): Fen =>

@@ -1,8 +1,8 @@
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { OrderCreateItem, OrderCreateLine, OrderFeeItem } from '../../../framework/api/records/orderRequest';
-import { ECreateOrderGoodsTag } from '../../../framework/config/enums/goods';
-import { EOrderPlaceType, EOrderSource } from '../../../framework/config/enums/orders';
-import { EReceivedMode, GOOD_TYPE_ALIAS } from '../../../framework/config/enums/orderStatus';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { OrderCreateItem, OrderCreateLine, OrderFeeItem } from '@/framework/api/records/orderRequest';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import { EOrderPlaceType, EOrderSource } from '@/framework/config/enums/orders';
+import { EReceivedMode, GOOD_TYPE_ALIAS } from '@/framework/config/enums/orderStatus';
 import { checkCartGoodsWithOrderTag } from '../orderTags';
 import {
   getDouyinOrderId,

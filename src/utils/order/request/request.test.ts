@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import type { Address } from '../../../framework/api/records/address';
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { OrderFee } from '../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../framework/api/records/team';
-import { EReceivedMode } from '../../../framework/config/enums/orderStatus';
+import type { Address } from '@/framework/api/records/address';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { OrderFee } from '@/framework/api/records/order';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { EReceivedMode } from '@/framework/config/enums/orderStatus';
 import { getOrderAllAmount } from './getOrderAllAmount';
 import { noChoices, type OrderDraft, type SiteChoices } from './OrderDraft';
 import { getOrderCreateParam, getOrderFeeParam } from './orderRequests';

@@ -1,7 +1,7 @@
-import type { SendTypeItem } from '../../../framework/api/records/team';
-import { ESite } from '../../../framework/config/enums/sites';
-import { OrderSendType } from '../../../framework/config/enums/orders';
-import { getDateStr } from '../../date/format';
+import type { SendTypeItem } from '@/framework/api/records/team';
+import { ESite } from '@/framework/config/enums/sites';
+import { OrderSendType } from '@/framework/config/enums/orders';
+import { getDateStr } from '@/utils/date/format';
 import type { SendType } from './OrderDraft';
 
 const { sendToday, sendTomorrow, sendAfterTomorrow, sendThreeDaysLater } = OrderSendType;

@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { Address } from '../../../framework/api/records/address';
-import type { ConfirmGoods } from '../../../framework/api/records/cart';
-import type { GoodsRow } from '../../../framework/api/records/goods';
-import type { DaifaTeam, TeamProduct } from '../../../framework/api/records/team';
-import type { EReceivedMode } from '../../../framework/config/enums/orderStatus';
-import { checkIsPostageFree } from '../../item/tags';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Address } from '@/framework/api/records/address';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { DaifaTeam, TeamProduct } from '@/framework/api/records/team';
+import type { EReceivedMode } from '@/framework/config/enums/orderStatus';
+import { checkIsPostageFree } from '@/utils/item/tags';
 import { checkTeamSupportAvailable, checkTeamSupportPickup } from '../orderChecks';
 import type { PricedCourier, SendType } from './OrderDraft';
 import { checkIsReceivedBySelf } from './orderRequests';

@@ -1,6 +1,6 @@
-import type { OrderRecord, PackageRecord } from '../../../framework/api/records/order';
-import { getAppCofigSync } from '../../../framework/config/appConfig';
-import { EOrderSource } from '../../../framework/config/enums/orders';
+import type { OrderRecord, PackageRecord } from '@/framework/api/records/order';
+import { getAppCofigSync } from '@/framework/config/appConfig';
+import { EOrderSource } from '@/framework/config/enums/orders';
 import { checkIsMiaoShouOrder, checkIsSuperBossOrder, checkOrderIsPickBySelf } from '../orderChecks';
 import { GOOD_TYPE_ALIAS, PACKAGE_STATUS } from '../orderStatus';
 

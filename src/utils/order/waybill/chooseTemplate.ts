@@ -1,6 +1,6 @@
-import type { CourierTemplate, WaybillConfig } from '../../../framework/api/records/appConfig';
-import type { OrderRecord } from '../../../framework/api/records/order';
-import { checkIsPostageFree } from '../../item/tags';
+import type { CourierTemplate, WaybillConfig } from '@/framework/api/records/appConfig';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { checkIsPostageFree } from '@/utils/item/tags';
 import { GOOD_TYPE_ALIAS } from '../orderStatus';
 
 type Order = Pick<OrderRecord, 'siteID' | 'serviceTeamID' | 'expressCompanyName' | 'pkgs'>;

@@ -1,9 +1,9 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { OrderRecord } from '../../../framework/api/records/order';
-import { getAppConfig } from '../../../framework/config/appConfig';
-import { friendlyTipsForError } from '../../common/friendlyTipsForError';
-import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
-import { PendingEntry } from '../../pending/PendingEntry';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { OrderRecord } from '@/framework/api/records/order';
+import { getAppConfig } from '@/framework/config/appConfig';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
+import { OutcomeUnknown } from '@/utils/pending/OutcomeUnknown';
+import { PendingEntry } from '@/utils/pending/PendingEntry';
 import { chooseTemplate } from './chooseTemplate';
 import { getPrintInfoData } from './getPrintInfoData';
 import { orderWaybill } from './orderWaybill';

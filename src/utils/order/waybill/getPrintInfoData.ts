@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { CourierTemplate } from '../../../framework/api/records/appConfig';
-import type { OrderRecord } from '../../../framework/api/records/order';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { CourierTemplate } from '@/framework/api/records/appConfig';
+import type { OrderRecord } from '@/framework/api/records/order';
 import { getPrintRemark } from './getPrintRemark';
 
 interface Person {

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import type { Piece } from '../../../framework/api/records/order';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Piece } from '@/framework/api/records/order';
 import { APPLY_STATUS, GOOD_TYPE_ALIAS } from '../orderStatus';
 
 interface RemarkOptions {

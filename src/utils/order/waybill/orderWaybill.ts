@@ -1,7 +1,7 @@
-import { md5OfText } from '../../../framework/api/gateway/md5';
-import { CONSTANTS } from '../../../framework/config/constants';
-import { settings } from '../../../framework/config/settings';
-import { OutcomeUnknown } from '../../pending/OutcomeUnknown';
+import { md5OfText } from '@/framework/api/gateway/md5';
+import { CONSTANTS } from '@/framework/config/constants';
+import { settings } from '@/framework/config/settings';
+import { OutcomeUnknown } from '@/utils/pending/OutcomeUnknown';
 import type { PrintInfoData } from './getPrintInfoData';
 
 interface Account {

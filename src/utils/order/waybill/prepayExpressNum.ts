@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../framework/api/ApiClient';
-import { EOrderSource } from '../../../framework/config/enums/orders';
-import { getUserIp } from '../../user/getUserIp';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { EOrderSource } from '@/framework/config/enums/orders';
+import { getUserIp } from '@/utils/user/getUserIp';
 import { checkIsMiaoShouOrder, checkIsSuperBossOrder } from '../orderChecks';
 import type { PackageOfOrder } from './checkSupportPreExpressNum';
 import { getKdnExpressNum } from './getKdnExpressNum';

@@ -1,7 +1,7 @@
 import type { Account } from '../../../../sandbox/world/accounts';
 import type { World } from '../../../../sandbox/world/World';
-import type { RouteName } from '../../../../src/framework/navigation/routeNames';
-import type { ParamsOf } from '../../../../src/framework/navigation/ScreenParams';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import type { ParamsOf } from '@/framework/navigation/ScreenParams';
 import type { answersFor } from '../answersFor';
 
 /** Whose things are looked for, and what the platform answers them. */

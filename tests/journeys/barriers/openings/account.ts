@@ -1,6 +1,6 @@
-import type { CertificationFile } from '../../../../src/framework/api/records/wallet';
-import { CERTIFICATION_STATUS } from '../../../../src/framework/config/enums/orders';
-import type { accountRoutes } from '../../../../src/screens/account/routes';
+import type { CertificationFile } from '@/framework/api/records/wallet';
+import { CERTIFICATION_STATUS } from '@/framework/config/enums/orders';
+import type { accountRoutes } from '@/screens/account/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
 const PHONE = '13800000001';

@@ -2,7 +2,7 @@ import type { Account } from '../../../../sandbox/world/accounts';
 import { allPosts } from '../../../../sandbox/world/posts/posts';
 import { stallsRunBy } from '../../../../sandbox/world/stalls/stalls';
 import type { World } from '../../../../sandbox/world/World';
-import type { circleRoutes } from '../../../../src/screens/circle/routes';
+import type { circleRoutes } from '@/screens/circle/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
 /** What stalls post, as their owner sees it. */

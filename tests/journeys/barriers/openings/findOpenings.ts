@@ -1,9 +1,9 @@
 import type { Account } from '../../../../sandbox/world/accounts';
 import type { World } from '../../../../sandbox/world/World';
 import { inOwnAddresses } from '../../../../sandbox/wire/ownAddresses';
-import type { RouteName } from '../../../../src/framework/navigation/routeNames';
-import { circleRoutes } from '../../../../src/screens/circle/routes';
-import { sellerRoutes } from '../../../../src/screens/seller/routes';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import { circleRoutes } from '@/screens/circle/routes';
+import { sellerRoutes } from '@/screens/seller/routes';
 import { answersFor } from '../answersFor';
 import { accountOpenings } from './account';
 import type { AreaOpenings, Finder } from './AreaOpenings';

@@ -1,8 +1,8 @@
-import { apiMap } from '../../../../src/framework/api/apiMap';
-import type { itemRoutes } from '../../../../src/screens/item/routes';
-import type { searchRoutes } from '../../../../src/screens/search/routes';
-import type { shareRoutes } from '../../../../src/screens/share/routes';
-import type { uploadRoutes } from '../../../../src/screens/upload/routes';
+import { apiMap } from '@/framework/api/apiMap';
+import type { itemRoutes } from '@/screens/item/routes';
+import type { searchRoutes } from '@/screens/search/routes';
+import type { shareRoutes } from '@/screens/share/routes';
+import type { uploadRoutes } from '@/screens/upload/routes';
 import { GOODS, STALL, type AreaOpenings, type Finder } from './AreaOpenings';
 
 type Areas = typeof itemRoutes & typeof searchRoutes & typeof shareRoutes & typeof uploadRoutes;

@@ -1,7 +1,7 @@
 import { legacyApplicationsOf, legacyOrdersOf } from '../../../../sandbox/world/legacyOrders/legacyBook';
-import { apiMap } from '../../../../src/framework/api/apiMap';
-import { refundable, returnable } from '../../../../src/screens/order/legacy/legacyLines';
-import type { legacyOrderRoutes } from '../../../../src/screens/order/legacy/routes';
+import { apiMap } from '@/framework/api/apiMap';
+import { refundable, returnable } from '@/screens/order/legacy/legacyLines';
+import type { legacyOrderRoutes } from '@/screens/order/legacy/routes';
 import { defined, type AreaOpenings, type Finder } from './AreaOpenings';
 
 export const legacyOrderOpenings = async ({

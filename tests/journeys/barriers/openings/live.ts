@@ -1,5 +1,5 @@
-import { apiMap } from '../../../../src/framework/api/apiMap';
-import type { liveRoutes } from '../../../../src/screens/live/routes';
+import { apiMap } from '@/framework/api/apiMap';
+import type { liveRoutes } from '@/screens/live/routes';
 import type { AreaOpenings, Finder } from './AreaOpenings';
 
 const REPLAY = 4206;

@@ -1,4 +1,4 @@
-import { apiMap } from '../../../../src/framework/api/apiMap';
+import { apiMap } from '@/framework/api/apiMap';
 import { defined, type AreaOpenings, type Finder } from './AreaOpenings';
 
 export type OwnGoodsEditor = 'ROUTES_SHOP_STOCKS_MODIFY' | 'ROUTES_SHOP_PRICE_MODIFY' | 'ROUTES_SHOP_SET_PRICE';

@@ -1,4 +1,4 @@
-import type { sellerRoutes } from '../../../../src/screens/seller/routes';
+import type { sellerRoutes } from '@/screens/seller/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
 type PointsScreen = Extract<keyof typeof sellerRoutes, `ROUTES_POINTS_${string}`>;

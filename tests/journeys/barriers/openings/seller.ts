@@ -1,4 +1,4 @@
-import type { sellerRoutes } from '../../../../src/screens/seller/routes';
+import type { sellerRoutes } from '@/screens/seller/routes';
 import type { AreaOpenings } from './AreaOpenings';
 import type { OwnGoodsEditor } from './ownGoods';
 

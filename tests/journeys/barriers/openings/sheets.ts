@@ -1,4 +1,4 @@
-import type { RouteName } from '../../../../src/framework/navigation/routeNames';
+import type { RouteName } from '@/framework/navigation/routeNames';
 
 export const tabs = ['首页', '逛市场', '进货车', '消息', '我的'];
 

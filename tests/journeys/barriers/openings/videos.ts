@@ -1,4 +1,4 @@
-import type { videoRoutes } from '../../../../src/screens/video/routes';
+import type { videoRoutes } from '@/screens/video/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
 export const videoOpenings = (): AreaOpenings<keyof typeof videoRoutes> => ({

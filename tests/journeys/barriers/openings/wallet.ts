@@ -1,11 +1,11 @@
 import { createTopUp, openTopUpTrade } from '../../../../sandbox/world/topUps';
 import { ordersOf } from '../../../../sandbox/world/trade/orderBook';
 import { payTrade } from '../../../../sandbox/world/trade/trades';
-import { apiMap } from '../../../../src/framework/api/apiMap';
-import { WITHDRAW_ORDER_STATUS } from '../../../../src/framework/config/enums/orders';
-import { ORDER_STATUS } from '../../../../src/framework/config/enums/orderStatus';
-import type { walletRoutes } from '../../../../src/screens/wallet/routes';
-import { topUp } from '../../../../src/utils/payment/Due';
+import { apiMap } from '@/framework/api/apiMap';
+import { WITHDRAW_ORDER_STATUS } from '@/framework/config/enums/orders';
+import { ORDER_STATUS } from '@/framework/config/enums/orderStatus';
+import type { walletRoutes } from '@/screens/wallet/routes';
+import { topUp } from '@/utils/payment/Due';
 import { defined, type AreaOpenings, type Finder } from './AreaOpenings';
 
 export const walletOpenings = async ({

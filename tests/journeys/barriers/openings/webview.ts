@@ -1,4 +1,4 @@
-import type { webviewRoutes } from '../../../../src/screens/webview/routes';
+import type { webviewRoutes } from '@/screens/webview/routes';
 import type { AreaOpenings } from './AreaOpenings';
 
 const web = { url: '/pages/wap/faq/index', title: '帮助中心' };

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { PriceRange } from '../../../../utils/money/priceRange';
-import { PriceRangeFigure } from '../../PriceRangeFigure';
+import { PlusMinusExtra } from '@/components/form/PlusMinusExtra';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { PriceRange } from '@/utils/money/priceRange';
+import { PriceRangeFigure } from '@/parts/goods/PriceRangeFigure';
 
 interface Props {
   picture?: string;

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { FootButton } from '../../../../components/form/FootButton';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import { getMinBatchSize } from '../../../../utils/item/batchSize';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { FootButton } from '@/components/form/FootButton';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { getMinBatchSize } from '@/utils/item/batchSize';
 import type { SkuChangeOptions, SkuOption } from '../showSaleAttrSheet';
 import { ChoiceHeader } from './ChoiceHeader';
 import { OptionGroup } from './OptionGroup';

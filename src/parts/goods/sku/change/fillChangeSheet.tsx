@@ -1,4 +1,4 @@
-import { getItemSku } from '../../../../utils/item/getItemSku';
+import { getItemSku } from '@/utils/item/getItemSku';
 import type { SkuChangeOptions, SkuOption } from '../showSaleAttrSheet';
 import { SaleAttrSheet } from './SaleAttrSheet';
 

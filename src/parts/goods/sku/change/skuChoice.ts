@@ -1,5 +1,5 @@
-import { toYuan } from '../../../../utils/money/fen';
-import { priceRange, type PriceRange } from '../../../../utils/money/priceRange';
+import { toYuan } from '@/utils/money/fen';
+import { priceRange, type PriceRange } from '@/utils/money/priceRange';
 import type { SkuOption } from '../showSaleAttrSheet';
 import { skuPrice } from '../skuPrice';
 

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { Text, View, type ScrollView } from 'react-native';
-import { NumberBubble } from '../../../../components/badge/NumberBubble';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { HorizontalScroll } from '../../../../components/list/HorizontalScroll';
-import * as Theme from '../../../../components/theme/Theme';
+import { NumberBubble } from '@/components/badge/NumberBubble';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   /** The colours with the number of pieces chosen of each. */

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { PriceRange } from '../../../../utils/money/priceRange';
-import { PriceFigure } from '../../PriceFigure';
-import { PriceRangeFigure } from '../../PriceRangeFigure';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { PriceRange } from '@/utils/money/priceRange';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { PriceRangeFigure } from '@/parts/goods/PriceRangeFigure';
 import type { TierColumn } from './getBatchSizeData';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { TwinButtons, type TwinAction } from '../../../../components/form/TwinButtons';
-import * as Theme from '../../../../components/theme/Theme';
-import { useAnnouncement } from '../../../../platform/announce';
-import { PriceFigure } from '../../PriceFigure';
+import { TwinButtons, type TwinAction } from '@/components/form/TwinButtons';
+import * as Theme from '@/components/theme/Theme';
+import { useAnnouncement } from '@/platform/announce';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 
 interface Props {
   count: number;

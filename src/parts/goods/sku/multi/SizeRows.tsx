@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { ScrollView, type LayoutChangeEvent } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
+import * as Theme from '@/components/theme/Theme';
+import type { OutOfStockState } from '@/framework/api/records/goodsSearch';
 import type { ChosenSku } from './chosenSkus';
 import { rowHeight, SizeRow, type SizeRowProps } from './SizeRow';
 

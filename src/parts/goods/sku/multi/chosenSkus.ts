@@ -1,5 +1,5 @@
-import type { ItemSku, ItemSkuLine } from '../../../../framework/api/records/goods';
-import { toYuan } from '../../../../utils/money/fen';
+import type { ItemSku, ItemSkuLine } from '@/framework/api/records/goods';
+import { toYuan } from '@/utils/money/fen';
 import type { SkuGoods } from '../SkuGoods';
 import { skuPrice } from '../skuPrice';
 

@@ -1,5 +1,5 @@
-import { findTier, getBatchSizeDesc } from '../../../../utils/item/batchSize';
-import { getSummaryBatchSizeData } from '../../../../utils/item/getSummaryBatchSizeData';
+import { findTier, getBatchSizeDesc } from '@/utils/item/batchSize';
+import { getSummaryBatchSizeData } from '@/utils/item/getSummaryBatchSizeData';
 import type { ChosenSku } from './chosenSkus';
 
 export interface TierColumn {

@@ -1,12 +1,12 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { ItemSku } from '../../../../framework/api/records/goods';
-import type { OutOfStockState } from '../../../../framework/api/records/goodsSearch';
-import type { SiteOrderNotice } from '../../../../framework/api/records/order';
-import { changes } from '../../../../framework/events/changes';
-import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
-import { getItemSku } from '../../../../utils/item/getItemSku';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ItemSku } from '@/framework/api/records/goods';
+import type { OutOfStockState } from '@/framework/api/records/goodsSearch';
+import type { SiteOrderNotice } from '@/framework/api/records/order';
+import { changes } from '@/framework/events/changes';
+import { isFresh, monotonicNow } from '@/platform/monotonicClock';
+import { getItemSku } from '@/utils/item/getItemSku';
 import type { SkuGoods } from '../SkuGoods';
-import { chinaNow } from '../../../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 /** Helpful data that the sheet can do without. Neither promise rejects. */
 export interface SkuSheetExtras {

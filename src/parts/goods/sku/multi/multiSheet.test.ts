@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { SiteOrderNotice } from '../../../../framework/api/records/order';
+import type { SiteOrderNotice } from '@/framework/api/records/order';
 import type { SkuGoods } from '../SkuGoods';
 import { processSku, type ChosenSku } from './chosenSkus';
 import { getBatchSizeData } from './getBatchSizeData';

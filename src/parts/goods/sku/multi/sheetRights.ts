@@ -1,5 +1,5 @@
-import type { SiteOrderNotice } from '../../../../framework/api/records/order';
-import { isDropshipKnown, isDropshipReady } from '../../../../utils/item/dropship';
+import type { SiteOrderNotice } from '@/framework/api/records/order';
+import { isDropshipKnown, isDropshipReady } from '@/utils/item/dropship';
 import type { SkuGoods } from '../SkuGoods';
 
 export interface SheetRights {

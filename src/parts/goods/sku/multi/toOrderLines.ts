@@ -1,5 +1,5 @@
-import type { CartGoods, ConfirmGoods } from '../../../../framework/api/records/cart';
-import { toYuan } from '../../../../utils/money/fen';
+import type { CartGoods, ConfirmGoods } from '@/framework/api/records/cart';
+import { toYuan } from '@/utils/money/fen';
 import type { SkuGoods } from '../SkuGoods';
 import { skuPrice } from '../skuPrice';
 import type { ChosenSku } from './chosenSkus';

@@ -1,8 +1,8 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ScreenAccepting } from '../../../../framework/navigation/ScreenParams';
-import { isEmailValid } from '../../../../utils/validators/Validators';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ScreenAccepting } from '@/framework/navigation/ScreenParams';
+import { isEmailValid } from '@/utils/validators/Validators';
 import { SendCodeStep } from '../SendCodeStep';
 import { emailField } from './emailField';
 

@@ -1,8 +1,8 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { changeUser } from '../../changeUser';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen, type EditConfigs } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { changeUser } from '@/screens/account/changeUser';
 import { finishChange } from '../finishChange';
 
 /** The code that was sent to the new e-mail. */

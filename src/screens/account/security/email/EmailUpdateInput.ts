@@ -1,5 +1,5 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { settingBackHandler } from '../../login/exitLogin';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { settingBackHandler } from '@/screens/account/login/exitLogin';
 import EmailBindupInput from './EmailBindupInput';
 import { emailField } from './emailField';
 

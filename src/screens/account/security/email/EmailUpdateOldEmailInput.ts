@@ -1,4 +1,4 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
 import EmailBindupInput from './EmailBindupInput';
 import { emailField } from './emailField';
 

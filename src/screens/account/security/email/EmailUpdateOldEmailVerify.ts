@@ -1,5 +1,5 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
 import EmailBindupVerify from './EmailBindupVerify';
 
 /** The code that was sent to the e-mail bound now. */

@@ -1,4 +1,4 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
 
 /** The field and the button of every step that asks for an e-mail. */
 export const emailField: EditConfigs = {

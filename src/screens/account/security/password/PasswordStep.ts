@@ -1,8 +1,8 @@
 import type { TextInputProps } from 'react-native';
-import type { NavigationScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { hasEmptyChar, isAvailabelLength } from '../../../../utils/validators/Validators';
+import type { NavigationScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { hasEmptyChar, isAvailabelLength } from '@/utils/validators/Validators';
 
 const MAX_LENGTH = 14;
 

@@ -1,10 +1,10 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { handleLogged } from '../../login/handleLogged';
-import { loginBackHandler } from '../../login/exitLogin';
-import { requestLogin } from '../../login/requestLogin';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { handleLogged } from '@/screens/account/login/handleLogged';
+import { loginBackHandler } from '@/screens/account/login/exitLogin';
+import { requestLogin } from '@/screens/account/login/requestLogin';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 
 /** Sets a new password for people who forgot theirs, and signs them in. */

@@ -1,9 +1,9 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Header } from '../../login/Header';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen, type EditConfigs } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Header } from '@/screens/account/login/Header';
 
 /** The code that was sent to somebody who forgot the password. */
 export default class RetrievePasswordVerify extends CommonEditScreen<ScreenProps<'ROUTES_RETRIEVE_PW_VERIFY'>> {

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { changeLoginPassword } from '../../changeUser';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { changeLoginPassword } from '@/screens/account/changeUser';
 import { finishChange } from '../finishChange';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 

@@ -1,6 +1,6 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen, type EditConfigs } from '@/components/edit/CommonEditScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
 
 /** The code that was sent to the bound phone. It replaces the current password. */
 export default class SetPasswordSubmitVerify extends CommonEditScreen<

@@ -1,6 +1,6 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { PasswordStep } from './PasswordStep';
 
 /** The current password, for people without a bound phone. */

@@ -1,8 +1,8 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { getPhoneNumber } from '../../../../utils/user/updateUserInfo';
-import { changeLoginPassword } from '../../changeUser';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { getPhoneNumber } from '@/utils/user/updateUserInfo';
+import { changeLoginPassword } from '@/screens/account/changeUser';
 import { finishChange } from '../finishChange';
 import { newPasswordField, PasswordStep } from './PasswordStep';
 

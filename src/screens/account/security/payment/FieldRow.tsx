@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
-import { plainField } from '../../../../components/form/plainField';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Modal } from '../../../../components/overlay/Modal';
-import * as Theme from '../../../../components/theme/Theme';
+import { plainField } from '@/components/form/plainField';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Modal } from '@/components/overlay/Modal';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInput>;

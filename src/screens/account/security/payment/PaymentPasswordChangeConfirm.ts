@@ -1,6 +1,6 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
 import { finishChange } from '../finishChange';
 import { changePayPassword } from './changePayPassword';
 import { SixDigitStep } from './SixDigitStep';

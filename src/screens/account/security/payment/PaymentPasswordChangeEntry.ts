@@ -1,4 +1,4 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { SixDigitStep } from './SixDigitStep';
 
 /** The current payment password. The platform checks it together with the new one. */

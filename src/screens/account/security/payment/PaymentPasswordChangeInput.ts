@@ -1,6 +1,6 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { getPhoneNumber } from '../../../../utils/user/updateUserInfo';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { getPhoneNumber } from '@/utils/user/updateUserInfo';
 import { SixDigitStep } from './SixDigitStep';
 
 /** The new payment password. */

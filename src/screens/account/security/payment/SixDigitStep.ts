@@ -1,6 +1,6 @@
-import type { NavigationScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { isSixCharactorValid } from '../../../../utils/validators/Validators';
+import type { NavigationScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen, type EditConfigs } from '@/components/edit/CommonEditScreen';
+import { isSixCharactorValid } from '@/utils/validators/Validators';
 
 /** A step of changing the payment password. */
 export class SixDigitStep<Props = NavigationScreenProps> extends CommonEditScreen<Props> {

@@ -1,10 +1,10 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { SmsTemplate } from '../../../../framework/api/records/account';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ScreenAccepting } from '../../../../framework/navigation/ScreenParams';
-import { phoneDigits } from '../../../../utils/validators/digits';
-import { isPhoneNumber } from '../../../../utils/validators/Validators';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SmsTemplate } from '@/framework/api/records/account';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ScreenAccepting } from '@/framework/navigation/ScreenParams';
+import { phoneDigits } from '@/utils/validators/digits';
+import { isPhoneNumber } from '@/utils/validators/Validators';
 import { SendCodeStep } from '../SendCodeStep';
 import { phoneStep } from './phoneStep';
 

@@ -1,10 +1,10 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { CommonEditScreen, type EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { SmsTemplate } from '../../../../framework/api/records/account';
-import { savePhone } from '../../../../utils/user/updateUserInfo';
-import { changeUser } from '../../changeUser';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { CommonEditScreen, type EditConfigs } from '@/components/edit/CommonEditScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { SmsTemplate } from '@/framework/api/records/account';
+import { savePhone } from '@/utils/user/updateUserInfo';
+import { changeUser } from '@/screens/account/changeUser';
 import { finishChange } from '../finishChange';
 
 /** The code that was sent to the phone which is to be bound. */

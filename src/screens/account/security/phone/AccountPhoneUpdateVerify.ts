@@ -1,7 +1,7 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { savePhone } from '../../../../utils/user/updateUserInfo';
-import { changeUser } from '../../changeUser';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { savePhone } from '@/utils/user/updateUserInfo';
+import { changeUser } from '@/screens/account/changeUser';
 import { finishChange } from '../finishChange';
 import AccountPhoneBindupVerify from './AccountPhoneBindupVerify';
 

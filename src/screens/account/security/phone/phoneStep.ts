@@ -1,5 +1,5 @@
-import type { EditConfigs } from '../../../../components/edit/CommonEditScreen';
-import { phoneField } from '../../login/phoneField';
+import type { EditConfigs } from '@/components/edit/CommonEditScreen';
+import { phoneField } from '@/screens/account/login/phoneField';
 
 /** The field and the button of every step that asks for a phone number. */
 export const phoneStep: EditConfigs = {

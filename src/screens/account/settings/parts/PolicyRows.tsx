@@ -1,7 +1,7 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { useStored } from '../../../../framework/store/useStored';
-import { SettingListItem } from '../../../../parts/settings/SettingListItem';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
 
 /** `isNamedByPage`: the row has the title of the page. */
 const policies = [

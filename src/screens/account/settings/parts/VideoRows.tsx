@@ -1,11 +1,11 @@
-import { Toggle } from '../../../../components/form/Toggle';
-import { Modal } from '../../../../components/overlay/Modal';
-import { Toast } from '../../../../components/overlay/Toast';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { useStored } from '../../../../framework/store/useStored';
-import { SettingListItem } from '../../../../parts/settings/SettingListItem';
-import { deviceInfo } from '../../../../platform/device';
+import { Toggle } from '@/components/form/Toggle';
+import { Modal } from '@/components/overlay/Modal';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
+import { deviceInfo } from '@/platform/device';
 
 const AUTO_PLAY = 'WiFi环境下自动播放视频';
 const COMPATIBLE = '开启视频兼容模式';

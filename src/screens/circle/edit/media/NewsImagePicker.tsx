@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
-import { UploadCover } from '../../../../parts/pictures/UploadCover';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { UploadedPicture } from '@/parts/pictures/PictureUploads';
+import { UploadCover } from '@/parts/pictures/UploadCover';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
 import type { PostPictures } from './PostPictures';
 import { getOrderKey, MAX_SELECTED, toggle } from './selection';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { VideoExtendInfo } from '../../../../framework/api/records/post';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import type { VideoExtendInfo } from '@/framework/api/records/post';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { grid, NewsMediaTile, NewsUploadTile } from './NewsMediaTile';
 import { getOrderKey, toggle } from './selection';
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { CancellableWait } from '../../../../components/overlay/CancellableWait';
+import { CancellableWait } from '@/components/overlay/CancellableWait';
 
 /** The progress of an upload, as a store that a component can subscribe to. */
 export const createProgress = () => {

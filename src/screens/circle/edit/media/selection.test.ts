@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Toast } from '../../../../components/overlay/Toast';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Toast } from '@/components/overlay/Toast';
 import { getOrderKey, getSelected, select, toggle } from './selection';
 
 startSandbox();

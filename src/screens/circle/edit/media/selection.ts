@@ -1,6 +1,6 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { Toast } from '@/components/overlay/Toast';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /*
  * What goes into the post: up to nine pictures, or one video. It lies in the Store because the editor and its viewer both

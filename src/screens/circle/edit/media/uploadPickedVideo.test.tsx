@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../../../sandbox/world/faults';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../../components/overlay/Root';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import * as photos from '../../../../platform/photos';
-import * as storage from '../../../../platform/upload';
-import { videoFiles } from '../../../../platform/videoFiles';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import * as photos from '@/platform/photos';
+import * as storage from '@/platform/upload';
+import { videoFiles } from '@/platform/videoFiles';
 import { uploadPickedVideo } from './uploadPickedVideo';
 
 const sandbox = startSandbox();

@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { afterEach, expect, it, vi } from 'vitest';
-import { RequestToSandbox } from '../../../../../tests/sandbox/RequestToSandbox';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { addFault } from '../../../../../sandbox/world/faults';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { sandboxUrl } from '../../../../framework/config/buildConfig';
-import { OSS } from '../../../../framework/config/enums/constants';
-import { settings } from '../../../../framework/config/settings';
+import { RequestToSandbox } from '@/tests/sandbox/RequestToSandbox';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { addFault } from '@/sandbox/world/faults';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { sandboxUrl } from '@/framework/config/buildConfig';
+import { OSS } from '@/framework/config/enums/constants';
+import { settings } from '@/framework/config/settings';
 import { uploadVideo } from './uploadVideo';
 
 const sandbox = startSandbox();

@@ -1,4 +1,4 @@
-import type { PixelSize } from '../../../../platform/videoFiles/types';
+import type { PixelSize } from '@/platform/videoFiles/types';
 
 const MAX_BYTES = 100_000_000;
 /** Seconds. */

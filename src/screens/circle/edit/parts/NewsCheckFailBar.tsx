@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Alert } from '../../../../components/overlay/Alert';
-import * as Theme from '../../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Alert } from '@/components/overlay/Alert';
+import * as Theme from '@/components/theme/Theme';
 
 /**
  * Why the post was refused: shown once in a dialog, and again on a press. It stays when nothing is left to correct,

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { PageName } from '../../../../components/page/PageName';
-import * as Theme from '../../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   postText?: string;

@@ -1,6 +1,6 @@
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
-import { plainField } from '../../../../components/form/plainField';
-import * as Theme from '../../../../components/theme/Theme';
+import { plainField } from '@/components/form/plainField';
+import * as Theme from '@/components/theme/Theme';
 import type { PostForm } from '../post/PostSubject';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { ToggleRow } from '../../../../components/form/ToggleRow';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { ToggleRow } from '@/components/form/ToggleRow';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 import type { PostSubject } from '../post/PostSubject';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { grid, tile } from '../media/NewsMediaTile';
 
 /** The editor's skeleton: link, text fields and pictures. */

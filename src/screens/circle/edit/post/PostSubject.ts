@@ -1,4 +1,4 @@
-import type { NewsPostDetail, VideoExtendInfo } from '../../../../framework/api/records/post';
+import type { NewsPostDetail, VideoExtendInfo } from '@/framework/api/records/post';
 
 /** What the owner writes. The price is in yuan. */
 export interface PostForm {

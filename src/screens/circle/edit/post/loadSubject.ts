@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { GoodsDetail } from '../../../../framework/api/records/goods';
-import { toRequestError } from '../../../../framework/api/toRequestError';
-import type { Id } from '../../../../framework/navigation/ScreenParams';
-import { formatPrice } from '../../../../utils/common/formatPrice';
-import { toastFailure } from '../../../../utils/common/toastFailure';
-import { fetchGoodsRecord } from '../../../../utils/item/fetchGoodsRecord';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import { toRequestError } from '@/framework/api/toRequestError';
+import type { Id } from '@/framework/navigation/ScreenParams';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { fetchGoodsRecord } from '@/utils/item/fetchGoodsRecord';
 import { composeGoodPostTitle } from './composeGoodPostTitle';
 import type { PostSubject } from './PostSubject';
 

@@ -1,4 +1,4 @@
-import type { NewsPostDetail } from '../../../../framework/api/records/post';
+import type { NewsPostDetail } from '@/framework/api/records/post';
 
 /** Why a post was refused, without what has been taken out of it since; empty when nothing is left. */
 export const parseChecks = (checks: NewsPostDetail['check'], chosen: readonly string[]): string => {

@@ -1,5 +1,5 @@
-import type { VideoExtendInfo } from '../../../../framework/api/records/post';
-import type { DraftPicture, PictureUploads } from '../../../../parts/pictures/PictureUploads';
+import type { VideoExtendInfo } from '@/framework/api/records/post';
+import type { DraftPicture, PictureUploads } from '@/parts/pictures/PictureUploads';
 import type { PostForm, PostSubject } from './PostSubject';
 
 /** An unfinished post. */

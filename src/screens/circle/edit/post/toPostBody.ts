@@ -1,5 +1,5 @@
-import type { NewsPostBody, VideoExtendInfo } from '../../../../framework/api/records/post';
-import { toFen, toYuan } from '../../../../utils/money/fen';
+import type { NewsPostBody, VideoExtendInfo } from '@/framework/api/records/post';
+import { toFen, toYuan } from '@/utils/money/fen';
 import type { PostForm, PostSubject } from './PostSubject';
 
 const NO_VIDEO: VideoExtendInfo = {

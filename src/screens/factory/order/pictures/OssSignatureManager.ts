@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { OssFormToken } from '../../../../framework/api/records/factory';
-import { serverTime } from '../../../../framework/date/serverTime';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { OssFormToken } from '@/framework/api/records/factory';
+import { serverTime } from '@/framework/date/serverTime';
 
 /** The upload token, and the resource that a form's pictures belong to. */
 export interface UploadPermission {

@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import { Alert } from '../../../../components/overlay/Alert';
-import * as Theme from '../../../../components/theme/Theme';
-import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
-import { UploadCover } from '../../../../parts/pictures/UploadCover';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { Alert } from '@/components/overlay/Alert';
+import * as Theme from '@/components/theme/Theme';
+import type { UploadedPicture } from '@/parts/pictures/PictureUploads';
+import { UploadCover } from '@/parts/pictures/UploadCover';
 import { MAX_PICTURES, type SamplePictures } from './SamplePictures';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import { normalizeUrl } from '../../../../platform/http/normalizeUrl';
-import type { Advert } from '../../../../framework/api/records/advert';
-import { getMobileAdvert } from '../../../../utils/advert/getMobileAdvert';
+import { normalizeUrl } from '@/platform/http/normalizeUrl';
+import type { Advert } from '@/framework/api/records/advert';
+import { getMobileAdvert } from '@/utils/advert/getMobileAdvert';
 
 const ALL = 999;
 const CACHE = { maxCacheTimes: 3, expire: 300 };

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { fetchIsFreeFee } from '../../../../utils/cart/getIsFreeFee';
-import { orFallback } from '../../../../utils/common/orFallback';
-import { toastFailure } from '../../../../utils/common/toastFailure';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { fetchIsFreeFee } from '@/utils/cart/getIsFreeFee';
+import { orFallback } from '@/utils/common/orFallback';
+import { toastFailure } from '@/utils/common/toastFailure';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import type { GoodsPage } from '../GoodsPage';
 
 const fetchShopDiscount = async (sid: number, shouldReportFailure: () => boolean): Promise<number | undefined> => {

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { getAppCofigSync } from '../../../../framework/config/appConfig';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { getAppCofigSync } from '@/framework/config/appConfig';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import type { CloudDisk } from '../GoodsPage';
 
 /** The folder with the goods' pictures; of some stalls the stall's own folder stands in. */

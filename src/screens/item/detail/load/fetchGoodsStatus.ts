@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { orFallback } from '../../../../utils/common/orFallback';
-import { fetchIsFollowed } from '../../../../utils/follow/getFollowStatus';
-import { fetchDropship, type Dropship } from '../../../../utils/item/dropship';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { orFallback } from '@/utils/common/orFallback';
+import { fetchIsFollowed } from '@/utils/follow/getFollowStatus';
+import { fetchDropship, type Dropship } from '@/utils/item/dropship';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 
 export type GoodsStatus = Dropship & Pick<LoadedGoods, 'is_follow' | 'is_pre_sale'>;
 

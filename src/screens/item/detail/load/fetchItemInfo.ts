@@ -1,11 +1,11 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { toRequestError } from '../../../../framework/api/toRequestError';
-import type { GoodsDetail } from '../../../../framework/api/records/goods';
-import { CONSTANTS } from '../../../../framework/config/constants';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { deviceInfo } from '../../../../platform/device';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { toRequestError } from '@/framework/api/toRequestError';
+import type { GoodsDetail } from '@/framework/api/records/goods';
+import { CONSTANTS } from '@/framework/config/constants';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { deviceInfo } from '@/platform/device';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 
 export interface Visit {
   /** Where the goods was shown when it was tapped. */

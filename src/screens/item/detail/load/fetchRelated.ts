@@ -1,6 +1,6 @@
-import type { Advert } from '../../../../framework/api/records/advert';
-import type { GoodsRow, ItemSku } from '../../../../framework/api/records/goods';
-import { getItemSku } from '../../../../utils/item/getItemSku';
+import type { Advert } from '@/framework/api/records/advert';
+import type { GoodsRow, ItemSku } from '@/framework/api/records/goods';
+import { getItemSku } from '@/utils/item/getItemSku';
 import type { GoodsPage } from '../GoodsPage';
 import { fetchBanners } from './banners';
 import { fetchDiskInfo } from './fetchDiskInfo';

@@ -1,5 +1,5 @@
-import type { SiteService } from '../../../../framework/api/records/dictionary';
-import { getShopServiceDict } from '../../../../utils/shop/getShopServiceDict';
+import type { SiteService } from '@/framework/api/records/dictionary';
+import { getShopServiceDict } from '@/utils/shop/getShopServiceDict';
 import type { ServiceItem } from '../GoodsPage';
 
 const REAL_SHOT: ServiceItem = {

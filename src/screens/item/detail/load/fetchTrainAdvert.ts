@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../../framework/api/records/goods';
-import type { ShopDetail } from '../../../../utils/shop/ShopDetail';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import type { ShopDetail } from '@/utils/shop/ShopDetail';
 
 const CACHE = { maxCacheTimes: 3, expire: 300 };
 /** Goods of top-level stalls show only adverts of other top-level stalls. */

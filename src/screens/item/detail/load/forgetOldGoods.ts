@@ -1,5 +1,5 @@
-import { Store } from '../../../../framework/store/Store';
-import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
+import { Store } from '@/framework/store/Store';
+import { goodsDetailKey } from '@/utils/item/LoadedGoods';
 
 /** For visits without a network. Each goods takes some 40 KB, and some phones keep the app open for weeks. */
 const MOST_STORED = 50;

@@ -1,5 +1,5 @@
-import type { ItemSku, ItemSkuLine } from '../../../../framework/api/records/goods';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import type { ItemSku, ItemSkuLine } from '@/framework/api/records/goods';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import type { ItemSpec } from '../GoodsPage';
 
 /** What a stall hasn't filled in may come as `null`. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ItemSku } from '../../../../framework/api/records/goods';
+import type { ItemSku } from '@/framework/api/records/goods';
 import { toServiceItems } from './fetchServiceBar';
 import { getGoodsParams } from './getGoodsParams';
 

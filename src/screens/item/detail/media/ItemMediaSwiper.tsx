@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState, type Ref } from 'react';
 import { Image, View } from 'react-native';
-import { Deferred } from '../../../../components/base/Deferred';
-import { Swiper, type SwiperHandle } from '../../../../components/swiper/Swiper';
-import * as Theme from '../../../../components/theme/Theme';
-import { ImageViewer } from '../../../../components/viewer/ImageViewer';
-import vignette from '../../../../components/vosk-img/bottom_vignette.png';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { Store } from '../../../../framework/store/Store';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { playCompatible } from '../../../../utils/video/VideoUtils';
+import { Deferred } from '@/components/base/Deferred';
+import { Swiper, type SwiperHandle } from '@/components/swiper/Swiper';
+import * as Theme from '@/components/theme/Theme';
+import { ImageViewer } from '@/components/viewer/ImageViewer';
+import vignette from '@/components/vosk-img/bottom_vignette.png';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { playCompatible } from '@/utils/video/VideoUtils';
 import { RoundButton } from '../parts/RoundButton';
 import { ItemVideoPlayer, type ItemVideoPlayerHandle } from './ItemVideoPlayer';
 import { MediaBadges } from './MediaBadges';
@@ -16,7 +16,7 @@ import { MEDIA_HEIGHT } from './mediaHeight';
 import { MediaPage } from './MediaPage';
 import { MediaPagination } from './MediaPagination';
 import { savePictures, saveVideo, type VideoData } from './saveMedia';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { GLYPHS } from '@/components/icon/GLYPHS';
 
 interface Props {
   /** Addresses of the pictures. */

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import * as Theme from '../../../../components/theme/Theme';
-import { InlineVideo } from '../../../../parts/video/InlineVideo';
-import { isValidVideo } from '../../../../utils/validators/Validators';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import * as Theme from '@/components/theme/Theme';
+import { InlineVideo } from '@/parts/video/InlineVideo';
+import { isValidVideo } from '@/utils/validators/Validators';
 import { RoundButton } from '../parts/RoundButton';
 import { MEDIA_HEIGHT } from './mediaHeight';
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import { badgesOf } from '../../../../parts/goods/card/cardMarks';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import * as Theme from '@/components/theme/Theme';
+import { badgesOf } from '@/parts/goods/card/cardMarks';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 
 /** Below the header's buttons. */
 const FIRST_TOP = Theme.TOP_OFFSET + 44;

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { Deferred } from '../../../../components/base/Deferred';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
+import { Deferred } from '@/components/base/Deferred';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { cardWidth } from '@/utils/item/GoodsCardLayout';
 import { MEDIA_HEIGHT } from './mediaHeight';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { hasNativeDriver } from '../../../../components/overlay/motion';
-import * as Theme from '../../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   page: number;

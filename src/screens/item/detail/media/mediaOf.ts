@@ -1,5 +1,5 @@
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { isValidVideo } from '../../../../utils/validators/Validators';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { isValidVideo } from '@/utils/validators/Validators';
 import type { VideoData } from './saveMedia';
 
 /** What the top of the page shows. */

@@ -1,7 +1,7 @@
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { downloadMultiImgs } from '../../../../utils/image/ImageDownloader';
-import { addGoodsSharelog, Channel, Operate, Type } from '../../../../utils/share/goodsShareLog';
-import { downloadVideo } from '../../../../utils/video/downloadVideo';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { downloadMultiImgs } from '@/utils/image/ImageDownloader';
+import { addGoodsSharelog, Channel, Operate, Type } from '@/utils/share/goodsShareLog';
+import { downloadVideo } from '@/utils/video/downloadVideo';
 
 export type VideoData = Pick<LoadedGoods, 'video_url' | 'video_img' | 'video_size'>;
 

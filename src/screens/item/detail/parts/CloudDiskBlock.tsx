@@ -1,8 +1,8 @@
 import { Linking, Text } from 'react-native';
-import { Toast } from '../../../../components/overlay/Toast';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import { clipboard } from '../../../../platform/clipboard';
+import { Toast } from '@/components/overlay/Toast';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { clipboard } from '@/platform/clipboard';
 import type { CloudDisk } from '../GoodsPage';
 
 const copyAndOpen = async ({ link, password }: CloudDisk): Promise<void> => {

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../../../components/page/Placeholder';
-import * as Theme from '../../../../components/theme/Theme';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
 
 export const DescFailure = ({ onReload }: { onReload: () => unknown }) => (
   <View style={styles.block}>

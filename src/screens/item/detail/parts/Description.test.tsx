@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { RequestError } from '../../../../framework/api/RequestError';
+import { RequestError } from '@/framework/api/RequestError';
 import { emptyPage } from '../GoodsPage';
 import { Description } from './Description';
 

@@ -1,7 +1,7 @@
 import { View, type LayoutChangeEvent } from 'react-native';
-import { SkeletonBlock, SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Resource } from '../../../../parts/loading/Resource';
+import { SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
+import type { Resource } from '@/parts/loading/Resource';
 import type { GoodsPage } from '../GoodsPage';
 import { ItemDescTabs, type ItemDescTabsProps } from './ItemDescTabs';
 import { ItemDescView } from './ItemDescView';

@@ -1,6 +1,6 @@
-import { Placeholder } from '../../../../components/page/Placeholder';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 import type { GoodsPage } from '../GoodsPage';
 
 interface Props extends Pick<GoodsPage, 'isShopDetailFailed' | 'isGoodsNotExist'> {

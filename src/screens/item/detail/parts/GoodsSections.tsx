@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import type { View } from 'react-native';
-import { Deferred } from '../../../../components/base/Deferred';
-import { ShopStopNotice } from '../../../../parts/shop/ShopStopNotice';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { checkIsDiscountRelease, checkIsPostageFree, checkIsSpotDiscount } from '../../../../utils/item/tags';
+import { Deferred } from '@/components/base/Deferred';
+import { ShopStopNotice } from '@/parts/shop/ShopStopNotice';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { checkIsDiscountRelease, checkIsPostageFree, checkIsSpotDiscount } from '@/utils/item/tags';
 import type { GoodsPage } from '../GoodsPage';
 import type { ItemDetailContentProps } from '../ItemDetailContent';
 import { ItemMediaSwiper } from '../media/ItemMediaSwiper';

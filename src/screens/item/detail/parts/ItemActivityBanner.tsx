@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Advert } from '../../../../framework/api/records/advert';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { Advert } from '@/framework/api/records/advert';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { bannerRatio } from '../load/banners';
 
 const open = ({ link, keywords }: Advert): void =>

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Store } from '../../../../framework/store/Store';
-import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Store } from '@/framework/store/Store';
+import { goodsDetailKey, type LoadedGoods } from '@/utils/item/LoadedGoods';
 import { goodsOf } from './goodsActions';
 import { ItemBottomBar } from './ItemBottomBar';
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Image, View } from 'react-native';
-import { TwinButtons } from '../../../../components/form/TwinButtons';
-import * as Theme from '../../../../components/theme/Theme';
-import daifa_free from '../../../../components/vosk-img/daifa_free.png';
-import type { ItemSku } from '../../../../framework/api/records/goods';
-import { isDropshipReady } from '../../../../utils/item/dropship';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { TwinButtons } from '@/components/form/TwinButtons';
+import * as Theme from '@/components/theme/Theme';
+import daifa_free from '@/components/vosk-img/daifa_free.png';
+import type { ItemSku } from '@/framework/api/records/goods';
+import { isDropshipReady } from '@/utils/item/dropship';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import { BarIcon } from './bar/BarIcon';
 import { ObstacleStrip } from './bar/ObstacleStrip';
 import { canAddToCart, findSaleObstacle } from './bar/findSaleObstacle';
@@ -13,7 +13,7 @@ import { toggleFavourite } from './bar/toggleFavourite';
 import { useTemporaryFlag } from './bar/useTemporaryFlag';
 import { searchByImage, sameGoodsSearchKind } from './price/sameGoods';
 import { contactStall, enterStall, uploadGoods } from './goodsActions';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { GLYPHS } from '@/components/icon/GLYPHS';
 
 interface Props {
   itemInfo?: Partial<LoadedGoods>;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { WordTabs } from '../../../../components/tabs/WordTabs';
+import { WordTabs } from '@/components/tabs/WordTabs';
 
 export interface ItemDescTabsProps {
   tabBarIndex: number;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { ItemSpec } from '../GoodsPage';
 import { DescPage } from './description/DescPage';
 

@@ -1,9 +1,9 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import { expect, it } from 'vitest';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { ItemDetailHeader, type ItemDetailHeaderHandle } from './ItemDetailHeader';
 
 startSandbox();

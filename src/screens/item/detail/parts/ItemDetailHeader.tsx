@@ -1,23 +1,23 @@
 import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { Deferred } from '../../../../components/base/Deferred';
-import { NumberBubble } from '../../../../components/badge/NumberBubble';
-import { PressArea } from '../../../../components/form/PressArea';
-import { ExtraButton } from '../../../../components/header/ExtraButton';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import { hasNativeDriver } from '../../../../components/overlay/motion';
-import { PageName } from '../../../../components/page/PageName';
-import * as Theme from '../../../../components/theme/Theme';
-import { ImageViewer } from '../../../../components/viewer/ImageViewer';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { useStored } from '../../../../framework/store/useStored';
-import { hidden } from '../../../../platform/hidden';
-import { getDaifaCartCount } from '../../../../utils/cart/cartCount';
-import { goToCartPage } from '../../../../utils/cart/goToCartPage';
+import { Deferred } from '@/components/base/Deferred';
+import { NumberBubble } from '@/components/badge/NumberBubble';
+import { PressArea } from '@/components/form/PressArea';
+import { ExtraButton } from '@/components/header/ExtraButton';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { hasNativeDriver } from '@/components/overlay/motion';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
+import { ImageViewer } from '@/components/viewer/ImageViewer';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { useStored } from '@/framework/store/useStored';
+import { hidden } from '@/platform/hidden';
+import { getDaifaCartCount } from '@/utils/cart/cartCount';
+import { goToCartPage } from '@/utils/cart/goToCartPage';
 import { removeStatusBarStyle, setStatusBarStyle } from './header/statusBarStyle';
 import { goodsOf } from './goodsActions';
 import { RoundButton } from './RoundButton';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
+import { GLYPHS } from '@/components/icon/GLYPHS';
 
 /** The header is white and dark once the page has scrolled so far. */
 export const ANIMATED_HEIGHT = 400;

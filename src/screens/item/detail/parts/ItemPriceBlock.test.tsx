@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../../components/overlay/Root';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { UserContextProvider } from '../../../../framework/session/UserContext';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { clipboard } from '../../../../platform/clipboard';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { ComparedGoods } from '../../../search/title/ComparedGoods';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { UserContextProvider } from '@/framework/session/UserContext';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { clipboard } from '@/platform/clipboard';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { ComparedGoods } from '@/screens/search/title/ComparedGoods';
 import { ItemPriceBlock, type ItemPriceBlockProps } from './ItemPriceBlock';
 import { ItemTrainAdGoods } from './ItemTrainAdGoods';
 

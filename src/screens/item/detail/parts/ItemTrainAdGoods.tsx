@@ -1,14 +1,14 @@
 import { memo, useMemo } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { openGoods } from '../../../../parts/goods/openGoods';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { HIDDEN_PRICE, usePriceHidden } from '../../../../parts/goods/usePriceHidden';
-import { formatPrice } from '../../../../utils/common/formatPrice';
-import { getShuffleList } from '../../../../utils/common/getShuffleList';
+import { PressArea } from '@/components/form/PressArea';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { openGoods } from '@/parts/goods/openGoods';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { HIDDEN_PRICE, usePriceHidden } from '@/parts/goods/usePriceHidden';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { getShuffleList } from '@/utils/common/getShuffleList';
 
 type AdvertGoods = Pick<GoodsRow, 'gid' | 'zdid' | 'item_pic_url' | 'item_price_pifa' | 'spm'> & {
   item_title?: string;

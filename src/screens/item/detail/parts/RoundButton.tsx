@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   label: string;

@@ -1,7 +1,7 @@
-import { showSaleAttrMultiSheet } from '../../../../parts/goods/sku/showSaleAttrMultiSheet';
-import type { GoodsPreview } from '../../../../parts/goods/sku/SkuSheetSkeleton';
-import type { LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { withLogin } from '../../../../utils/user/openWithLogin';
+import { showSaleAttrMultiSheet } from '@/parts/goods/sku/showSaleAttrMultiSheet';
+import type { GoodsPreview } from '@/parts/goods/sku/SkuSheetSkeleton';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
+import { withLogin } from '@/utils/user/openWithLogin';
 import { waitForGoods } from './waitForGoods';
 
 /** Whether everything that the sheet needs is loaded. */

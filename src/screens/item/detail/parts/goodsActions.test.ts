@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi, type MockInstance } from 'vitest';
-import { startStore } from '../../../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Store } from '../../../../framework/store/Store';
-import { goodsDetailKey } from '../../../../utils/item/LoadedGoods';
-import { pageHistory } from '../../../../utils/item/pageHistory';
+import { startStore } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { goodsDetailKey } from '@/utils/item/LoadedGoods';
+import { pageHistory } from '@/utils/item/pageHistory';
 import { enterStall } from './goodsActions';
 
 const KEY = 'page';

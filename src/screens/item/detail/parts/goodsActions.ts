@@ -1,12 +1,12 @@
-import { Store } from '../../../../framework/store/Store';
-import { delayPromise } from '../../../../utils/common/delayPromise';
-import { loadModule } from '../../../../utils/common/loadModule';
-import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
-import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
-import { pageHistory } from '../../../../utils/item/pageHistory';
-import { openUploadSheet } from '../../../../parts/goods/card/cardSheets';
-import { showShopContactCard } from '../../../../parts/shop/contact/showShopContactCard';
-import { openShop, type StallPreview } from '../../../../parts/shop/openShop';
+import { Store } from '@/framework/store/Store';
+import { delayPromise } from '@/utils/common/delayPromise';
+import { loadModule } from '@/utils/common/loadModule';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { goodsDetailKey, type LoadedGoods } from '@/utils/item/LoadedGoods';
+import { pageHistory } from '@/utils/item/pageHistory';
+import { openUploadSheet } from '@/parts/goods/card/cardSheets';
+import { showShopContactCard } from '@/parts/shop/contact/showShopContactCard';
+import { openShop, type StallPreview } from '@/parts/shop/openShop';
 import { waitForGoods } from './waitForGoods';
 
 const FAILED = '获取宝贝数据失败';
@@ -19,7 +19,7 @@ export const openSharePanel = async (storeKey: string, stopVideo?: () => void): 
   const goodsInfo = goodsOf(storeKey);
   if (!goodsInfo.gid) return;
   stopVideo?.();
-  const share = await loadModule(() => import('../../../../parts/share/goods/shareGoods'));
+  const share = await loadModule(() => import('@/parts/share/goods/shareGoods'));
   await share?.shareGoods(goodsInfo);
 };
 

@@ -1,12 +1,12 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { isModalOpen } from '../../../../components/overlay/ModalWrapper';
-import { TopView } from '../../../../components/overlay/TopView';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Store } from '../../../../framework/store/Store';
-import { measureOnScreen, type ScreenRect } from '../../../../components/base/measureOnScreen';
-import { tipKeys } from '../../../../parts/guidance/tipKeys';
+import { isModalOpen } from '@/components/overlay/ModalWrapper';
+import { TopView } from '@/components/overlay/TopView';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { measureOnScreen, type ScreenRect } from '@/components/base/measureOnScreen';
+import { tipKeys } from '@/parts/guidance/tipKeys';
 
 const isOnTop = (routeKey: string): boolean =>
   Navigator.getNavigationState().routes?.at(-1)?.key === routeKey && !isModalOpen();
@@ -39,7 +39,7 @@ export const showShareTip = async (
 ): Promise<void> => {
   if (Store.get(tipKeys.itemShare)) return;
   try {
-    const { checkItemShareNoti } = await import('../../../../parts/guidance/placedTips');
+    const { checkItemShareNoti } = await import('@/parts/guidance/placedTips');
     await Navigator.checkTransition();
     const position = await waitUntilStill(icon);
     if (position && isInSight(position) && isOnTop(routeKey)) checkItemShareNoti(position, stopVideo);

@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { openSheet } from '../../../../components/overlay/openSheet';
-import * as Theme from '../../../../components/theme/Theme';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
 import type { ServiceItem } from '../GoodsPage';
 
 const ServiceSheet = ({ services, close }: { services: readonly ServiceItem[]; close: () => void }) => (

@@ -1,5 +1,5 @@
-import { Store } from '../../../../framework/store/Store';
-import { goodsDetailKey, type LoadedGoods } from '../../../../utils/item/LoadedGoods';
+import { Store } from '@/framework/store/Store';
+import { goodsDetailKey, type LoadedGoods } from '@/utils/item/LoadedGoods';
 
 /** Resolves with the goods of a page once they satisfy `isEnough`, or as they are when `end` settles. */
 export const waitForGoods = async (

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /** Replaces the video while the anchor is disconnected. The chat goes on below. */
 export const AnchorAway = ({ isSmall }: { isSmall: boolean }) => (

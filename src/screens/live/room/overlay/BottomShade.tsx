@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
+import * as Theme from '@/components/theme/Theme';
+import bottom_vignette from '@/components/vosk-img/bottom_vignette.png';
 
 /** A dark gradient that keeps the room's controls readable over any picture. */
 export const BottomShade = ({ children }: { children: ReactNode }) => (

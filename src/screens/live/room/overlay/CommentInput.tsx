@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView } from 'react-native';
-import { TextInput } from '../../../../components/form/TextInput';
-import { Backdrop } from '../../../../components/overlay/Backdrop';
-import * as Theme from '../../../../components/theme/Theme';
+import { TextInput } from '@/components/form/TextInput';
+import { Backdrop } from '@/components/overlay/Backdrop';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   value: string;

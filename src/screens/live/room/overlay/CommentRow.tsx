@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import type { LiveComment } from '../CommentLog';
 
 const colors = ['#FFD0D0', '#7DDFFF', '#FED875', '#D4EEBB'];

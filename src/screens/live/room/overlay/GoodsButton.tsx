@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { LiveRoom } from '../../../../framework/api/records/live';
-import { showLiveAllGoods } from '../../goods/showLiveAllGoods';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { LiveRoom } from '@/framework/api/records/live';
+import { showLiveAllGoods } from '@/screens/live/goods/showLiveAllGoods';
 
 /** Opens all that a room sells. */
 export const GoodsButton = ({ room }: { room: LiveRoom }) => (

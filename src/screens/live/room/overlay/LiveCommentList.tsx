@@ -1,9 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { Backdrop } from '../../../../components/overlay/Backdrop';
-import * as Theme from '../../../../components/theme/Theme';
-import { monotonicNow } from '../../../../platform/monotonicClock';
+import { Backdrop } from '@/components/overlay/Backdrop';
+import * as Theme from '@/components/theme/Theme';
+import { monotonicNow } from '@/platform/monotonicClock';
 import type { CommentLog, LiveComment } from '../CommentLog';
 import { COMMENT_GAP, CommentRow } from './CommentRow';
 

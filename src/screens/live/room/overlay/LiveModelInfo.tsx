@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import type { LiveModel } from '../../../../framework/api/records/live';
+import * as Theme from '@/components/theme/Theme';
+import type { LiveModel } from '@/framework/api/records/live';
 
 /** Who wears the clothes, so that buyers can judge the sizes. */
 export const LiveModelInfo = ({ models }: { models: readonly LiveModel[] }) => {

@@ -1,9 +1,9 @@
 import { Image, Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
-import live_logo from '../../../../components/vosk-img/live_logo.png';
-import { OnliveIcon } from '../../badges/OnliveIcon';
-import { crowdText } from '../../crowdText';
+import * as Theme from '@/components/theme/Theme';
+import bottom_vignette from '@/components/vosk-img/bottom_vignette.png';
+import live_logo from '@/components/vosk-img/live_logo.png';
+import { OnliveIcon } from '@/screens/live/badges/OnliveIcon';
+import { crowdText } from '@/screens/live/crowdText';
 
 interface Props {
   /** How many watch, of a room on air. */

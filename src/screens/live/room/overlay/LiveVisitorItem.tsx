@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Text } from 'react-native';
-import { hasNativeDriver, isMotionReduced } from '../../../../components/overlay/motion';
-import * as Theme from '../../../../components/theme/Theme';
+import { hasNativeDriver, isMotionReduced } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   text: string;

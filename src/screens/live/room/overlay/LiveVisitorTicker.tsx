@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import * as Theme from '../../../../components/theme/Theme';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import * as Theme from '@/components/theme/Theme';
 import type { Visitor } from '../LiveSocket';
 import { LiveVisitorItem } from './LiveVisitorItem';
 import { visibleVisitors, visitorText, withoutVisitor, withVisitor } from './visitors';

@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import icon_live_play from '../../../../components/vosk-img/icon_live_play.png';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import icon_live_play from '@/components/vosk-img/icon_live_play.png';
 
 interface Props {
   /** Absent if a tap anywhere on the picture plays the video. */

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import { formatTime } from '../../../../components/video-player/formatTime';
-import type { LiveRoom } from '../../../../framework/api/records/live';
-import type { VideoProgress } from '../../../../platform/video';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { formatTime } from '@/components/video-player/formatTime';
+import type { LiveRoom } from '@/framework/api/records/live';
+import type { VideoProgress } from '@/platform/video';
 import { BottomShade } from '../overlay/BottomShade';
 import { GoodsButton } from '../overlay/GoodsButton';
 import { ReplaySeekBar } from './ReplaySeekBar';

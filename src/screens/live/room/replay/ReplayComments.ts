@@ -1,6 +1,6 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
 import type { LiveComment } from '../CommentLog';
 import { toComment } from '../toComment';
 

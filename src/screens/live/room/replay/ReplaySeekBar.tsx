@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { Image, PanResponder, View, type GestureResponderEvent } from 'react-native';
-import { seekBarProps } from '../../../../components/form/sliderProps';
-import * as Theme from '../../../../components/theme/Theme';
-import icon_video_circle from '../../../../components/vosk-img/icon_video_circle.png';
+import { seekBarProps } from '@/components/form/sliderProps';
+import * as Theme from '@/components/theme/Theme';
+import icon_video_circle from '@/components/vosk-img/icon_video_circle.png';
 
 interface Props {
   /** All from 0 to 1: the playback position, and how far the video is buffered. */

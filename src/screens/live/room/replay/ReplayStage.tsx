@@ -1,11 +1,11 @@
 import { createRef } from 'react';
 import { View } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
-import { Store } from '../../../../framework/store/Store';
-import type { VideoProgress } from '../../../../platform/video';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { VideoPlayer } from '@/components/video-player/VideoPlayer';
+import { Store } from '@/framework/store/Store';
+import type { VideoProgress } from '@/platform/video';
 import type { CommentLog } from '../CommentLog';
 import { LiveCommentList } from '../overlay/LiveCommentList';
 import { LiveModelInfo } from '../overlay/LiveModelInfo';

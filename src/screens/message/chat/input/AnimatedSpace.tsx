@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, View } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { isMotionReduced } from '../../../../components/overlay/motion';
-import * as Theme from '../../../../components/theme/Theme';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { isMotionReduced } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   height: number;

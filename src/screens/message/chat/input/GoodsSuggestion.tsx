@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ChatGoods } from '../../../../utils/im/ChatMessage';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { ChatGoods } from '@/utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
 interface Props {

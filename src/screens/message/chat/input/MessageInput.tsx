@@ -1,9 +1,9 @@
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { TextInput } from '../../../../components/form/TextInput';
-import * as Theme from '../../../../components/theme/Theme';
-import icon_blink from '../../../../components/vosk-img/icon_blink.png';
-import icon_plus from '../../../../components/vosk-img/icon_plus.png';
+import { PressArea } from '@/components/form/PressArea';
+import { TextInput } from '@/components/form/TextInput';
+import * as Theme from '@/components/theme/Theme';
+import icon_blink from '@/components/vosk-img/icon_blink.png';
+import icon_plus from '@/components/vosk-img/icon_plus.png';
 import type { ActionBoarType } from './bottomSpace';
 
 interface Props {

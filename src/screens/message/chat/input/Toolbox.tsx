@@ -1,9 +1,9 @@
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import icon_camera from '../../../../components/vosk-img/icon_camera.png';
-import icon_photo_album from '../../../../components/vosk-img/icon_photo_album.png';
-import type { PhotoSource } from '../../../../utils/image/pickPhoto';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import icon_camera from '@/components/vosk-img/icon_camera.png';
+import icon_photo_album from '@/components/vosk-img/icon_photo_album.png';
+import type { PhotoSource } from '@/utils/image/pickPhoto';
 
 const tools = [
   ['相册', icon_photo_album, 'album'],

@@ -1,5 +1,5 @@
 import { Keyboard, type KeyboardEvent, type View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 /**
  * Reports how much of a view's bottom the keyboard covers, without the system's own inset, and the duration of its

@@ -1,6 +1,6 @@
 import { Image, Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import default_avatar from '../../../../components/vosk-img/default_avatar.png';
+import * as Theme from '@/components/theme/Theme';
+import default_avatar from '@/components/vosk-img/default_avatar.png';
 
 /** Shows the first character of a stall's name, or a default picture without a name. */
 export const ChatAvatar = ({ name }: { name?: string }) => (

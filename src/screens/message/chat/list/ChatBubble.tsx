@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { AutoSizeMode, ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import { ImageViewer } from '../../../../components/viewer/ImageViewer';
-import { openGoods } from '../../../../parts/goods/openGoods';
-import { EChatElemType, type ChatGoods, type ChatMessage } from '../../../../utils/im/ChatMessage';
+import { PressArea } from '@/components/form/PressArea';
+import { AutoSizeMode, ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { ImageViewer } from '@/components/viewer/ImageViewer';
+import { openGoods } from '@/parts/goods/openGoods';
+import { EChatElemType, type ChatGoods, type ChatMessage } from '@/utils/im/ChatMessage';
 import { GoodsPrice } from '../GoodsPrice';
 
 /** Beside the sender's picture. */

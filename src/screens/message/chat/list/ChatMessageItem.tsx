@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
-import { format } from '../../../../utils/date/format';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { ChatMessage } from '@/utils/im/ChatMessage';
+import { format } from '@/utils/date/format';
 import { ChatAvatar } from './ChatAvatar';
 import { ChatBubble } from './ChatBubble';
 

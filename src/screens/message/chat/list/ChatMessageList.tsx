@@ -1,12 +1,12 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Component, createRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
-import { safeRows } from '../../../../components/list/useSafeRows';
-import { ScrollRefreshEnhance } from '../../../../components/list/ScrollRefreshEnhance';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import { safeRows } from '@/components/list/useSafeRows';
+import { ScrollRefreshEnhance } from '@/components/list/ScrollRefreshEnhance';
+import * as Theme from '@/components/theme/Theme';
+import type { ChatMessage } from '@/utils/im/ChatMessage';
 import type { ChatRow } from '../session/chatRows';
-import { LoadMoreFailed } from '../../../../parts/list/LoadMoreFailed';
+import { LoadMoreFailed } from '@/parts/list/LoadMoreFailed';
 import { ChatMessageItem, TimeDivider, type ChatPeer } from './ChatMessageItem';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Skeleton, SkeletonBlock, SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import * as Theme from '../../../../components/theme/Theme';
+import { Skeleton, SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
 
 const MESSAGES = [
   { isOwn: true, width: 0.68, height: 88 },

@@ -1,5 +1,5 @@
-import { getConversationMessageList, type HistoryPage } from '../../../../utils/im/chatHistory';
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import { getConversationMessageList, type HistoryPage } from '@/utils/im/chatHistory';
+import type { ChatMessage } from '@/utils/im/ChatMessage';
 import { mergeMessages } from './mergeMessages';
 
 export interface ChatSessionView {

@@ -1,21 +1,15 @@
-import { createUuid } from '../../../../framework/config/createUuid';
-import type { UnsentMessage, WelcomeMessage } from '../../../../framework/api/records/chat';
-import { userEvents } from '../../../../framework/session/userEvents';
-import { getShopWelcome } from '../../../../utils/im/chatHistory';
-import {
-  EChatElemType,
-  fromService,
-  fromUnsent,
-  type ChatGoods,
-  type ChatMessage,
-} from '../../../../utils/im/ChatMessage';
-import type { ServiceMessage } from '../../../../platform/chat/types';
+import { createUuid } from '@/framework/config/createUuid';
+import type { UnsentMessage, WelcomeMessage } from '@/framework/api/records/chat';
+import { userEvents } from '@/framework/session/userEvents';
+import { getShopWelcome } from '@/utils/im/chatHistory';
+import { EChatElemType, fromService, fromUnsent, type ChatGoods, type ChatMessage } from '@/utils/im/ChatMessage';
+import type { ServiceMessage } from '@/platform/chat/types';
 import { mergeMessages } from './mergeMessages';
 import { matchArrived } from './matchArrived';
 import { Outbox } from './Outbox';
 import { ChatHistory, type HistoryOptions } from './ChatHistory';
 import { removeUnsent, unsentTo } from './unsent';
-import { chinaNow } from '../../../../framework/date/ChinaTime';
+import { chinaNow } from '@/framework/date/ChinaTime';
 
 interface ChatSessionOptions extends HistoryOptions {
   /** The stall, for its greeting. */

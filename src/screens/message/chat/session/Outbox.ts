@@ -1,9 +1,9 @@
-import type { UnsentMessage } from '../../../../framework/api/records/chat';
-import type { ChatInstance, ServiceMessage } from '../../../../platform/chat/types';
-import { getAccountSync } from '../../../../utils/im/chatAccounts';
-import { getChatManager, isChatUsedElsewhere, waitForChat } from '../../../../utils/im/chatConnection';
-import { chatLogin } from '../../../../utils/im/chatLogin';
-import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
+import type { UnsentMessage } from '@/framework/api/records/chat';
+import type { ChatInstance, ServiceMessage } from '@/platform/chat/types';
+import { getAccountSync } from '@/utils/im/chatAccounts';
+import { getChatManager, isChatUsedElsewhere, waitForChat } from '@/utils/im/chatConnection';
+import { chatLogin } from '@/utils/im/chatLogin';
+import { toCustomData, type ChatMessage } from '@/utils/im/ChatMessage';
 import { removeUnsent, saveUnsent, unsentTo } from './unsent';
 
 interface OutboxOptions {

@@ -1,4 +1,4 @@
-import { EChatElemType, type ChatMessage } from '../../../../utils/im/ChatMessage';
+import { EChatElemType, type ChatMessage } from '@/utils/im/ChatMessage';
 
 export type ChatRow =
   | { kind: 'time'; key: string; timestamp: number }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { UnsentMessage } from '../../../../framework/api/records/chat';
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import type { UnsentMessage } from '@/framework/api/records/chat';
+import type { ChatMessage } from '@/utils/im/ChatMessage';
 import { matchArrived } from './matchArrived';
 
 const unsent = (id: string) => ({ id, content: '在吗', custom: { type: 'text' }, after: 0 }) as UnsentMessage;

@@ -1,5 +1,5 @@
-import type { UnsentMessage } from '../../../../framework/api/records/chat';
-import { toCustomData, type ChatMessage } from '../../../../utils/im/ChatMessage';
+import type { UnsentMessage } from '@/framework/api/records/chat';
+import { toCustomData, type ChatMessage } from '@/utils/im/ChatMessage';
 
 const isSame = (message: ChatMessage, unsent: UnsentMessage): boolean =>
   message.type === unsent.custom.type &&

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { fromRecord, fromService } from '../../../../utils/im/ChatMessage';
+import { fromRecord, fromService } from '@/utils/im/ChatMessage';
 import { mergeMessages } from './mergeMessages';
 
 const [from, to, time, text] = ['s:1', 'u:2', 100, '有货'];

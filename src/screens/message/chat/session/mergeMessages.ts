@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../../../../utils/im/ChatMessage';
+import type { ChatMessage } from '@/utils/im/ChatMessage';
 
 /** Seconds by which the timestamps of the history and the chat service may differ. */
 const MAX_TIME_DIFFERENCE = 1;

@@ -1,4 +1,4 @@
-import type { Address } from '../../../../framework/api/records/address';
+import type { Address } from '@/framework/api/records/address';
 
 /** The platform may tidy up what people type. */
 const isSameText = (one?: string | null, other?: string | null): boolean => (one ?? '').trim() === (other ?? '').trim();

@@ -1,4 +1,4 @@
-import type { Receiver } from '../../../../framework/api/records/address';
+import type { Receiver } from '@/framework/api/records/address';
 
 /** The default address first, then the one for this order only. */
 export const sortReceivers = (addresses: readonly Receiver[], temp?: Receiver): Receiver[] => [

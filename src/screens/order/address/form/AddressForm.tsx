@@ -1,9 +1,9 @@
 import { Keyboard, Text, TextInput, View } from 'react-native';
-import { plainField } from '../../../../components/form/plainField';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
+import { plainField } from '@/components/form/plainField';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 import { namesOf } from '../region/AreaSelection';
 import { showAreaSelect } from '../region/showAreaSelect';
 import type { AddressFormData } from './AddressFormData';

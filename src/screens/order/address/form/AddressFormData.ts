@@ -1,6 +1,6 @@
-import type { Address, AnalysedAddress } from '../../../../framework/api/records/address';
-import { withPlainSigns } from '../../../../utils/validators/digits';
-import { isInValidText } from '../../../../utils/validators/Validators';
+import type { Address, AnalysedAddress } from '@/framework/api/records/address';
+import { withPlainSigns } from '@/utils/validators/digits';
+import { isInValidText } from '@/utils/validators/Validators';
 import type { AreaSelection } from '../region/AreaSelection';
 
 export interface Person {

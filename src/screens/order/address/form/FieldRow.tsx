@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { TextInput, type TextInputProps } from '../../../../components/form/TextInput';
-import * as Theme from '../../../../components/theme/Theme';
+import { TextInput, type TextInputProps } from '@/components/form/TextInput';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   title: string;

@@ -1,6 +1,6 @@
-import { PressArea } from '../../../../components/form/PressArea';
-import { Toggle } from '../../../../components/form/Toggle';
-import { SettingListItem } from '../../../../parts/settings/SettingListItem';
+import { PressArea } from '@/components/form/PressArea';
+import { Toggle } from '@/components/form/Toggle';
+import { SettingListItem } from '@/parts/settings/SettingListItem';
 
 interface Props {
   title: string;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { TextInput } from '../../../../components/form/TextInput';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import type { AnalysedAddress } from '../../../../framework/api/records/address';
-import { toastFailure } from '../../../../utils/common/toastFailure';
+import { PressArea } from '@/components/form/PressArea';
+import { TextInput } from '@/components/form/TextInput';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import type { AnalysedAddress } from '@/framework/api/records/address';
+import { toastFailure } from '@/utils/common/toastFailure';
 import { analyseAddress } from './analyseAddress';
 
 const MAX_LENGTH = 200;

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { AnalysedAddress } from '../../../../framework/api/records/address';
-import { withoutMarks } from '../../../../utils/validators/digits';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { AnalysedAddress } from '@/framework/api/records/address';
+import { withoutMarks } from '@/utils/validators/digits';
 
 const hasRegions = ({ provinceID, cityID, districtID }: AnalysedAddress): boolean =>
   [provinceID, cityID, districtID].every((id) => Number(id) > 0);
@@ -10,7 +10,7 @@ const hasRegions = ({ provinceID, cityID, districtID }: AnalysedAddress): boolea
  */
 const normalizeAddress = async (text: string): Promise<{ address: string; details: string } | undefined> => {
   try {
-    const { readAddress } = await import('../../../../utils/address/readAddress');
+    const { readAddress } = await import('@/utils/address/readAddress');
     const { name, phone, regions, details } = readAddress(text);
     // Towns that belong to no city stand right below their province.
     const regionNames = regions.filter(({ name: region }) => !/直辖县/.test(region)).map((region) => region.name);

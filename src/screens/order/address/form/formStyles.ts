@@ -1,4 +1,4 @@
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 
 export const formStyles = Theme.createStyle({
   page: { flex: 1 },

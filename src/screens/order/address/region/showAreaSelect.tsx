@@ -1,5 +1,5 @@
-import { DrawerTop } from '../../../../components/overlay/DrawerTop';
-import * as Theme from '../../../../components/theme/Theme';
+import { DrawerTop } from '@/components/overlay/DrawerTop';
+import * as Theme from '@/components/theme/Theme';
 import type { AreaSelection } from './AreaSelection';
 import { AreaSelectSheet } from './AreaSelectSheet';
 

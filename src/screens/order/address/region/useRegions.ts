@@ -1,4 +1,4 @@
-import { useResource } from '../../../../parts/loading/useResource';
+import { useResource } from '@/parts/loading/useResource';
 import { fetchRegions, cachedRegions } from './regions';
 
 /** The regions in a parent: none while they are on their way, or while there is no parent. */

@@ -1,5 +1,5 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { ChosenPieces } from '../../routes';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { ChosenPieces } from '@/screens/order/routes';
 import { PackageGoodsSelectScreen } from './PackageGoodsSelectScreen';
 import { refundable } from './pieceGroups';
 

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { Piece } from '../../../../framework/api/records/order';
-import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { dateFormatter } from '../../../../utils/date/format';
-import { APPLY_STATUS, GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { Piece } from '@/framework/api/records/order';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import { dateFormatter } from '@/utils/date/format';
+import { APPLY_STATUS, GOOD_TYPE_ALIAS, PACKAGE_GOOD_STATUS as STATE } from '@/utils/order/orderStatus';
 
 export interface ChoiceGroup extends AfterSaleGoodsGroup {
   isTicked: boolean;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { BottomBar } from '../../../../components/bottombar/BottomBar';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Fen } from '../../../../framework/api/records/money';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { toYuan } from '../../../../utils/money/fen';
+import { BottomBar } from '@/components/bottombar/BottomBar';
+import * as Theme from '@/components/theme/Theme';
+import type { Fen } from '@/framework/api/records/money';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { toYuan } from '@/utils/money/fen';
 
 interface Props {
   /** The name of the sum: "已退：". */

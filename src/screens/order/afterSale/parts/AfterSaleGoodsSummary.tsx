@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../../components/form/Button';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import type { BtnProps } from '../../../../components/overlay/ModalWrapper';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { contactTeam } from '../../../../parts/order/contact/contactTeam';
-import { OrderGoodsRow } from '../../../../parts/order/OrderGoodsRow';
-import { fenText } from '../../../../utils/money/fenText';
-import { InsetCard } from '../../detail/InsetCard';
+import { Button } from '@/components/form/Button';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import type { BtnProps } from '@/components/overlay/ModalWrapper';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import { contactTeam } from '@/parts/order/contact/contactTeam';
+import { OrderGoodsRow } from '@/parts/order/OrderGoodsRow';
+import { fenText } from '@/utils/money/fenText';
+import { InsetCard } from '@/screens/order/detail/InsetCard';
 import type { FeeLine } from './feeLines';
 
 interface Props {

@@ -1,7 +1,7 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import type { RouteName } from '../../../../framework/navigation/routeNames';
-import { PullScreen } from '../../../../parts/list/PullScreen';
-import { toastFailure } from '../../../../utils/common/toastFailure';
+import { Toast } from '@/components/overlay/Toast';
+import type { RouteName } from '@/framework/navigation/routeNames';
+import { PullScreen } from '@/parts/list/PullScreen';
+import { toastFailure } from '@/utils/common/toastFailure';
 
 /** The page of a refund or a return, which is reloaded whenever something may have changed. */
 export abstract class ApplicationScreen<

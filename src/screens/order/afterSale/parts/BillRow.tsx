@@ -1,6 +1,6 @@
-import { ListEditItem } from '../../../../components/list/ListEditItem';
-import * as Theme from '../../../../components/theme/Theme';
-import { InsetCard } from '../../detail/InsetCard';
+import { ListEditItem } from '@/components/list/ListEditItem';
+import * as Theme from '@/components/theme/Theme';
+import { InsetCard } from '@/screens/order/detail/InsetCard';
 
 /** Opens the bill of a completed refund or return. */
 export const BillRow = ({ onPress }: { onPress: () => unknown }) => (

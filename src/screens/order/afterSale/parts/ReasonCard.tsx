@@ -1,10 +1,10 @@
 import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ListEditItem } from '../../../../components/list/ListEditItem';
-import * as Theme from '../../../../components/theme/Theme';
-import { showDescriptionInput } from '../../../../parts/order/reasons/showDescriptionInput';
-import { showRefundReasonSelector, showReturnReasonSelector } from '../../../../parts/order/reasons/showReasonSelector';
-import { InsetCard } from '../../detail/InsetCard';
+import { ListEditItem } from '@/components/list/ListEditItem';
+import * as Theme from '@/components/theme/Theme';
+import { showDescriptionInput } from '@/parts/order/reasons/showDescriptionInput';
+import { showRefundReasonSelector, showReturnReasonSelector } from '@/parts/order/reasons/showReasonSelector';
+import { InsetCard } from '@/screens/order/detail/InsetCard';
 
 interface Props {
   kind: 'refund' | 'return';

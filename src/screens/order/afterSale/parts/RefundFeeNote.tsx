@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { siteAddress } from '../../../../utils/links/platformSites';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { siteAddress } from '@/utils/links/platformSites';
 
 /** The help article about the fees of dropship teams. */
 const FEES = '/wap/faq/detail?id=202001070901588222';

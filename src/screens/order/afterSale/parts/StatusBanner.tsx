@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Text, View, type ImageSourcePropType } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import { backgroundOf } from '../../detail/backgroundOf';
+import * as Theme from '@/components/theme/Theme';
+import { backgroundOf } from '@/screens/order/detail/backgroundOf';
 
 interface Props {
   picture?: ImageSourcePropType;

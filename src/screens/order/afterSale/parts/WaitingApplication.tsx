@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import { WaitingCard } from '../../detail/WaitingCard';
-import { WaitingPage } from '../../detail/WaitingPage';
+import * as Theme from '@/components/theme/Theme';
+import { WaitingCard } from '@/screens/order/detail/WaitingCard';
+import { WaitingPage } from '@/screens/order/detail/WaitingPage';
 
 interface Props {
   kind: 'refund' | 'return';

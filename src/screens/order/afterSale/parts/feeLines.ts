@@ -1,6 +1,6 @@
-import type { Fen } from '../../../../framework/api/records/money';
-import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { GOOD_TYPE_ALIAS } from '../../../../utils/order/orderStatus';
+import type { Fen } from '@/framework/api/records/money';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import { GOOD_TYPE_ALIAS } from '@/utils/order/orderStatus';
 
 export interface FeeLine {
   name: string;

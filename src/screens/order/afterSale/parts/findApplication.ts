@@ -1,7 +1,7 @@
-import type { SameTypeDetail } from '../../../../framework/api/records/order';
-import { getOrderDetail } from '../../../../utils/order/getOrderDetail';
-import { APPLY_STATUS, type APPLY_TYPE, PACKAGE_GOOD_STATUS as STATE } from '../../../../utils/order/orderStatus';
-import { isApplied } from '../../actions/buttonTable';
+import type { SameTypeDetail } from '@/framework/api/records/order';
+import { getOrderDetail } from '@/utils/order/getOrderDetail';
+import { APPLY_STATUS, type APPLY_TYPE, PACKAGE_GOOD_STATUS as STATE } from '@/utils/order/orderStatus';
+import { isApplied } from '@/screens/order/actions/buttonTable';
 
 const cancelledStates: readonly number[] = [
   APPLY_STATUS.none,

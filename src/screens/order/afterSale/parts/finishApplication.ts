@@ -1,8 +1,8 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { changes } from '../../../../framework/events/changes';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { Page } from '../../../../framework/navigation/Page';
-import type { RouteName } from '../../../../framework/navigation/routeNames';
+import { Toast } from '@/components/overlay/Toast';
+import { changes } from '@/framework/events/changes';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { Page } from '@/framework/navigation/Page';
+import type { RouteName } from '@/framework/navigation/routeNames';
 
 /**
  * Closes an application's confirmation and the choice of goods beneath it. Resolves with the page below, unless the buyer

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../../framework/api/apiMap';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { openRefundBill } from './openRefundBill';
 
 const sandbox = startSandbox();

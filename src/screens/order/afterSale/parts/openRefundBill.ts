@@ -1,9 +1,9 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { BillItem } from '../../../../framework/api/records/wallet';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
-import { getBusinessMap } from '../../../../utils/order/getBusinessMap';
+import { Toast } from '@/components/overlay/Toast';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { BillItem } from '@/framework/api/records/wallet';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { getBusinessMap } from '@/utils/order/getBusinessMap';
 
 interface RefundPayment {
   id: string;

@@ -1,11 +1,11 @@
-import type { RefundPiece } from '../../../../framework/api/records/afterSale';
+import type { RefundPiece } from '@/framework/api/records/afterSale';
 import {
   CANCEL_USER_TYPE,
   PACKAGE_GOOD_STATUS,
   PACKAGE_GOOD_STATUS_MAP,
   REFUND_APPLY_STATUS,
   REFUND_DETAIL_STATUS,
-} from '../../../../utils/order/orderStatus';
+} from '@/utils/order/orderStatus';
 
 const { waitProcess, returning, success, fail } = REFUND_DETAIL_STATUS;
 

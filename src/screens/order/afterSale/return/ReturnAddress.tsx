@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
-import { FactRow } from '../../../../components/list/FactRow';
-import * as Theme from '../../../../components/theme/Theme';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
-import { copyText } from '../../../../utils/common/copyText';
-import { InsetCard } from '../../detail/InsetCard';
+import { FactRow } from '@/components/list/FactRow';
+import * as Theme from '@/components/theme/Theme';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { copyText } from '@/utils/common/copyText';
+import { InsetCard } from '@/screens/order/detail/InsetCard';
 
 export const ReturnAddress = ({ team }: { team: DaifaTeam }) => {
   const { returnContact, returnPhone, returnProvinceCityDistrict, returnAddress } = team;

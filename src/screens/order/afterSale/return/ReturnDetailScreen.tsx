@@ -1,18 +1,14 @@
-import { Alert } from '../../../../components/overlay/Alert';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { ReturnApply, ReturnNoticeEntry, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
-import type { Fen } from '../../../../framework/api/records/money';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { fetchClockOffsetOrLast } from '../../../../utils/date/serverClock';
-import { fenText } from '../../../../utils/money/fenText';
-import {
-  RETURN_APPLY_STATUS,
-  RETURN_FEE_STATUS,
-  RETURN_NO_NEED_CONFIRM_IDS,
-} from '../../../../utils/order/orderStatus';
-import { fetchSiteNotices } from '../../actions/startReturn';
+import { Alert } from '@/components/overlay/Alert';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ReturnApply, ReturnNoticeEntry, ReturnVideoFeeRecord } from '@/framework/api/records/afterSale';
+import type { Fen } from '@/framework/api/records/money';
+import { Navigator } from '@/framework/navigation/Navigator';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import { fetchClockOffsetOrLast } from '@/utils/date/serverClock';
+import { fenText } from '@/utils/money/fenText';
+import { RETURN_APPLY_STATUS, RETURN_FEE_STATUS, RETURN_NO_NEED_CONFIRM_IDS } from '@/utils/order/orderStatus';
+import { fetchSiteNotices } from '@/screens/order/actions/startReturn';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
 import { ApplicationScreen } from '../parts/ApplicationScreen';

@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ReturnNoticeEntry } from '../../../../framework/api/records/afterSale';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { ReturnNoticeEntry } from '@/framework/api/records/afterSale';
+import { Navigator } from '@/framework/navigation/Navigator';
 
 const USUAL =
   '代发提醒您：退货前请务必询问档口是否可退货，避免代发帮您去退货时档口不给退，造成您支付多余费用。并确保贴纸完整，否则不给予退货。不建议拒收处理，可在派送前联系代发追回快递，拒收件退货由于快递公司整理退回件给代发时效不保，需耐心等待。';

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { ToggleRow } from '../../../../components/form/ToggleRow';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Fen } from '../../../../framework/api/records/money';
-import { fenText } from '../../../../utils/money/fenText';
-import { InsetCard } from '../../detail/InsetCard';
+import { ToggleRow } from '@/components/form/ToggleRow';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { Fen } from '@/framework/api/records/money';
+import { fenText } from '@/utils/money/fenText';
+import { InsetCard } from '@/screens/order/detail/InsetCard';
 
 interface Props {
   isOn: boolean;

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { refuse } from '../../../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../../framework/api/apiMap';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
 import { setReturnExpress } from './changeReturn';
 
 const sandbox = startSandbox();

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { plainField } from '../../../../components/form/plainField';
-import { Alert } from '../../../../components/overlay/Alert';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
+import { plainField } from '@/components/form/plainField';
+import { Alert } from '@/components/overlay/Alert';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
 
 /** The keyboard opens after the animation of the dialog. */
 const FOCUS_DELAY = 250;

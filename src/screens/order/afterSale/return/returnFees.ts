@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { ReturnCommission, ReturnVideoFeeRecord } from '../../../../framework/api/records/afterSale';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { withLoadingToast } from '../../../../utils/common/withLoadingToast';
-import { RETURN_FEE_STATUS } from '../../../../utils/order/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ReturnCommission, ReturnVideoFeeRecord } from '@/framework/api/records/afterSale';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { withLoadingToast } from '@/utils/common/withLoadingToast';
+import { RETURN_FEE_STATUS } from '@/utils/order/orderStatus';
 
 const { unpaid } = RETURN_FEE_STATUS;
 

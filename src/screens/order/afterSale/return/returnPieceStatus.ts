@@ -1,9 +1,9 @@
-import type { ReturnPiece } from '../../../../framework/api/records/afterSale';
+import type { ReturnPiece } from '@/framework/api/records/afterSale';
 import {
   RETURN_APPLY_STATUS,
   RETURN_DETAIL_RETURN_STATUS,
   RETURN_DETAIL_REVIEW_STATUS,
-} from '../../../../utils/order/orderStatus';
+} from '@/utils/order/orderStatus';
 
 const { applyWait, applyAccepted, setExpress, applyProgress, applyCompleted } = RETURN_APPLY_STATUS;
 const { waitProcess, returning, success, fail } = RETURN_DETAIL_RETURN_STATUS;

@@ -1,5 +1,5 @@
-import type { ReturnCancelTask } from '../../../../framework/api/records/afterSale';
-import { RETURN_APPLY_STATUS } from '../../../../utils/order/orderStatus';
+import type { ReturnCancelTask } from '@/framework/api/records/afterSale';
+import { RETURN_APPLY_STATUS } from '@/utils/order/orderStatus';
 
 /** Why the platform will cancel the return automatically. */
 const [REFUSED, NO_NUMBER] = [1, 2];

@@ -1,10 +1,6 @@
-import type { ReturnPiece } from '../../../../framework/api/records/afterSale';
-import type { Fen } from '../../../../framework/api/records/money';
-import {
-  GOOD_TYPE_ALIAS,
-  RETURN_DETAIL_RETURN_STATUS,
-  RETURN_DETAIL_REVIEW_STATUS,
-} from '../../../../utils/order/orderStatus';
+import type { ReturnPiece } from '@/framework/api/records/afterSale';
+import type { Fen } from '@/framework/api/records/money';
+import { GOOD_TYPE_ALIAS, RETURN_DETAIL_RETURN_STATUS, RETURN_DETAIL_REVIEW_STATUS } from '@/utils/order/orderStatus';
 
 const isLost = ({ status, returnStatus }: ReturnPiece): boolean =>
   status === RETURN_DETAIL_REVIEW_STATUS.cancel || returnStatus === RETURN_DETAIL_RETURN_STATUS.fail;

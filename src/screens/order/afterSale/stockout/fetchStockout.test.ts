@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../../framework/api/apiMap';
-import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { PACKAGE_GOOD_STATUS } from '@/utils/order/orderStatus';
 import { fetchStockout } from './fetchStockout';
 
 const sandbox = startSandbox();

@@ -1,7 +1,7 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { LackPackage, LackPiece, WaitingDetail } from '../../../../framework/api/records/afterSale';
-import { isApplied } from '../../actions/buttonTable';
-import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LackPackage, LackPiece, WaitingDetail } from '@/framework/api/records/afterSale';
+import { isApplied } from '@/screens/order/actions/buttonTable';
+import { PACKAGE_GOOD_STATUS } from '@/utils/order/orderStatus';
 
 /** A piece that the stall expects counts as out of stock until it arrives, unless it is being refunded. */
 const withExpectedArrival = (piece: LackPiece, arrivals: readonly WaitingDetail[]): LackPiece => {

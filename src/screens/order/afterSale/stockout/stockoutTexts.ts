@@ -1,6 +1,6 @@
-import type { LackPackage, LackPiece } from '../../../../framework/api/records/afterSale';
-import { getDateStr } from '../../../../utils/date/format';
-import { PACKAGE_GOOD_STATUS } from '../../../../utils/order/orderStatus';
+import type { LackPackage, LackPiece } from '@/framework/api/records/afterSale';
+import { getDateStr } from '@/utils/date/format';
+import { PACKAGE_GOOD_STATUS } from '@/utils/order/orderStatus';
 
 const { outOfStock, cancelPickup } = PACKAGE_GOOD_STATUS;
 

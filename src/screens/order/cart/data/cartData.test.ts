@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
+import type { CartInfo, CartShop } from '@/framework/api/records/cart';
 import { getPageData } from './getPageData';
 import { processInvalidCartInfos, splitValidAndInvalid } from './validity';
 

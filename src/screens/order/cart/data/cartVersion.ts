@@ -1,5 +1,5 @@
-import { changes } from '../../../../framework/events/changes';
-import { isFresh, monotonicNow } from '../../../../platform/monotonicClock';
+import { changes } from '@/framework/events/changes';
+import { isFresh, monotonicNow } from '@/platform/monotonicClock';
 
 let version = 0;
 

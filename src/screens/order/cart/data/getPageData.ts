@@ -1,4 +1,4 @@
-import type { CartShop } from '../../../../framework/api/records/cart';
+import type { CartShop } from '@/framework/api/records/cart';
 
 /** The groups that the first pages cover, counted by lines; the last one may be cut. */
 export const getPageData = (

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { StallDiscounts } from '../../../../framework/api/records/cart';
-import { orFallback } from '../../../../utils/common/orFallback';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { StallDiscounts } from '@/framework/api/records/cart';
+import { orFallback } from '@/utils/common/orFallback';
 
 /** What each stall takes off a piece; nothing where the request fails. */
 export const getShopDiscount = async (sids: readonly number[] = []): Promise<StallDiscounts> => {

@@ -1,5 +1,5 @@
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Lowers the number of lines on the cart's badge. */
 export const subTotalNum = (count = 1): void => {

@@ -1,6 +1,6 @@
-import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
-import { EGoodsTag } from '../../../../framework/config/enums/goods';
-import { InvalidType } from '../../../../framework/config/enums/propTypes';
+import type { CartInfo, CartShop } from '@/framework/api/records/cart';
+import { EGoodsTag } from '@/framework/config/enums/goods';
+import { InvalidType } from '@/framework/config/enums/propTypes';
 
 const isPreSale = ({ tags }: Pick<CartInfo, 'tags'>): boolean => (tags ?? '').split(',').includes(EGoodsTag.PRESELL);
 

@@ -1,4 +1,4 @@
-import type { CartInfo } from '../../../../framework/api/records/cart';
+import type { CartInfo } from '@/framework/api/records/cart';
 import { subTotalNum } from '../data/subTotalNum';
 import { changeInvalidLines, changeShops, findLine, invalidLines, validShops } from './cartLists';
 import { withSkuChange, isSameSku, isDuplicateOf, processSkuChange, type SkuChange } from './processSkuChange';

@@ -1,4 +1,4 @@
-import type { CartInfo } from '../../../../framework/api/records/cart';
+import type { CartInfo } from '@/framework/api/records/cart';
 
 /** What a line is changed to. */
 export type SkuChange = Pick<CartInfo, 'color' | 'size' | 'count'>;

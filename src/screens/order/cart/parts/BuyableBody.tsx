@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, Text, View } from 'react-native';
-import { PlusMinusExtra } from '../../../../components/form/PlusMinusExtra';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartInfo } from '../../../../framework/api/records/cart';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { getMinBatchSize } from '../../../../utils/item/batchSize';
-import { toYuan } from '../../../../utils/money/fen';
-import { tiersOf, unitPrice } from '../../../../utils/order/unitPrice';
+import { PlusMinusExtra } from '@/components/form/PlusMinusExtra';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { CartInfo } from '@/framework/api/records/cart';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { getMinBatchSize } from '@/utils/item/batchSize';
+import { toYuan } from '@/utils/money/fen';
+import { tiersOf, unitPrice } from '@/utils/order/unitPrice';
 import { isSameSku } from '../lines/processSkuChange';
 
 interface Props {

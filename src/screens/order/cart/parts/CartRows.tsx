@@ -1,10 +1,10 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useCallback, type Ref } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { closeSwipeRow } from '../../../../components/list/SwipeRow';
-import { useSafeRows } from '../../../../components/list/useSafeRows';
-import { FooterIndicator } from '../../../../components/page/FooterIndicator';
-import * as Theme from '../../../../components/theme/Theme';
+import { closeSwipeRow } from '@/components/list/SwipeRow';
+import { useSafeRows } from '@/components/list/useSafeRows';
+import { FooterIndicator } from '@/components/page/FooterIndicator';
+import * as Theme from '@/components/theme/Theme';
 import type { CartEntry } from '../cartEntries';
 import type { CartLines } from '../lines/CartLines';
 import { CartGoodsRow } from './CartGoodsRow';

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { CheckBox } from '../../../../components/form/CheckBox';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { ShopFlagStatus } from '../../../../components/shop/ShopFlagStatus';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartShop } from '../../../../framework/api/records/cart';
-import { EShopService } from '../../../../framework/config/enums/goods';
-import { openShop } from '../../../../parts/shop/openShop';
-import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
-import { getNoReturnLabel } from '../../../../utils/shop/getNoReturnLabel';
+import { CheckBox } from '@/components/form/CheckBox';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ShopFlagStatus } from '@/components/shop/ShopFlagStatus';
+import * as Theme from '@/components/theme/Theme';
+import type { CartShop } from '@/framework/api/records/cart';
+import { EShopService } from '@/framework/config/enums/goods';
+import { openShop } from '@/parts/shop/openShop';
+import { checkIsShowReturnRate } from '@/utils/shop/checkIsShowReturnRate';
+import { getNoReturnLabel } from '@/utils/shop/getNoReturnLabel';
 import { tickValid } from '../lines/cartLists';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartInfo } from '../../../../framework/api/records/cart';
-import { checkIsDiscountRelease, checkIsSpotDiscount } from '../../../../utils/item/tags';
+import * as Theme from '@/components/theme/Theme';
+import type { CartInfo } from '@/framework/api/records/cart';
+import { checkIsDiscountRelease, checkIsSpotDiscount } from '@/utils/item/tags';
 
 /** As wide as a tag: the text of the first line begins after it. */
 const TAG_ROOM = '\u2003\u2003\u2003\u2003\u00A0';

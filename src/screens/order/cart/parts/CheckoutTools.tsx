@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { formatPrice } from '../../../../utils/common/formatPrice';
-import { toFen, toYuan } from '../../../../utils/money/fen';
-import type { CartSelectionSummary } from '../../../../utils/order/getSelectedOrders';
-import { initConfirmOrderData } from '../../../../utils/order/initConfirmOrderData';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { toFen, toYuan } from '@/utils/money/fen';
+import type { CartSelectionSummary } from '@/utils/order/getSelectedOrders';
+import { initConfirmOrderData } from '@/utils/order/initConfirmOrderData';
 import type { CartLines } from '../lines/CartLines';
 
 interface Props extends Pick<CartSelectionSummary, 'amount' | 'discount' | 'checkedCount'> {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import { BarTool } from '../../../../components/bottombar/BarTool';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartInfo, CartShop } from '../../../../framework/api/records/cart';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { BarTool } from '@/components/bottombar/BarTool';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import * as Theme from '@/components/theme/Theme';
+import type { CartInfo, CartShop } from '@/framework/api/records/cart';
 import { showClearModal } from '../InvalidGoodsCleanModal';
 import type { CartLines } from '../lines/CartLines';
 

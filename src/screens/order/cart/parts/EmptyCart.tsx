@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { Placeholder } from '../../../../components/page/Placeholder';
-import * as Theme from '../../../../components/theme/Theme';
-import { isSignedIn } from '../../../../utils/user/isSignedIn';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { isSignedIn } from '@/utils/user/isSignedIn';
 import { LoginTip } from './LoginTip';
 
 /** Nothing in the cart, or nobody signed in to have one. */

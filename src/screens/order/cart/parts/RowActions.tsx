@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartInfo } from '../../../../framework/api/records/cart';
-import { getFollowStatus } from '../../../../utils/follow/getFollowStatus';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { CartInfo } from '@/framework/api/records/cart';
+import { getFollowStatus } from '@/utils/follow/getFollowStatus';
 import type { CartLines } from '../lines/CartLines';
 
 interface Props {

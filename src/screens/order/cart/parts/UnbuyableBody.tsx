@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import type { CartInfo } from '../../../../framework/api/records/cart';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import type { CartInfo } from '@/framework/api/records/cart';
 import { isInvalidGood } from '../data/validity';
 
 interface Props {

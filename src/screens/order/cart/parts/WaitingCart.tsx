@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { SkeletonEntry } from '../../../../components/skeleton/SkeletonEntry';
-import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
-import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
-import * as Theme from '../../../../components/theme/Theme';
-import { WaitingPage } from '../../detail/WaitingPage';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
+import { WaitingPage } from '@/screens/order/detail/WaitingPage';
 
 const HEAD = 62;
 const ROW = 112;

@@ -1,6 +1,6 @@
-import type { CartInfo } from '../../../../framework/api/records/cart';
-import { showSaleAttrSheet, type SkuOption } from '../../../../parts/goods/sku/showSaleAttrSheet';
-import { toYuan } from '../../../../utils/money/fen';
+import type { CartInfo } from '@/framework/api/records/cart';
+import { showSaleAttrSheet, type SkuOption } from '@/parts/goods/sku/showSaleAttrSheet';
+import { toYuan } from '@/utils/money/fen';
 import type { CartLines } from '../lines/CartLines';
 
 const optionsOf = ({ skus }: CartInfo): SkuOption[] =>

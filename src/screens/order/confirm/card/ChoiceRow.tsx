@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { ListEditItem } from '../../../../components/list/ListEditItem';
-import * as Theme from '../../../../components/theme/Theme';
+import { ListEditItem } from '@/components/list/ListEditItem';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   title: ReactNode;

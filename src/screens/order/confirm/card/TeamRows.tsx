@@ -1,8 +1,8 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { fenText } from '../../../../utils/money/fenText';
-import { sumOfProducts } from '../../../../utils/order/request/getOrderAllAmount';
-import { countPieces, noChoices, type ChosenProduct } from '../../../../utils/order/request/OrderDraft';
+import { Toast } from '@/components/overlay/Toast';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { fenText } from '@/utils/money/fenText';
+import { sumOfProducts } from '@/utils/order/request/getOrderAllAmount';
+import { countPieces, noChoices, type ChosenProduct } from '@/utils/order/request/OrderDraft';
 import type { SiteOptions } from '../plan/PlanState';
 import { chooseTeam } from '../sheets/chooseTeam';
 import { ChoiceRow } from './ChoiceRow';

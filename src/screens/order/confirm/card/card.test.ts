@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { OrderFee } from '../../../../framework/api/records/order';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { OrderFee } from '@/framework/api/records/order';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { noReturnText } from '../orderNotices';
 import { discountOf } from '../plan/stallDiscounts';
 import { goodsFees } from './goodsFees';

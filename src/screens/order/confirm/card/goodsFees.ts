@@ -1,5 +1,5 @@
-import type { Fen } from '../../../../framework/api/records/money';
-import type { FeeAmount, OrderFee } from '../../../../framework/api/records/order';
+import type { Fen } from '@/framework/api/records/money';
+import type { FeeAmount, OrderFee } from '@/framework/api/records/order';
 
 /** The amounts in the goods summary of a site. */
 export interface GoodsFees {

@@ -1,9 +1,9 @@
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { checkIsNonRefundable } from '../../../../utils/item/tags';
-import { checkIsShowReturnRate } from '../../../../utils/shop/checkIsShowReturnRate';
-import { getNoReturnLabel } from '../../../../utils/shop/getNoReturnLabel';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { checkIsNonRefundable } from '@/utils/item/tags';
+import { checkIsShowReturnRate } from '@/utils/shop/checkIsShowReturnRate';
+import { getNoReturnLabel } from '@/utils/shop/getNoReturnLabel';
 
 /** How much each stall takes back, in percent, by stall id. */
 export type ReturnRates = ReadonlyMap<number, number>;

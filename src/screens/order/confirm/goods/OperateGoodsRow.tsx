@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { CheckBox, TickMark } from '../../../../components/form/CheckBox';
-import { Tag } from '../../../../components/form/Tag';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import { words } from '../../../../utils/common/words';
-import { checkIsNonRefundable } from '../../../../utils/item/tags';
+import { CheckBox, TickMark } from '@/components/form/CheckBox';
+import { Tag } from '@/components/form/Tag';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { words } from '@/utils/common/words';
+import { checkIsNonRefundable } from '@/utils/item/tags';
 import { UnitPrice } from './UnitPrice';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import { CheckBox } from '../../../../components/form/CheckBox';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import type { OrderedLines } from '../../routes';
-import { getGoodsTagsCheckInfo } from '../../../../utils/order/orderTags';
+import { BarPill } from '@/components/bottombar/BarPill';
+import { CheckBox } from '@/components/form/CheckBox';
+import * as Theme from '@/components/theme/Theme';
+import type { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import type { OrderedLines } from '@/screens/order/routes';
+import { getGoodsTagsCheckInfo } from '@/utils/order/orderTags';
 
 interface Props {
   order: OrderedLines;

@@ -1,11 +1,11 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { Fen } from '../../../../framework/api/records/money';
-import { skuPrice } from '../../../../parts/goods/sku/skuPrice';
-import { useResource } from '../../../../parts/loading/useResource';
-import { getItemSku } from '../../../../utils/item/getItemSku';
-import { fenText } from '../../../../utils/money/fenText';
-import { unitPrice } from '../../../../utils/order/unitPrice';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { Fen } from '@/framework/api/records/money';
+import { skuPrice } from '@/parts/goods/sku/skuPrice';
+import { useResource } from '@/parts/loading/useResource';
+import { getItemSku } from '@/utils/item/getItemSku';
+import { fenText } from '@/utils/money/fenText';
+import { unitPrice } from '@/utils/order/unitPrice';
 
 interface Props {
   line: ConfirmGoods;

@@ -1,14 +1,14 @@
 import { FlashList } from '@shopify/flash-list';
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { useSafeRows } from '../../../../components/list/useSafeRows';
-import { openSheet } from '../../../../components/overlay/openSheet';
-import * as Theme from '../../../../components/theme/Theme';
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import type { OrderedLines } from '../../routes';
-import { SheetFrame } from '../../../../components/sheet/SheetFrame';
-import { checkCartGoodsWithOrderTag } from '../../../../utils/order/orderTags';
+import { useSafeRows } from '@/components/list/useSafeRows';
+import { openSheet } from '@/components/overlay/openSheet';
+import * as Theme from '@/components/theme/Theme';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import type { OrderedLines } from '@/screens/order/routes';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import { checkCartGoodsWithOrderTag } from '@/utils/order/orderTags';
 import { OperateGoodsRow } from './OperateGoodsRow';
 import { TagAllFooter } from './TagAllFooter';
 

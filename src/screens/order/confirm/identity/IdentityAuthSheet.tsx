@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
-import { FootButton } from '../../../../components/form/FootButton';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { EIdentityAuth, EIdentityAuthMap } from '../../../../framework/config/enums/goods';
-import { SheetFrame } from '../../../../components/sheet/SheetFrame';
-import { friendlyTipsForError } from '../../../../utils/common/friendlyTipsForError';
+import { FootButton } from '@/components/form/FootButton';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { EIdentityAuth, EIdentityAuthMap } from '@/framework/config/enums/goods';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
+import { friendlyTipsForError } from '@/utils/common/friendlyTipsForError';
 
 interface Props {
   onClose: () => void;

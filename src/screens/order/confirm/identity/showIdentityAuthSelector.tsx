@@ -1,4 +1,4 @@
-import { openSheet } from '../../../../components/overlay/openSheet';
+import { openSheet } from '@/components/overlay/openSheet';
 import { IdentityAuthSheet } from './IdentityAuthSheet';
 import { showAuthResultModal } from './showAuthResultModal';
 

@@ -1,4 +1,4 @@
-import { delayPromise } from '../../../../utils/common/delayPromise';
+import { delayPromise } from '@/utils/common/delayPromise';
 
 /** Two frames. */
 const DEBOUNCE = 32;

@@ -1,15 +1,15 @@
-import type { StallDiscounts } from '../../../../framework/api/records/cart';
-import type { Fen } from '../../../../framework/api/records/money';
-import type { OrderFee } from '../../../../framework/api/records/order';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
+import type { StallDiscounts } from '@/framework/api/records/cart';
+import type { Fen } from '@/framework/api/records/money';
+import type { OrderFee } from '@/framework/api/records/order';
+import type { DaifaTeam } from '@/framework/api/records/team';
 import {
   noChoices,
   type OrderDraft,
   type PricedCourier,
   type SendType,
   type SiteChoices,
-} from '../../../../utils/order/request/OrderDraft';
-import type { TeamProducts } from '../../../../utils/order/request/teamOptions';
+} from '@/utils/order/request/OrderDraft';
+import type { TeamProducts } from '@/utils/order/request/teamOptions';
 
 /** What the buyer can choose from for one site. */
 export interface SiteOptions {

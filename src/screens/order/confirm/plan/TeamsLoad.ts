@@ -1,8 +1,8 @@
-import { Toast } from '../../../../components/overlay/Toast';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
-import type { EReceivedMode } from '../../../../framework/config/enums/orderStatus';
-import { linesBySite } from '../../../../utils/order/request/OrderDraft';
-import { fetchDaifaTeams } from '../../../../utils/order/request/teamOptions';
+import { Toast } from '@/components/overlay/Toast';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import type { EReceivedMode } from '@/framework/config/enums/orderStatus';
+import { linesBySite } from '@/utils/order/request/OrderDraft';
+import { fetchDaifaTeams } from '@/utils/order/request/teamOptions';
 import { siteName } from '../siteName';
 import { KeyedLoad } from './KeyedLoad';
 import { setOptions, type Plan } from './PlanState';

@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { FeeAmount, OrderFee } from '../../../../framework/api/records/order';
-import type { OrderFeeItem } from '../../../../framework/api/records/orderRequest';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { FeeAmount, OrderFee } from '@/framework/api/records/order';
+import type { OrderFeeItem } from '@/framework/api/records/orderRequest';
 
 /** Fees that don't apply may be missing or null. Of one that has a single amount, nothing is taken off. */
 const readFee = (fee?: Partial<FeeAmount> | null): FeeAmount => {

@@ -1,10 +1,10 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
-import { getAppConfig } from '../../../../framework/config/appConfig';
-import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import { checkShowGoodsQualityCheck } from '../../../../utils/order/orderChecks';
-import { setDaifaCarGoodsTags } from '../../../../utils/order/orderTags';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { getAppConfig } from '@/framework/config/appConfig';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import { checkShowGoodsQualityCheck } from '@/utils/order/orderChecks';
+import { setDaifaCarGoodsTags } from '@/utils/order/orderTags';
 
 /** Whether a site's goods are checked unless the buyer says otherwise. */
 export type IsCheckedByDefault = (zdid: number) => boolean;

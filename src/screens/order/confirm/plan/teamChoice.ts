@@ -1,8 +1,8 @@
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
-import type { SenderDetail } from '../../../../utils/order/request/SenderDetail';
-import { ECreateOrderGoodsTag } from '../../../../framework/config/enums/goods';
-import { noChoices, type SiteChoices } from '../../../../utils/order/request/OrderDraft';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import type { SenderDetail } from '@/utils/order/request/SenderDetail';
+import { ECreateOrderGoodsTag } from '@/framework/config/enums/goods';
+import { noChoices, type SiteChoices } from '@/utils/order/request/OrderDraft';
 import { choose, noOptions, setOptions, type PlanState } from './PlanState';
 import { presetChecks, tagLines } from './qualityChecks';
 

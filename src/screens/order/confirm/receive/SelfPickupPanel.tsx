@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import * as Theme from '../../../../components/theme/Theme';
+import * as Theme from '@/components/theme/Theme';
 import { PICK_UP_TIP, PickUpPlace } from './PickUpPlace';
 
 interface Props {

@@ -1,6 +1,6 @@
-import type { Address } from '../../../../framework/api/records/address';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import type { Address } from '@/framework/api/records/address';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Reports the receiver that the address screens have put into the Store. */
 export const watchReceiver = (onChange: (receiver: Address | undefined) => void): (() => void) => {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { PressRow } from '../../../../components/form/PressRow';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import type { ModalOptions } from '../../../../components/overlay/ModalWrapper';
-import { openSheet } from '../../../../components/overlay/openSheet';
-import { Placeholder } from '../../../../components/page/Placeholder';
-import * as Theme from '../../../../components/theme/Theme';
-import { SheetFrame } from '../../../../components/sheet/SheetFrame';
+import { PressArea } from '@/components/form/PressArea';
+import { PressRow } from '@/components/form/PressRow';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import type { ModalOptions } from '@/components/overlay/ModalWrapper';
+import { openSheet } from '@/components/overlay/openSheet';
+import { Placeholder } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { SheetFrame } from '@/components/sheet/SheetFrame';
 
 interface Choice<Item> {
   title: string;

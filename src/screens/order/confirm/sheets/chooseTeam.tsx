@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import type { Fen } from '../../../../framework/api/records/money';
-import type { DaifaTeam } from '../../../../framework/api/records/team';
-import { formatPrice } from '../../../../utils/common/formatPrice';
-import { toYuan } from '../../../../utils/money/fen';
+import * as Theme from '@/components/theme/Theme';
+import type { Fen } from '@/framework/api/records/money';
+import type { DaifaTeam } from '@/framework/api/records/team';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { toYuan } from '@/utils/money/fen';
 import { chooseFrom } from './ChoiceSheet';
 
 const Fee = ({ fee }: { fee: Fen }) => <Text style={styles.fee}>{formatPrice(toYuan(fee))}</Text>;

@@ -1,6 +1,6 @@
-import type { ConfirmGoods } from '../../../../framework/api/records/cart';
-import { linesInCart } from '../../../../utils/order/placing/linesInCart';
-import { linesBySite } from '../../../../utils/order/request/OrderDraft';
+import type { ConfirmGoods } from '@/framework/api/records/cart';
+import { linesInCart } from '@/utils/order/placing/linesInCart';
+import { linesBySite } from '@/utils/order/request/OrderDraft';
 
 const skuAndCount = ({ color, size, count }: Pick<ConfirmGoods, 'color' | 'size' | 'count'>): string =>
   [color, size, count].join('#');

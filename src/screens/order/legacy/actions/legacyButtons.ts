@@ -1,5 +1,5 @@
-import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
-import type { OrderButton } from '../../actions/buttonTable';
+import type { LegacyOrder } from '@/framework/api/records/legacyOrder';
+import type { OrderButton } from '@/screens/order/actions/buttonTable';
 import { hasActionableGoods, refundLines, returnLines } from '../legacyLines';
 
 export type LegacyAction = 'cancel' | 'refund' | 'expedite' | 'contact' | 'return' | 'delay' | 'track' | 'confirm';

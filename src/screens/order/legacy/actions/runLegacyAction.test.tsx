@@ -1,11 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { addFault } from '../../../../../sandbox/world/faults';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../../components/overlay/Root';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { changes } from '../../../../framework/events/changes';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { changes } from '@/framework/events/changes';
 import { readLegacyOrder } from '../readLegacyOrder';
 import { runLegacyAction } from './runLegacyAction';
 

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { LegacyOrder } from '@/framework/api/records/legacyOrder';
 import { refundLines, toDisplayLine, type LegacyLine } from '../legacyLines';
 import { STATUS_CANNOT_REFUND_RETURN } from '../lineStates';
 

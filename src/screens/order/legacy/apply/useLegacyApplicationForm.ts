@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Toast } from '../../../../components/overlay/Toast';
-import type { LegacyRefundAction } from '../../../../framework/api/records/legacyOrder';
-import { changes } from '../../../../framework/events/changes';
-import { currentPage } from '../../../../framework/navigation/Page';
-import { useResource } from '../../../../parts/loading/useResource';
-import { toastFailure } from '../../../../utils/common/toastFailure';
-import { closeConfirmation } from '../../afterSale/parts/finishApplication';
+import { Toast } from '@/components/overlay/Toast';
+import type { LegacyRefundAction } from '@/framework/api/records/legacyOrder';
+import { changes } from '@/framework/events/changes';
+import { currentPage } from '@/framework/navigation/Page';
+import { useResource } from '@/parts/loading/useResource';
+import { toastFailure } from '@/utils/common/toastFailure';
+import { closeConfirmation } from '@/screens/order/afterSale/parts/finishApplication';
 import type { LegacyChoice } from '../routes';
 import { LegacyApplicationForm } from './LegacyApplicationForm';
 

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { mockLayoutSize } from '../../../../../tests/mockLayoutSize';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { apiMap } from '../../../../framework/api/apiMap';
-import type { LegacyOrder } from '../../../../framework/api/records/legacyOrder';
-import { changes } from '../../../../framework/events/changes';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import type { LegacyOrder } from '@/framework/api/records/legacyOrder';
+import { changes } from '@/framework/events/changes';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { refundable } from '../legacyLines';
 import RefundGoodsSelectDeprecateScreen from './RefundGoodsSelectDeprecateScreen';
 

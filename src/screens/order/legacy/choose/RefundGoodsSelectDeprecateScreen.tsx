@@ -1,4 +1,4 @@
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { refundable } from '../legacyLines';
 import type { LegacyChoice } from '../routes';
 import { GoodsSelectScreen } from './GoodsSelectScreen';

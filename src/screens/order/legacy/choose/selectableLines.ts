@@ -1,6 +1,6 @@
-import type { AfterSaleGoodsGroup } from '../../../../parts/order/AfterSaleGoodsGroup';
-import { toFen } from '../../../../utils/money/fen';
-import { GOOD_TYPE_ALIAS } from '../../../../utils/order/orderStatus';
+import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
+import { toFen } from '@/utils/money/fen';
+import { GOOD_TYPE_ALIAS } from '@/utils/order/orderStatus';
 import { isGift, isWrap, toDisplayLine, type LegacyLine } from '../legacyLines';
 
 export interface SelectableLine {

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { refuse } from '../../../../../tests/sandbox/TestSandbox';
-import { Root } from '../../../../components/overlay/Root';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { apiMap } from '../../../../framework/api/apiMap';
-import type { LegacyExpressDetail } from '../../../../framework/api/records/legacyOrder';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import type { LegacyExpressDetail } from '@/framework/api/records/legacyOrder';
 import ExpressDetailDeprecateScreen from './ExpressDetailDeprecateScreen';
 
 const sandbox = startSandbox();

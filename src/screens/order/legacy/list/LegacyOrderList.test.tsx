@@ -1,15 +1,15 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
-import { legacyOrdersOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
-import { cancelLegacyOrder } from '../../../../../sandbox/world/legacyOrders/legacySteps';
-import { mockLayoutSize } from '../../../../../tests/mockLayoutSize';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { PageVisible } from '../../../../components/tabs/PageVisible';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { apiMap } from '../../../../framework/api/apiMap';
-import { OrderLists } from '../../mine/OrderLists';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { legacyOrdersOf } from '@/sandbox/world/legacyOrders/legacyBook';
+import { cancelLegacyOrder } from '@/sandbox/world/legacyOrders/legacySteps';
+import { mockLayoutSize } from '@/tests/mockLayoutSize';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { PageVisible } from '@/components/tabs/PageVisible';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import { OrderLists } from '@/screens/order/mine/OrderLists';
 import { LegacyOrderList } from './LegacyOrderList';
 import { LegacyPages } from './LegacyPages';
 

@@ -1,10 +1,10 @@
 import { Component, type ReactElement } from 'react';
-import type { LegacyOrder, LegacyOrderNav } from '../../../../framework/api/records/legacyOrder';
-import { PageVisible } from '../../../../components/tabs/PageVisible';
-import { PagedEntries } from '../../../../parts/list/PagedEntries';
-import { MoreButton } from '../../mine/MoreButton';
-import type { OrderLists } from '../../mine/OrderLists';
-import { WaitingOrders } from '../../mine/WaitingOrders';
+import type { LegacyOrder, LegacyOrderNav } from '@/framework/api/records/legacyOrder';
+import { PageVisible } from '@/components/tabs/PageVisible';
+import { PagedEntries } from '@/parts/list/PagedEntries';
+import { MoreButton } from '@/screens/order/mine/MoreButton';
+import type { OrderLists } from '@/screens/order/mine/OrderLists';
+import { WaitingOrders } from '@/screens/order/mine/WaitingOrders';
 import { LegacyFoot, LegacyGoods, LegacyHead } from './LegacyCard';
 import { LegacyPages, type LegacyListChoice } from './LegacyPages';
 import { legacyRows, type LegacyRow } from './legacyRows';

@@ -1,11 +1,11 @@
-import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { Screen } from '../../../../components/page/Screen';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { OrderLists } from '../../mine/OrderLists';
-import { OrderSearchBar } from '../../mine/search/OrderSearchBar';
-import { legacyField } from '../../mine/search/searchFields';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { OrderLists } from '@/screens/order/mine/OrderLists';
+import { OrderSearchBar } from '@/screens/order/mine/search/OrderSearchBar';
+import { legacyField } from '@/screens/order/mine/search/searchFields';
 import { LegacyOrderList } from './LegacyOrderList';
 
 /** The results of a search in the older orders. A new one begins on the screen beneath. */

@@ -1,4 +1,4 @@
-import type { LegacyOrder, LegacyOrderGoods } from '../../../../framework/api/records/legacyOrder';
+import type { LegacyOrder, LegacyOrderGoods } from '@/framework/api/records/legacyOrder';
 
 /** The rows of an older order in a list. */
 export type LegacyRow = { key: string; order: LegacyOrder } & (

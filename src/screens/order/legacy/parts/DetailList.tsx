@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import * as Theme from '../../../../components/theme/Theme';
-import { GoodsLine } from '../../mine/GoodsLine';
-import { MoreButton } from '../../mine/MoreButton';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import * as Theme from '@/components/theme/Theme';
+import { GoodsLine } from '@/screens/order/mine/GoodsLine';
+import { MoreButton } from '@/screens/order/mine/MoreButton';
 import { toDisplayLine } from '../legacyLines';
 import { LineState } from '../LineState';
 import { WideCard } from './WideCard';

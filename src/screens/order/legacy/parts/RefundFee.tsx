@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../../components/form/Button';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
-import { openQQ } from '../../../../parts/order/contact/showDaifaContactCard';
-import { handlePhoneClick } from '../../../../parts/shop/contact/phoneCalls';
-import { toYuan } from '../../../../utils/money/fen';
-import { fenText } from '../../../../utils/money/fenText';
+import { Button } from '@/components/form/Button';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { openQQ } from '@/parts/order/contact/showDaifaContactCard';
+import { handlePhoneClick } from '@/parts/shop/contact/phoneCalls';
+import { toYuan } from '@/utils/money/fen';
+import { fenText } from '@/utils/money/fenText';
 import type { RefundSum } from './feeRows';
 import { WideCard } from './WideCard';
 

@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../../components/form/Button';
-import * as Theme from '../../../../components/theme/Theme';
-import bg_failure from '../../../../components/vosk-img/bg_myorder_failure.png';
-import bg_successful from '../../../../components/vosk-img/bg_myorder_successful.png';
-import bg_wait from '../../../../components/vosk-img/bg_myorder_wait.png';
-import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
-import { copyText } from '../../../../utils/common/copyText';
-import { useSecondsLeft } from '../../../../utils/date/useSecondsLeft';
-import { StatusBanner } from '../../afterSale/parts/StatusBanner';
+import { Button } from '@/components/form/Button';
+import * as Theme from '@/components/theme/Theme';
+import bg_failure from '@/components/vosk-img/bg_myorder_failure.png';
+import bg_successful from '@/components/vosk-img/bg_myorder_successful.png';
+import bg_wait from '@/components/vosk-img/bg_myorder_wait.png';
+import type { LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
+import { copyText } from '@/utils/common/copyText';
+import { useSecondsLeft } from '@/utils/date/useSecondsLeft';
+import { StatusBanner } from '@/screens/order/afterSale/parts/StatusBanner';
 import { ORDER_GOOD_STATUS } from '../lineStates';
 import { countdownText, parseCancelTime } from './cancelTime';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import type { Fen } from '../../../../framework/api/records/money';
-import { AfterSaleFooter } from '../../afterSale/parts/AfterSaleFooter';
+import { BarPill } from '@/components/bottombar/BarPill';
+import type { Fen } from '@/framework/api/records/money';
+import { AfterSaleFooter } from '@/screens/order/afterSale/parts/AfterSaleFooter';
 
 interface SubmitProps {
   /** Without the sum nobody can apply, only load it again. */

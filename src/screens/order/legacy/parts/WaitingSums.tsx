@@ -1,6 +1,6 @@
-import { Skeleton } from '../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../../components/theme/Theme';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { WideCard } from './WideCard';
 
 const SUMS = [20, 32, 16, 24];

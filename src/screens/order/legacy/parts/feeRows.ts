@@ -1,7 +1,7 @@
-import type { LegacyRefundFee, LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
-import type { Fen } from '../../../../framework/api/records/money';
-import { toFen } from '../../../../utils/money/fen';
-import type { FeeLine } from '../../afterSale/parts/feeLines';
+import type { LegacyRefundFee, LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
+import type { Fen } from '@/framework/api/records/money';
+import { toFen } from '@/utils/money/fen';
+import type { FeeLine } from '@/screens/order/afterSale/parts/feeLines';
 import { isGift, isWrap, piecesOf, type LegacyLine } from '../legacyLines';
 
 export interface RefundSum {

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { Toast } from '../../../../components/overlay/Toast';
-import { Screen } from '../../../../components/page/Screen';
-import { PullPage } from '../../../../parts/list/PullPage';
+import type { ScreenProps } from '@/components/base/SafeStateScreen';
+import { Toast } from '@/components/overlay/Toast';
+import { Screen } from '@/components/page/Screen';
+import { PullPage } from '@/parts/list/PullPage';
 import { useLegacyApplicationForm } from '../apply/useLegacyApplicationForm';
 import { isGift, isWrap, piecesOf } from '../legacyLines';
 import { DetailList } from '../parts/DetailList';

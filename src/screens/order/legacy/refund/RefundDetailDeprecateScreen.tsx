@@ -1,5 +1,5 @@
-import { BarPill } from '../../../../components/bottombar/BarPill';
-import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
+import { BarPill } from '@/components/bottombar/BarPill';
+import type { LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
 import { piecesOf } from '../legacyLines';
 import { ORDER_GOOD_STATUS, REFUND_RETURN_BTN_TEXT } from '../lineStates';
 import { DetailList } from '../parts/DetailList';

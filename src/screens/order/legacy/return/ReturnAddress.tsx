@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
-import { Button } from '../../../../components/form/Button';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Skeleton } from '../../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../../components/skeleton/SkeletonEntry';
-import * as Theme from '../../../../components/theme/Theme';
-import type { LegacyTeamDetail } from '../../../../framework/api/records/legacyOrder';
-import { copyText } from '../../../../utils/common/copyText';
+import { Button } from '@/components/form/Button';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import * as Theme from '@/components/theme/Theme';
+import type { LegacyTeamDetail } from '@/framework/api/records/legacyOrder';
+import { copyText } from '@/utils/common/copyText';
 import { WideCard } from '../parts/WideCard';
 
 const addressOf = (team: LegacyTeamDetail): string =>

@@ -1,16 +1,16 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { accountOfScenario, type Account } from '../../../../../sandbox/world/accounts';
-import { legacyApplicationsOf } from '../../../../../sandbox/world/legacyOrders/legacyBook';
-import { lineStatus, WITHDRAWN, type LegacyApplication } from '../../../../../sandbox/world/legacyOrders/LegacyOrder';
-import { findTeam } from '../../../../../sandbox/world/teams';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { refuse } from '../../../../../tests/sandbox/TestSandbox';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Root } from '../../../../components/overlay/Root';
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { apiMap } from '../../../../framework/api/apiMap';
-import { changes } from '../../../../framework/events/changes';
+import { accountOfScenario, type Account } from '@/sandbox/world/accounts';
+import { legacyApplicationsOf } from '@/sandbox/world/legacyOrders/legacyBook';
+import { lineStatus, WITHDRAWN, type LegacyApplication } from '@/sandbox/world/legacyOrders/LegacyOrder';
+import { findTeam } from '@/sandbox/world/teams';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { refuse } from '@/tests/sandbox/TestSandbox';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Root } from '@/components/overlay/Root';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import { changes } from '@/framework/events/changes';
 import ReturnDetailDeprecateScreen from './ReturnDetailDeprecateScreen';
 
 const sandbox = startSandbox();

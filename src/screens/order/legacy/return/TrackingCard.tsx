@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import * as Theme from '../../../../components/theme/Theme';
-import type { LegacyRefundReturnDetail } from '../../../../framework/api/records/legacyOrder';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { NO_TRACKING } from '../../express/trackingTexts';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { LegacyRefundReturnDetail } from '@/framework/api/records/legacyOrder';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { NO_TRACKING } from '@/screens/order/express/trackingTexts';
 
 /** The latest that is known of the parcel that goes back. */
 export const TrackingCard = ({ record }: { record: LegacyRefundReturnDetail }) => {

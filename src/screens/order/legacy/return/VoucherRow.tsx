@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import { ListEditItem } from '../../../../components/list/ListEditItem';
-import { Toast } from '../../../../components/overlay/Toast';
-import * as Theme from '../../../../components/theme/Theme';
-import type { UploadedPicture } from '../../../../parts/pictures/PictureUploads';
-import { UploadCover } from '../../../../parts/pictures/UploadCover';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { ListEditItem } from '@/components/list/ListEditItem';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import type { UploadedPicture } from '@/parts/pictures/PictureUploads';
+import { UploadCover } from '@/parts/pictures/UploadCover';
 import { MAX_VOUCHERS, type Vouchers } from './Vouchers';
 
 interface RowProps {

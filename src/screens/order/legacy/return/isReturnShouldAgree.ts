@@ -1,5 +1,5 @@
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 /** Some teams, and all teams of some sites, must accept a return before it is sent. */
 export const isReturnShouldAgree = (zdid?: number, teamId?: number): boolean => {

@@ -1,13 +1,13 @@
 import { createRef, type RefObject } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { FoldArrow } from '../../../../components/form/FoldArrow';
-import { plainField } from '../../../../components/form/plainField';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { PageName } from '../../../../components/page/PageName';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { FoldArrow } from '@/components/form/FoldArrow';
+import { plainField } from '@/components/form/plainField';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { PageName } from '@/components/page/PageName';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 import type { OrderSearchField } from './searchFields';
 
 interface Props {

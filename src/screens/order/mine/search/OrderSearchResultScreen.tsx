@@ -1,8 +1,8 @@
-import { SafeStateScreen, type ScreenProps } from '../../../../components/base/SafeStateScreen';
-import { Screen } from '../../../../components/page/Screen';
-import { Navigator } from '../../../../framework/navigation/Navigator';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
+import { SafeStateScreen, type ScreenProps } from '@/components/base/SafeStateScreen';
+import { Screen } from '@/components/page/Screen';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 import { OrderLists } from '../OrderLists';
 import { OrderList } from '../OrderList';
 import { OrderSearchBar } from './OrderSearchBar';

@@ -4,9 +4,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ComponentType } from 'react';
 import type { ParamListBase } from '@react-navigation/native';
 import { expect, it } from 'vitest';
-import { signInAs } from '../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Navigator } from '@/framework/navigation/Navigator';
 import OrderSearchEntryScreen from './OrderSearchEntryScreen';
 import OrderSearchResultScreen from './OrderSearchResultScreen';
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { Store } from '../../../../framework/store/Store';
+import { Store } from '@/framework/store/Store';
 import { fieldOf, getOrderSearchQuery } from './searchFields';
 
 beforeEach(() => {

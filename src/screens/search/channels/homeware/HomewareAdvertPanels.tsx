@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import * as Theme from '../../../../components/theme/Theme';
-import { ESite } from '../../../../framework/config/enums/sites';
+import { SkeletonPage } from '@/components/skeleton/Skeleton';
+import * as Theme from '@/components/theme/Theme';
+import { ESite } from '@/framework/config/enums/sites';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 import { HomewareShopPairSwiper, PAIRS_HEIGHT } from './HomewareShopPairSwiper';
 import { HomewareShopTabsPanel, TABS_PANEL_HEIGHT, WaitingTabsPanel } from './HomewareShopTabsPanel';

@@ -1,8 +1,8 @@
-import { GoodsKeys } from '../../../../filters/slideout/goodsFilters';
-import { isPanelSelect } from '../../../../filters/state/filterMap';
-import type { GoodsIndexQuery } from '../../../../framework/api/records/goodsSearch';
-import { getAppConfig } from '../../../../framework/config/appConfig';
-import type { GoodsChoice } from '../../goods/goodsChoice';
+import { GoodsKeys } from '@/filters/slideout/goodsFilters';
+import { isPanelSelect } from '@/filters/state/filterMap';
+import type { GoodsIndexQuery } from '@/framework/api/records/goodsSearch';
+import { getAppConfig } from '@/framework/config/appConfig';
+import type { GoodsChoice } from '@/screens/search/goods/goodsChoice';
 import { ChannelGoods } from '../ChannelGoods';
 
 export const HomeWareCateInfo = { id: 138, cid: 1625, display_name: '内衣/家居服' } as const;

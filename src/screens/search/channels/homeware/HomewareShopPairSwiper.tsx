@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { Swiper } from '../../../../components/swiper/Swiper';
-import * as Theme from '../../../../components/theme/Theme';
-import { openShop } from '../../../../parts/shop/openShop';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Swiper } from '@/components/swiper/Swiper';
+import * as Theme from '@/components/theme/Theme';
+import { openShop } from '@/parts/shop/openShop';
 import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { PageVisible } from '../../../../components/tabs/PageVisible';
+import { PageVisible } from '@/components/tabs/PageVisible';
 import { HomewareShopTabsPanel } from './HomewareShopTabsPanel';
 
 it('goes on to the next stall by itself, but only where people see it', async () => {

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
-import { Skeleton, SkeletonBlock } from '../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
-import { useTurns } from '../../../../components/swiper/useTurns';
-import { TabPages } from '../../../../components/tabs/TabPages';
-import { TabRow } from '../../../../components/tabs/TabRow';
-import { TabSet } from '../../../../components/tabs/TabSet';
-import * as Theme from '../../../../components/theme/Theme';
-import { Navigator } from '../../../../framework/navigation/Navigator';
+import { Skeleton, SkeletonBlock } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { useTurns } from '@/components/swiper/useTurns';
+import { TabPages } from '@/components/tabs/TabPages';
+import { TabRow } from '@/components/tabs/TabRow';
+import { TabSet } from '@/components/tabs/TabSet';
+import * as Theme from '@/components/theme/Theme';
+import { Navigator } from '@/framework/navigation/Navigator';
 import { AdvertGoods } from './AdvertGoods';
 import type { HomewareShopAdvert } from './fetchAdListHomewear';
 

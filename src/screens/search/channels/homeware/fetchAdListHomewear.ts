@@ -1,6 +1,6 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { getShuffleList } from '../../../../utils/common/getShuffleList';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { getShuffleList } from '@/utils/common/getShuffleList';
 import { HomeWareCateInfo, homewareMarkets } from './HomewareGoods';
 
 /** A stall with some of its goods. */

@@ -1,10 +1,10 @@
 import { Component } from 'react';
 import { Image, PanResponder, View, type PanResponderInstance, type ViewStyle } from 'react-native';
-import { dragKeys } from '../../../../components/form/dragKeys';
-import * as Theme from '../../../../components/theme/Theme';
-import corner from '../../../../components/vosk-img/crop_corner.png';
-import type { PixelSize } from '../../../../platform/pictureEditor';
-import type { Box } from '../../../../utils/image/cropGeometry';
+import { dragKeys } from '@/components/form/dragKeys';
+import * as Theme from '@/components/theme/Theme';
+import corner from '@/components/vosk-img/crop_corner.png';
+import type { PixelSize } from '@/platform/pictureEditor';
+import type { Box } from '@/utils/image/cropGeometry';
 import { drag, handles, type Handle } from './frame';
 
 interface Props {

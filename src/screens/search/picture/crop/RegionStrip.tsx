@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Image, Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { HorizontalScroll } from '../../../../components/list/HorizontalScroll';
-import * as Theme from '../../../../components/theme/Theme';
-import type { PixelSize } from '../../../../platform/pictureEditor';
-import type { Box } from '../../../../utils/image/cropGeometry';
+import { PressArea } from '@/components/form/PressArea';
+import { HorizontalScroll } from '@/components/list/HorizontalScroll';
+import * as Theme from '@/components/theme/Theme';
+import type { PixelSize } from '@/platform/pictureEditor';
+import type { Box } from '@/utils/image/cropGeometry';
 
 interface Props {
   uri: string;

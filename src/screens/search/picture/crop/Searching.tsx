@@ -1,7 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native';
-import TusouAreaBox from '../../../../components/lottie/TusouAreaBox.json';
-import * as Theme from '../../../../components/theme/Theme';
-import { Lottie } from '../../../../platform/lottie';
+import TusouAreaBox from '@/components/lottie/TusouAreaBox.json';
+import * as Theme from '@/components/theme/Theme';
+import { Lottie } from '@/platform/lottie';
 
 /** Shown in place of the region strip and the buttons until the first answer. */
 export const Searching = () => (

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Box } from '../../../../utils/image/cropGeometry';
+import type { Box } from '@/utils/image/cropGeometry';
 import { boxIn, drag, frameOf, type Handle } from './frame';
 
 const size = { width: 300, height: 400 };

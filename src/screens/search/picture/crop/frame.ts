@@ -1,5 +1,5 @@
-import type { PixelSize } from '../../../../platform/pictureEditor';
-import type { Box } from '../../../../utils/image/cropGeometry';
+import type { PixelSize } from '@/platform/pictureEditor';
+import type { Box } from '@/utils/image/cropGeometry';
 
 /* The frame around what is searched: left, top, right and bottom in points of the picture as it is shown. */
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Toast } from '../../../../components/overlay/Toast';
-import type { PixelSize } from '../../../../platform/pictureEditor';
-import { getSize } from '../../../../utils/image/convertImage';
+import { Toast } from '@/components/overlay/Toast';
+import type { PixelSize } from '@/platform/pictureEditor';
+import { getSize } from '@/utils/image/convertImage';
 
 const ATTEMPTS = 3;
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Chip } from '../../../../components/form/Chip';
-import * as Theme from '../../../../components/theme/Theme';
-import type { DropdownProps } from '../../../../filters/FilterPanel';
-import { select, selectedIn } from '../../../../filters/state/filterMap';
-import { holds } from '../../../../filters/state/items';
-import { DrawerFoot } from '../../../../parts/drawer/DrawerFoot';
+import { Chip } from '@/components/form/Chip';
+import * as Theme from '@/components/theme/Theme';
+import type { DropdownProps } from '@/filters/FilterPanel';
+import { select, selectedIn } from '@/filters/state/filterMap';
+import { holds } from '@/filters/state/items';
+import { DrawerFoot } from '@/parts/drawer/DrawerFoot';
 
 /** A single-choice filter that is applied with the confirm button. */
 export const AdFilterPanel = ({ panel, filters, onSelectChanged }: DropdownProps) => {

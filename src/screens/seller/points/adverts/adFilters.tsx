@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { DropdownProps, FilterPanel } from '../../../../filters/FilterPanel';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { DropdownProps, FilterPanel } from '@/filters/FilterPanel';
 import { AdOperationType, AdStatusMap } from '../adStatus';
 import { AdFilterPanel } from './AdFilterPanel';
 

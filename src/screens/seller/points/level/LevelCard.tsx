@@ -1,8 +1,8 @@
 import { ImageBackground, Text, View } from 'react-native';
-import * as Theme from '../../../../components/theme/Theme';
-import type { PointsInfo, PointsLevel } from '../../../../framework/api/records/points';
-import { ClearingNote } from '../../../../parts/points/ClearingNote';
-import { EarnButton } from '../../../../parts/points/EarnButton';
+import * as Theme from '@/components/theme/Theme';
+import type { PointsInfo, PointsLevel } from '@/framework/api/records/points';
+import { ClearingNote } from '@/parts/points/ClearingNote';
+import { EarnButton } from '@/parts/points/EarnButton';
 import { ExchangeTip } from './ExchangeTip';
 import { tierOf } from './levelTiers';
 import { levelProgress } from './levelProgress';

@@ -1,4 +1,4 @@
-import type { PointsInfo, PointsLevel } from '../../../../framework/api/records/points';
+import type { PointsInfo, PointsLevel } from '@/framework/api/records/points';
 
 interface LevelProgress {
   /** Progress towards the next level, from 0 to 1. */

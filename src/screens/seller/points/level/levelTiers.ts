@@ -1,14 +1,14 @@
 import type { ImageSourcePropType } from 'react-native';
-import points_level from '../../../../components/vosk-img/points_level.png';
-import points_level_bg from '../../../../components/vosk-img/points_level_bg.png';
-import points_level11_15 from '../../../../components/vosk-img/points_level11_15.png';
-import points_level11_15_bg from '../../../../components/vosk-img/points_level11_15_bg.png';
-import points_level16_20 from '../../../../components/vosk-img/points_level16_20.png';
-import points_level16_20_bg from '../../../../components/vosk-img/points_level16_20_bg.png';
-import points_level1_5 from '../../../../components/vosk-img/points_level1_5.png';
-import points_level1_5_bg from '../../../../components/vosk-img/points_level1_5_bg.png';
-import points_level6_10 from '../../../../components/vosk-img/points_level6_10.png';
-import points_level6_10_bg from '../../../../components/vosk-img/points_level6_10_bg.png';
+import points_level from '@/components/vosk-img/points_level.png';
+import points_level_bg from '@/components/vosk-img/points_level_bg.png';
+import points_level11_15 from '@/components/vosk-img/points_level11_15.png';
+import points_level11_15_bg from '@/components/vosk-img/points_level11_15_bg.png';
+import points_level16_20 from '@/components/vosk-img/points_level16_20.png';
+import points_level16_20_bg from '@/components/vosk-img/points_level16_20_bg.png';
+import points_level1_5 from '@/components/vosk-img/points_level1_5.png';
+import points_level1_5_bg from '@/components/vosk-img/points_level1_5_bg.png';
+import points_level6_10 from '@/components/vosk-img/points_level6_10.png';
+import points_level6_10_bg from '@/components/vosk-img/points_level6_10_bg.png';
 
 /** The colours and pictures of a level. */
 export interface LevelTier {

@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { Store } from '../../../../framework/store/Store';
-import { useStored } from '../../../../framework/store/useStored';
-import { useResource } from '../../../../parts/loading/useResource';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { useStored } from '@/framework/store/useStored';
+import { useResource } from '@/parts/loading/useResource';
 
 const { POINTS_LEVEL_CONFIG } = STATEKEYS;
 

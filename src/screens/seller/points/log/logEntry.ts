@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
-import points_reward from '../../../../components/vosk-img/points_reward.png';
-import points_reward_share from '../../../../components/vosk-img/points_reward_share.png';
-import points_reward_sign from '../../../../components/vosk-img/points_reward_sign.png';
-import type { PointsLogEntry } from '../../../../framework/api/records/points';
+import points_reward from '@/components/vosk-img/points_reward.png';
+import points_reward_share from '@/components/vosk-img/points_reward_share.png';
+import points_reward_sign from '@/components/vosk-img/points_reward_sign.png';
+import type { PointsLogEntry } from '@/framework/api/records/points';
 
 /** Why a stall's points have changed. */
 const PointsLogType = {

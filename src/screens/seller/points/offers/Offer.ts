@@ -1,6 +1,6 @@
-import type { PointsLogEntry } from '../../../../framework/api/records/points';
-import type { PageQuery } from '../../../../framework/api/records/paging';
-import type { PageOf } from '../../../../parts/list/Pages';
+import type { PointsLogEntry } from '@/framework/api/records/points';
+import type { PageQuery } from '@/framework/api/records/paging';
+import type { PageOf } from '@/parts/list/Pages';
 
 /** An advert slot or a gift that can be bought with points. */
 export interface Offer {

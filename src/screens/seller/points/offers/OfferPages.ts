@@ -1,5 +1,5 @@
-import { ownStall } from '../../../../parts/points/ownStall';
-import { Pages, type PageOf } from '../../../../parts/list/Pages';
+import { ownStall } from '@/parts/points/ownStall';
+import { Pages, type PageOf } from '@/parts/list/Pages';
 import type { Offer, OfferKind } from './Offer';
 
 const PAGE_SIZE = 10;

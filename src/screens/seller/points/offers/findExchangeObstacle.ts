@@ -1,4 +1,4 @@
-import type { PointsInfo } from '../../../../framework/api/records/points';
+import type { PointsInfo } from '@/framework/api/records/points';
 import { costOf, type Offer, type OfferKind } from './Offer';
 
 /** Shown to stalls without a level. */

@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import { updateFollowGoodsCache } from '../../../../utils/follow/followCache';
+import { ApiClient } from '@/framework/api/ApiClient';
+import { updateFollowGoodsCache } from '@/utils/follow/followCache';
 
 const MANY = 999;
 

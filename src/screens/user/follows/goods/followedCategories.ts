@@ -1,5 +1,5 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { GoodsFilterOptions } from '../../../../filters/slideout/goodsPanels';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { GoodsFilterOptions } from '@/filters/slideout/goodsPanels';
 
 /** The categories that the followed goods lie in. */
 export const loadFollowedCategories: NonNullable<GoodsFilterOptions['loadCategories']> = async () => {

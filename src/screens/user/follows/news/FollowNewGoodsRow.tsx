@@ -1,18 +1,18 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../components/icon/ZIcon';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import { SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../../components/skeleton/SkeletonEntry';
-import { SkeletonLine } from '../../../../components/skeleton/SkeletonLine';
-import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
-import * as Theme from '../../../../components/theme/Theme';
-import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { openGoods } from '../../../../parts/goods/openGoods';
-import { DAY_BAND } from '../../../../parts/list/days/DayBand';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import { SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { openGoods } from '@/parts/goods/openGoods';
+import { DAY_BAND } from '@/parts/list/days/DayBand';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 
 const locationOf = (goods: GoodsRow): string =>
   [goods.shop_market_name, goods.shop_floor_name, goods.shop_dangkou_no].filter(Boolean).join(' ');

@@ -1,10 +1,10 @@
 import { Image, View } from 'react-native';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import default_img from '../../../../components/vosk-img/default_img.png';
-import type { GoodsRow } from '../../../../framework/api/records/goods';
-import { openGoods } from '../../../../parts/goods/openGoods';
-import { PriceFigure } from '../../../../parts/goods/PriceFigure';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import default_img from '@/components/vosk-img/default_img.png';
+import type { GoodsRow } from '@/framework/api/records/goods';
+import { openGoods } from '@/parts/goods/openGoods';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
 
 /** The side length of a goods' picture. */
 export const TILE = (Theme.SCREEN_WIDTH - 42) / 3;

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { SkeletonBlock, SkeletonPage } from '../../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../../components/skeleton/SkeletonEntry';
-import { SkeletonRows } from '../../../../components/skeleton/SkeletonRows';
-import * as Theme from '../../../../components/theme/Theme';
+import { SkeletonBlock, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import { SkeletonRows } from '@/components/skeleton/SkeletonRows';
+import * as Theme from '@/components/theme/Theme';
 import { TILE } from './StallGoods';
 
 const HEIGHT = TILE + 118;

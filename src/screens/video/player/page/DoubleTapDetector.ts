@@ -1,4 +1,4 @@
-import { monotonicNow } from '../../../../platform/monotonicClock';
+import { monotonicNow } from '@/platform/monotonicClock';
 
 const DOUBLE_TAP = 300;
 /** A single tap waits for a second one. */

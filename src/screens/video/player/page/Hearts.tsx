@@ -1,8 +1,8 @@
 import { View, type GestureResponderEvent } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { AnimatedHeart } from '../../../../components/heart/AnimatedHeart';
-import * as Theme from '../../../../components/theme/Theme';
-import { getUUID } from '../../../../utils/common/getUUID';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { AnimatedHeart } from '@/components/heart/AnimatedHeart';
+import * as Theme from '@/components/theme/Theme';
+import { getUUID } from '@/utils/common/getUUID';
 
 interface State {
   hearts: readonly { x: number; y: number; key: string }[];

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import { PlaceholderButton } from '../../../../components/page/Placeholder';
-import * as Theme from '../../../../components/theme/Theme';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { useStored } from '../../../../framework/store/useStored';
-import { SHOULD_CHECK_VIDEO_COMPATIBLE } from '../../../../utils/video/VideoUtils';
+import { PlaceholderButton } from '@/components/page/Placeholder';
+import * as Theme from '@/components/theme/Theme';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { useStored } from '@/framework/store/useStored';
+import { SHOULD_CHECK_VIDEO_COMPATIBLE } from '@/utils/video/VideoUtils';
 import { GONE } from './findPlaybackError';
 
 interface Props {

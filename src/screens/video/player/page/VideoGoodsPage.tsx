@@ -1,22 +1,22 @@
 import { createRef } from 'react';
 import { Image, View, type GestureResponderEvent } from 'react-native';
-import { SafeStateComp } from '../../../../components/base/SafeStateComp';
-import { PressArea } from '../../../../components/form/PressArea';
-import * as Theme from '../../../../components/theme/Theme';
-import { VideoPlayer } from '../../../../components/video-player/VideoPlayer';
-import bottom_vignette from '../../../../components/vosk-img/bottom_vignette.png';
-import type { VideoGoods } from '../../../../framework/api/records/video';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { openShop } from '../../../../parts/shop/openShop';
-import type { VideoProgress } from '../../../../platform/video';
-import { checkLogin } from '../../../../utils/user/checkLogin';
-import { ensureLogin } from '../../../../utils/user/ensureLogin';
-import { playCompatible } from '../../../../utils/video/VideoUtils';
-import type { VideoMark } from '../../list/VideoMark';
-import { collect, like } from '../../list/videoMarks';
-import type { VideoList } from '../../list/VideoPages';
-import type { VideoSource } from '../../list/videoLists';
+import { SafeStateComp } from '@/components/base/SafeStateComp';
+import { PressArea } from '@/components/form/PressArea';
+import * as Theme from '@/components/theme/Theme';
+import { VideoPlayer } from '@/components/video-player/VideoPlayer';
+import bottom_vignette from '@/components/vosk-img/bottom_vignette.png';
+import type { VideoGoods } from '@/framework/api/records/video';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { openShop } from '@/parts/shop/openShop';
+import type { VideoProgress } from '@/platform/video';
+import { checkLogin } from '@/utils/user/checkLogin';
+import { ensureLogin } from '@/utils/user/ensureLogin';
+import { playCompatible } from '@/utils/video/VideoUtils';
+import type { VideoMark } from '@/screens/video/list/VideoMark';
+import { collect, like } from '@/screens/video/list/videoMarks';
+import type { VideoList } from '@/screens/video/list/VideoPages';
+import type { VideoSource } from '@/screens/video/list/videoLists';
 import { pageActions } from '../pageKeys';
 import type { PlayRules } from '../playRules';
 import { VideoActions } from './VideoActions';
@@ -128,7 +128,7 @@ export class VideoGoodsPage extends SafeStateComp<Props, State> {
 
   private share = async (): Promise<void> => {
     this.onPause();
-    const { shareVideo } = await import('../../../../parts/share/shareVideo');
+    const { shareVideo } = await import('@/parts/share/shareVideo');
     await shareVideo(this.props.data);
   };
 

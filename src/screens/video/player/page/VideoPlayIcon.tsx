@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text, View } from 'react-native';
-import { hasNativeDriver, isMotionReduced } from '../../../../components/overlay/motion';
-import * as Theme from '../../../../components/theme/Theme';
-import icon_bofang_2 from '../../../../components/vosk-img/icon_bofang_2.png';
+import { hasNativeDriver, isMotionReduced } from '@/components/overlay/motion';
+import * as Theme from '@/components/theme/Theme';
+import icon_bofang_2 from '@/components/vosk-img/icon_bofang_2.png';
 
 /** Springs in over a paused video, whose tap area lies behind it. */
 export const VideoPlayIcon = ({ words }: { words?: string }) => {

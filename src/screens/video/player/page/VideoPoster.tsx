@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { ImageExtra } from '../../../../components/image/ImageExtra';
-import * as Theme from '../../../../components/theme/Theme';
-import { cardWidth } from '../../../../utils/item/GoodsCardLayout';
+import { ImageExtra } from '@/components/image/ImageExtra';
+import * as Theme from '@/components/theme/Theme';
+import { cardWidth } from '@/utils/item/GoodsCardLayout';
 
 /**
  * Shown until a video's first frame. It is the enlarged picture of the goods card, which is often cached: a larger one

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { beginScenario } from '../../../../../sandbox/scenarios';
-import { startSandbox } from '../../../../../tests/sandbox/startSandbox';
-import { apiMap } from '../../../../framework/api/apiMap';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import { RecommendedVideos } from '../../recommended/RecommendedVideos';
+import { beginScenario } from '@/sandbox/scenarios';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { apiMap } from '@/framework/api/apiMap';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { RecommendedVideos } from '@/screens/video/recommended/RecommendedVideos';
 import { findPlaybackError, GONE, OFFLINE, UNPLAYABLE } from './findPlaybackError';
 
 const sandbox = startSandbox();

@@ -1,4 +1,4 @@
-import type { VideoGoods } from '../../../../framework/api/records/video';
+import type { VideoGoods } from '@/framework/api/records/video';
 
 /** The article number, where there is one, before the title. */
 export const videoName = ({ item_no, item_title }: VideoGoods): string =>

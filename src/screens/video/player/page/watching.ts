@@ -1,8 +1,8 @@
-import { ApiClient } from '../../../../framework/api/ApiClient';
-import type { VideoGoods } from '../../../../framework/api/records/video';
-import { Store } from '../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../framework/store/stateKeys';
-import type { VideoProgress } from '../../../../platform/video';
+import { ApiClient } from '@/framework/api/ApiClient';
+import type { VideoGoods } from '@/framework/api/records/video';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import type { VideoProgress } from '@/platform/video';
 
 /** Seconds. */
 const LONG_WATCH = 10;

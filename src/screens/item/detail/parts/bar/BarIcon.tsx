@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../../components/form/PressArea';
-import { ZIcon } from '../../../../../components/icon/ZIcon';
-import * as Theme from '../../../../../components/theme/Theme';
+import { PressArea } from '@/components/form/PressArea';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
 
 interface BarIconProps {
   icon: string;

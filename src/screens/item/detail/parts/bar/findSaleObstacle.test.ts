@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { ItemSku } from '../../../../../framework/api/records/goods';
-import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import type { ItemSku } from '@/framework/api/records/goods';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import { canAddToCart, findSaleObstacle } from './findSaleObstacle';
 
 const stall = (service_num: string) => ({ shopInfo: { service_num } }) as Partial<LoadedGoods>;

@@ -1,8 +1,8 @@
-import { checkShopIsSupportTag } from '../../../../../components/shop/checkShopIsSupportTag';
-import type { ItemSku } from '../../../../../framework/api/records/goods';
-import { EShopService } from '../../../../../framework/config/enums/goods';
-import { isDropshipKnown, isDropshipReady } from '../../../../../utils/item/dropship';
-import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { checkShopIsSupportTag } from '@/components/shop/checkShopIsSupportTag';
+import type { ItemSku } from '@/framework/api/records/goods';
+import { EShopService } from '@/framework/config/enums/goods';
+import { isDropshipKnown, isDropshipReady } from '@/utils/item/dropship';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 
 /** Why the goods can't be bought now, in the words of the bar. */
 export const findSaleObstacle = (

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
-import { addFault } from '../../../../../../sandbox/world/faults';
-import { signInAs } from '../../../../../../tests/sandbox/signInAs';
-import { startSandbox } from '../../../../../../tests/sandbox/startSandbox';
-import { Store } from '../../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../../framework/store/stateKeys';
-import { goodsDetailKey, type LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { addFault } from '@/sandbox/world/faults';
+import { signInAs } from '@/tests/sandbox/signInAs';
+import { startSandbox } from '@/tests/sandbox/startSandbox';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
+import { goodsDetailKey, type LoadedGoods } from '@/utils/item/LoadedGoods';
 import { goodsOf } from '../goodsActions';
 import { toggleFavourite } from './toggleFavourite';
 

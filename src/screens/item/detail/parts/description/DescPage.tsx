@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { View } from 'react-native';
-import * as Theme from '../../../../../components/theme/Theme';
-import { WebViewAutoHeight } from '../../../../../components/web/WebViewAutoHeight';
+import * as Theme from '@/components/theme/Theme';
+import { WebViewAutoHeight } from '@/components/web/WebViewAutoHeight';
 import { getHtmlContent } from './getHtmlContent';
 import { useHeightLimit } from './useHeightLimit';
 

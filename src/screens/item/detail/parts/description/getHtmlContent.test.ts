@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { marketplaceHost } from '../../../../../components/image/ImageSize';
+import { marketplaceHost } from '@/components/image/ImageSize';
 import { getHtmlContent } from './getHtmlContent';
 import { getSquareSize } from './getSquareSize';
 import { processImgSrc } from './processImgSrc';

@@ -1,7 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import * as Theme from '../../../../../components/theme/Theme';
-import { pageScript } from '../../../../../components/web/pageScript';
+import * as Theme from '@/components/theme/Theme';
+import { pageScript } from '@/components/web/pageScript';
 import { processImgSrc } from './processImgSrc';
 
 const ownScript = `'sha256-${btoa(String.fromCharCode(...sha256(utf8ToBytes(pageScript))))}'`;

@@ -1,4 +1,4 @@
-import { getClosestValue } from '../../../../../components/image/ImageSize';
+import { getClosestValue } from '@/components/image/ImageSize';
 
 /** The picture widths that the CDN is asked for. */
 const DescImageSizeSteps: readonly number[] = [240, 360, 450, 620];

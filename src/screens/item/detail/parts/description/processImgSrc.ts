@@ -1,6 +1,6 @@
-import { normalizeUrl } from '../../../../../platform/http/normalizeUrl';
-import { mapImageSize, marketplaceHost } from '../../../../../components/image/ImageSize';
-import * as Theme from '../../../../../components/theme/Theme';
+import { normalizeUrl } from '@/platform/http/normalizeUrl';
+import { mapImageSize, marketplaceHost } from '@/components/image/ImageSize';
+import * as Theme from '@/components/theme/Theme';
 import { getSquareSize } from './getSquareSize';
 
 const sources = /(\bsrc\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi;

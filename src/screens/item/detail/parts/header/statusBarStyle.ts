@@ -1,5 +1,5 @@
-import { Store } from '../../../../../framework/store/Store';
-import { STATEKEYS } from '../../../../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 type BarStyle = 'dark-content' | 'light-content';
 

@@ -1,6 +1,6 @@
-import { Label } from '../../../../../components/badge/Label';
-import { PressArea } from '../../../../../components/form/PressArea';
-import { formatPrice } from '../../../../../utils/common/formatPrice';
+import { Label } from '@/components/badge/Label';
+import { PressArea } from '@/components/form/PressArea';
+import { formatPrice } from '@/utils/common/formatPrice';
 import { openPostageDiscount, openSpotDiscount } from './campaigns';
 
 export interface Discounts {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Deferred } from '../../../../../components/base/Deferred';
-import { Skeleton } from '../../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../../../components/theme/Theme';
+import { Deferred } from '@/components/base/Deferred';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 
 interface Props {
   itemNo?: string;

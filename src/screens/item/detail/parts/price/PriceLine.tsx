@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
-import { PressArea } from '../../../../../components/form/PressArea';
-import { Skeleton } from '../../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../../../components/theme/Theme';
-import { PriceRangeFigure } from '../../../../../parts/goods/PriceRangeFigure';
-import type { PriceRange } from '../../../../../utils/money/priceRange';
-import { ensureLogin } from '../../../../../utils/user/ensureLogin';
+import { PressArea } from '@/components/form/PressArea';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
+import { PriceRangeFigure } from '@/parts/goods/PriceRangeFigure';
+import type { PriceRange } from '@/utils/money/priceRange';
+import { ensureLogin } from '@/utils/user/ensureLogin';
 
 /** As high as the price is with a tier's label, so that the title needn't move for one. */
 export const PRICE_LINE = 34;

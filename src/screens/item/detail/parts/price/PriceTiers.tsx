@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
-import * as Theme from '../../../../../components/theme/Theme';
-import { PriceFigure } from '../../../../../parts/goods/PriceFigure';
-import { formatPrice } from '../../../../../utils/common/formatPrice';
-import { getBatchSizeDesc } from '../../../../../utils/item/batchSize';
-import type { PriceTier } from '../../../../../utils/item/getSummaryBatchSizeData';
+import * as Theme from '@/components/theme/Theme';
+import { PriceFigure } from '@/parts/goods/PriceFigure';
+import { formatPrice } from '@/utils/common/formatPrice';
+import { getBatchSizeDesc } from '@/utils/item/batchSize';
+import type { PriceTier } from '@/utils/item/getSummaryBatchSizeData';
 
 /** From this length on prices are set smaller, so that they fit into a quarter of the screen. */
 const LONG = 7;

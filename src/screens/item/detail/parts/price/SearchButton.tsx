@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
-import { PressArea } from '../../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../../components/icon/ZIcon';
-import * as Theme from '../../../../../components/theme/Theme';
-import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import * as Theme from '@/components/theme/Theme';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 import { searchByImage, searchByTitle, sameGoodsSearchKind } from './sameGoods';
 
 /** "搜标题" or "搜同款"; nothing where the stall or its site has closed the search. */

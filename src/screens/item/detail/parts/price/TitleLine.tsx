@@ -1,12 +1,12 @@
 import type { Ref } from 'react';
 import { Text, View } from 'react-native';
-import { Label } from '../../../../../components/badge/Label';
-import { PressArea } from '../../../../../components/form/PressArea';
-import { GLYPHS } from '../../../../../components/icon/GLYPHS';
-import { ZIcon } from '../../../../../components/icon/ZIcon';
-import { Toast } from '../../../../../components/overlay/Toast';
-import * as Theme from '../../../../../components/theme/Theme';
-import { clipboard } from '../../../../../platform/clipboard';
+import { Label } from '@/components/badge/Label';
+import { PressArea } from '@/components/form/PressArea';
+import { GLYPHS } from '@/components/icon/GLYPHS';
+import { ZIcon } from '@/components/icon/ZIcon';
+import { Toast } from '@/components/overlay/Toast';
+import * as Theme from '@/components/theme/Theme';
+import { clipboard } from '@/platform/clipboard';
 
 interface Props {
   title: string;

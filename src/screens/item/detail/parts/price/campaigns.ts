@@ -1,5 +1,5 @@
-import { openPage } from '../../../../../utils/links/openPage';
-import { siteAddress } from '../../../../../utils/links/platformSites';
+import { openPage } from '@/utils/links/openPage';
+import { siteAddress } from '@/utils/links/platformSites';
 
 const openCampaign = (path: string) => (): void => openPage(siteAddress('mobileHost') + path);
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ItemSkuLine } from '../../../../../framework/api/records/goods';
+import type { ItemSkuLine } from '@/framework/api/records/goods';
 import { getPrice } from './getPrice';
 
 const skuOf = (...prices: unknown[]) => ({

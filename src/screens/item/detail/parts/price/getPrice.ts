@@ -1,5 +1,5 @@
-import type { ItemSku } from '../../../../../framework/api/records/goods';
-import { priceRange, type PriceRange } from '../../../../../utils/money/priceRange';
+import type { ItemSku } from '@/framework/api/records/goods';
+import { priceRange, type PriceRange } from '@/utils/money/priceRange';
 
 interface PriceSources {
   sku?: ItemSku | null;

@@ -1,7 +1,7 @@
-import { EStuType } from '../../../../../framework/config/enums/goods';
-import { Navigator } from '../../../../../framework/navigation/Navigator';
-import { checkIsSupportSearchImage } from '../../../../../utils/item/checkIsSupportSearchImage';
-import type { LoadedGoods } from '../../../../../utils/item/LoadedGoods';
+import { EStuType } from '@/framework/config/enums/goods';
+import { Navigator } from '@/framework/navigation/Navigator';
+import { checkIsSupportSearchImage } from '@/utils/item/checkIsSupportSearchImage';
+import type { LoadedGoods } from '@/utils/item/LoadedGoods';
 
 const TOP_LEVEL = 4;
 

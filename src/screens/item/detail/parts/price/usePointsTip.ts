@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Store } from '../../../../../framework/store/Store';
-import { useStored } from '../../../../../framework/store/useStored';
-import { STATEKEYS } from '../../../../../framework/store/stateKeys';
+import { Store } from '@/framework/store/Store';
+import { useStored } from '@/framework/store/useStored';
+import { STATEKEYS } from '@/framework/store/stateKeys';
 
 const VISIBLE_TIME = 3000;
 

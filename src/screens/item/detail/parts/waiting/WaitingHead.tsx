@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { SkeletonPage, Skeleton } from '../../../../../components/skeleton/Skeleton';
-import { SkeletonLine } from '../../../../../components/skeleton/SkeletonLine';
-import * as Theme from '../../../../../components/theme/Theme';
+import { SkeletonPage, Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonLine } from '@/components/skeleton/SkeletonLine';
+import * as Theme from '@/components/theme/Theme';
 import { PRICE_LINE } from '../price/PriceLine';
 
 /** The skeleton of price, title and item number. */

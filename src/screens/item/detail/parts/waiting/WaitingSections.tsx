@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Skeleton, SkeletonPage } from '../../../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry';
-import * as Theme from '../../../../../components/theme/Theme';
-import { MEDIA_HEIGHT } from '../../media/mediaHeight';
+import { Skeleton, SkeletonPage } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import * as Theme from '@/components/theme/Theme';
+import { MEDIA_HEIGHT } from '@/screens/item/detail/media/mediaHeight';
 import { WaitingSku } from './WaitingSku';
 
 /** The skeleton of everything below the title. */

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Skeleton } from '../../../../../components/skeleton/Skeleton';
-import { SkeletonEntry } from '../../../../../components/skeleton/SkeletonEntry';
-import * as Theme from '../../../../../components/theme/Theme';
+import { Skeleton } from '@/components/skeleton/Skeleton';
+import { SkeletonEntry } from '@/components/skeleton/SkeletonEntry';
+import * as Theme from '@/components/theme/Theme';
 
 /** The skeleton of the colours and sizes. */
 export const WaitingSku = memo(function WaitingSku() {
