@@ -83,6 +83,7 @@ it('hands in no Taobao shop with a new stall, and keeps the one of an applicatio
 
 describe('handing in', () => {
   clock.hurry();
+  beforeEach(clock.stayAwake);
   const application = toApplication(first, second, {});
 
   it.each([{ isCutOff: true }, { isDropped: true }])(

@@ -18,6 +18,7 @@ const MINE = 'circle.my';
 
 const sandbox = startSandbox();
 clock.hurry();
+beforeEach(clock.stayAwake);
 let body: NewsPostBody;
 
 beforeEach(async () => {

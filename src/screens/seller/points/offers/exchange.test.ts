@@ -20,6 +20,7 @@ const BUSY = 42023;
 
 const sandbox = startSandbox();
 clock.hurry();
+beforeEach(clock.stayAwake);
 
 beforeEach(() => {
   signInAs(sandbox, 'owner');
