@@ -1,10 +1,12 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, beforeAll, expect, it } from 'vitest';
 import { photoOf } from '../sandbox/photoOf';
+import { lookAtGoods } from './lookAtGoods';
 import { openApp, type OpenedApp } from './openApp';
 import { passGuide } from './steps';
 
 let app: OpenedApp;
 
+beforeAll(lookAtGoods);
 afterEach(() => app.close());
 
 const photo = {

@@ -36,7 +36,7 @@ export const lookAt = (file: Uint8Array, type: string, area?: Area): SearchedPic
 const looks = new Map<string, Appearance>();
 
 /** Goods with the same drawing and colour look the same, so each combination is analysed once, on first use. */
-const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Appearance => {
+export const lookOfGoods = ({ garment, colours: [colour = ''] }: Goods): Appearance => {
   const name = `${garment}/${colour}`;
   const look = looks.get(name) ?? appearanceOf(drawPixels(goodsScene(garment, colour, 0, true), SCENE_SIZE));
   looks.set(name, look);

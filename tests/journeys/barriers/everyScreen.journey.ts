@@ -1,8 +1,9 @@
-import { expect, it } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { addFault } from '../../../sandbox/world/faults';
 import type { RouteName } from '@/framework/navigation/routeNames';
 import { screenSources } from '@/framework/start/screenSources';
 import { getLayoutShifts, watchMoves } from '../layoutShifts';
+import { lookAtGoods } from '../lookAtGoods';
 import { roleFor } from './openings/findOpenings';
 import { openScreens } from './openScreens';
 
@@ -21,6 +22,8 @@ const shares = (['buyer', 'owner'] as const).flatMap((role) => {
     return [role, share, own] as const;
   });
 });
+
+beforeAll(lookAtGoods);
 
 it.concurrent.each(shares)('lets every %s use every screen (%i)', async (role, _share, screens) => {
   const { openScreen, top, findAll, see, close, page, sandbox } = await openScreens(role);
