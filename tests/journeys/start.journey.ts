@@ -7,6 +7,9 @@ let app: OpenedApp;
 
 afterEach(() => app.close());
 
+/** The next start shows the advert whose picture this one has loaded. */
+const waitForAdvert = () => app.page.waitForFunction(`Store.get('index.start_kept.launch.advert')`);
+
 it('leads a new user past guide and privacy notice to the tabs, and straight there the next time', async () => {
   app = await openApp();
   await app.tap('拒绝');
@@ -18,6 +21,7 @@ it('leads a new user past guide and privacy notice to the tabs, and straight the
   await passGuide(app);
   for (const tab of ['首页', '逛市场', '消息', '进货车', '我的']) expect(await app.see(tab).isVisible()).toBe(true);
 
+  await waitForAdvert();
   await app.page.reload();
   // No guide this time: the advert of the start, which leaves on a tap.
   await app.tap(/^跳过 \d/);
@@ -35,7 +39,7 @@ it('turns the pages of the guide by itself', async () => {
 it('begins again with what the last start was told, before any answer comes', async () => {
   app = await openApp();
   await passGuide(app);
-  await app.page.waitForFunction(`Store.get('index.start_kept.launch.advert')`);
+  await waitForAdvert();
   addFault(app.sandbox.world, { delay: 60 });
   await app.page.reload();
   await app.tap(/^跳过 \d/);
