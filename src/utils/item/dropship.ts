@@ -17,7 +17,7 @@ export const isDropshipReady = (goods: DropshipFacts): boolean =>
 export const fetchDropship = async (sid: number): Promise<Dropship> => {
   try {
     const { data } = await ApiClient.seller.hasDaifaV2({ shopIDs: [sid] });
-    const [team] = data?.items ?? [];
+    const [team] = data.items;
     return { is_exist_team: team?.isExists ?? false, out_of_service: team?.isOutOfService, shop_status: team?.status };
   } catch (error) {
     console.log('获取档口代发状态时出错', error);

@@ -8,7 +8,7 @@ export const getCrossSiteShops = async ({ zdid }: { zdid?: number }): Promise<nu
   if (!site_id) return [];
   try {
     const { data } = await ApiClient.item.getCrossSiteShops({ site_id }, { cache: CACHE });
-    return data?.items ?? [];
+    return data.items;
   } catch (error) {
     console.log('跨站店铺读取失败', error);
     return [];

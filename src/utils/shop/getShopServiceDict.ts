@@ -12,7 +12,7 @@ export const getShopServiceDict = async (zdid?: number): Promise<SiteService[] |
   if (cached) return cached;
   try {
     const { data } = await ApiClient.common.getServiceDictionary({ site_id: site });
-    const services = data?.items ?? [];
+    const services = data.items;
     if (services.length > 0) Store.update(key, services);
     return services;
   } catch (error) {

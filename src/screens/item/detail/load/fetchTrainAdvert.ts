@@ -13,7 +13,7 @@ export const fetchTrainAdvert = async (gid: number, isForTopLevel?: boolean): Pr
   const query = { gid, limit: '4', ...(isForTopLevel && { vipLevel: '4' as const }) };
   try {
     const { data } = await ApiClient.promote.getTrainAdsForGoods(query, { cache: CACHE });
-    return data?.items ?? [];
+    return data.items;
   } catch (error) {
     console.log('读取广告失败', error);
     return undefined;
