@@ -35,7 +35,7 @@ interface State {
 
 const REAL_NAME_LAW = '根据国家网络安全法总则第二十四条、第六十一条政策要求，互联网用户账号必须绑定实名手机';
 
-/** Binds a phone number to a third-party account. People who have an account here already may skip it. */
+/** Binds a phone number to a third-party account. People who are signed in already may skip it. */
 export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
   override state: State = { loading: false, mobile: '', verifyCode: '', isPrivacyChecked: false };
 
@@ -43,7 +43,7 @@ export default class UserBindUpScreen extends SafeStateScreen<Props, State> {
   private phone = createRef<TextInput>();
 
   private get isSkippable(): boolean {
-    return Boolean(this.navigationParams.userInfo?.is_bind_account);
+    return Boolean(this.navigationParams.userInfo?.token);
   }
 
   private get isApple(): boolean {

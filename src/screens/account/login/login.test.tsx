@@ -12,6 +12,8 @@ import { startSandbox } from '@/tests/sandbox/startSandbox';
 import { Button } from '@/components/form/Button';
 import { Root } from '@/components/overlay/Root';
 import { ApiClient } from '@/framework/api/ApiClient';
+import { apiMap } from '@/framework/api/apiMap';
+import type { OauthUser } from '@/framework/api/records/user';
 import { settings } from '@/framework/config/settings';
 import { Navigator } from '@/framework/navigation/Navigator';
 import { screensWith } from '@/framework/start/screenSources';
@@ -480,6 +482,14 @@ describe('a third-party account', () => {
     await tap('完成');
     expect(Store.get(STATEKEYS.USER_INFO)).toMatchObject({ tel: '13700005678', is_active_qq: 1 });
     expect(stack()).toEqual(before);
+  });
+
+  it('needs a phone, too, when the platform signs nobody in by it', async () => {
+    const answer = { is_bind_tel: false, is_bind_account: true };
+    sandbox.answer(apiMap.account.postWechatOauth, () => answer as OauthUser);
+    await enter('微信', '阿禾（有账号，没有手机号）');
+    expect([loginStat(), stack().at(-1)]).toEqual([false, 'ROUTES_USER_BIND_UP']);
+    expect(screen.queryByText('跳过')).toBeNull();
   });
 
   it('signs nobody in who has gone back before the new account came', async () => {
