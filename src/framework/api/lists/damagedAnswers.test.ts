@@ -32,7 +32,6 @@ const sandbox = startSandbox();
 
 /** What an answer may do without: every other list is there, or its answer fails, or its entry is gone. */
 const optional = [
-  'search.getGoodsSearchResult data.items',
   'item.getItemCategory data.items.#.items',
   'market.getMarketList data.#.floor',
   'common.getDictionary data.return_need_apply',

@@ -1,4 +1,4 @@
-import { orEmpty, type Lists } from '../lists/Lists';
+import { orEmpty, rows, type Lists } from '../lists/Lists';
 import type { Flag } from './flag';
 import type { Fen } from './money';
 
@@ -97,7 +97,7 @@ export interface FactoryTypeGroup {
   list: { id: number; name: string }[];
 }
 
-export const factoryTypeGroup: Lists<FactoryTypeGroup> = { list: [] };
+export const factoryTypeGroup: Lists<FactoryTypeGroup> = { list: rows() };
 
 /** A buyer's request for production. Days are Unix seconds. */
 export interface FactoryOrderRequest {

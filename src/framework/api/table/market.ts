@@ -1,4 +1,4 @@
-import { orEmpty } from '../lists/Lists';
+import { orEmpty, rows } from '../lists/Lists';
 import { goodsRow } from '../records/goods';
 import type { PromoteItem } from '../records/advert';
 import {
@@ -55,7 +55,7 @@ export const market = {
   }),
   /** The categories that the stall has created on this platform. */
   getShopVoskCategory: get<{ sid: number }, { categoryList: StallOwnCategory[] }>('/shop/onself/category', 8768, {
-    categoryList: [stallOwnCategory],
+    categoryList: rows([stallOwnCategory]),
   }),
   getShopFollow: get<NoParams, unknown>('/shop/follow', 390),
   followShop: post<NoParams, unknown>('/shop/follow', 400),

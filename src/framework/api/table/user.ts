@@ -1,4 +1,4 @@
-import { orEmpty } from '../lists/Lists';
+import { orEmpty, rows } from '../lists/Lists';
 import type { DeviceChannel } from '../records/account';
 import type { FollowedGoodsQuery, FollowedShopsQuery } from '../records/follow';
 import { goodsRow, type GoodsRow } from '../records/goods';
@@ -25,7 +25,7 @@ export const user = {
   postAccountBind: post<NoParams, unknown>('/bind/account?host=passport', 478),
   postPhoneBind: post<{ phone: string; vcode: string }, NoData>('/bind/phone?host=passport', 479),
   getFavouriteShops: get<NoParams, unknown>('/favourite/shop', 485),
-  getPayment: get<OldBillParams, OldBills>('/daifa/payment/list', 486, { items: [{ list: [] }] }),
+  getPayment: get<OldBillParams, OldBills>('/daifa/payment/list', 486, { items: [{ list: rows() }] }),
   getPaymentNav: get<NoParams, BillFilterDeprecate[]>('/daifa/payment/nav', 487, []),
   getUserCount: get<NoParams, unknown>('/user/bar/count', 522),
   postUserInfo: post<ContactParams, NoData>('/user/set-info?host=passport', 523),

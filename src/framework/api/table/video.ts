@@ -1,4 +1,4 @@
-import { orEmpty } from '../lists/Lists';
+import { orEmpty, rows } from '../lists/Lists';
 import { goodsRow } from '../records/goods';
 import type { VideoGoods } from '../records/video';
 import { get, getOnce, post, type NoData } from './entry';
@@ -20,13 +20,13 @@ export const video = {
   getVidepGoodSearchResult: get<{ siteId: number; so: string; page: number }, VideoList & { page: number }>(
     '/goods/search?host=goodsvideo',
     5023,
-    { productList: [goodsRow] },
+    { productList: rows([goodsRow]) },
   ),
   getFollowVideoList: get<{ siteId: number; page: number }, VideoList>('/video/list?host=goodsvideo', 5024, {
-    productList: [goodsRow],
+    productList: rows([goodsRow]),
   }),
   getNewVideoGoodsList: get<NewVideoParams, VideoList & { total: number }>('/goods/list?host=goodsvideo', 5025, {
-    productList: [goodsRow],
+    productList: rows([goodsRow]),
   }),
   postVideoLike: post<{ userId: number; goodsId: number }, NoData>('/like/add?host=goodsvideo', 5030),
   postActionRecord: post<ActionParams, NoData>('/record/send?host=goodsvideo', 5034),

@@ -17,7 +17,7 @@ const findGoods = async (site: number, service?: string): Promise<GoodsRow | und
     page_size: 1,
     service,
   });
-  return data?.items?.[0];
+  return data.items[0];
 };
 
 const served = { is_exist_team: true, is_team_open: 1, shop_status: 1 };

@@ -49,7 +49,7 @@ export class LiveIntroGoods extends GoodsPages<FilterMap> {
       currentSubId: part,
       currentParentId: part ? undefined : category,
     });
-    const rows = data?.items ?? [];
+    const rows = data.items;
     return { rows, isLast: rows.length === 0 || page >= MAX_PAGE_INDEX };
   }
 

@@ -1,7 +1,9 @@
 import { ApiClient } from '@/framework/api/ApiClient';
 import type { ShopApplication, StallApplicationRow, StoredShopApplication } from '@/framework/api/records/seller';
+import { isLeftOut } from '@/framework/api/lists/sentCount';
 import { CREATE_SHOP_TYPE } from '@/framework/config/enums/goods';
 import { sendOnce } from '@/utils/pending/sendOnce';
+import { toldRows } from '@/utils/pending/toldRows';
 
 /** A rejected application doesn't count: it may be submitted again. */
 const isSameStall =
@@ -29,6 +31,11 @@ const storedFields = [
 
 type Submitted = Pick<ShopApplication, (typeof storedFields)[number]>;
 
+interface SentApplication extends ShopApplication {
+  /** The platform had no list of applications before: until it has this one, it may go on without. */
+  isFirst?: boolean;
+}
+
 const contentOf = (application: Submitted): string =>
   JSON.stringify(storedFields.map((field) => String(application[field] ?? '').trim()));
 
@@ -38,8 +45,11 @@ const contentOf = (application: Submitted): string =>
  */
 export const submitApplication = async (application: ShopApplication, apply_id?: number): Promise<void> => {
   const content = contentOf(application);
-  const find = async (sent: ShopApplication): Promise<Submitted | undefined> => {
-    const id = apply_id ?? (await ApiClient.seller.shopAll({ is_newest: 1 })).data.find(isSameStall(sent))?.apply_id;
+  const findIn = async (
+    rows: readonly StallApplicationRow[],
+    sent: ShopApplication,
+  ): Promise<Submitted | undefined> => {
+    const id = apply_id ?? rows.find(isSameStall(sent))?.apply_id;
     if (!id) return undefined;
     const { status, shop_info } = (await ApiClient.seller.applyResult({ apply_id: id })).data;
     // Once a stall has opened, whoever applies with other details means another one.
@@ -47,22 +57,28 @@ export const submitApplication = async (application: ShopApplication, apply_id?:
     const isThere = status === CREATE_SHOP_TYPE.checking || isOpened;
     return isThere ? (JSON.parse(shop_info) as StoredShopApplication) : undefined;
   };
+  const fetchAll = async (): Promise<StallApplicationRow[]> =>
+    apply_id ? [] : (await ApiClient.seller.shopAll({ is_newest: 1 })).data;
   const send = async (): Promise<Submitted> => {
     await (apply_id
       ? ApiClient.seller.updateShopApply({ ...application, apply_id })
       : ApiClient.seller.createShop(application));
     return application;
   };
+  const before = await fetchAll();
   const { area = [], shop_name } = application;
   const ifOtherExists = `“${shop_name}”已经提交过，以当时填写的资料为准。如需修改，请联系客服`;
   const submitted =
-    (await find(application)) ??
-    (await sendOnce<Submitted, ShopApplication>({
+    (await findIn(before, application)) ??
+    (await sendOnce<Submitted, SentApplication>({
       // Another name, or another market, is another stall. Anything else may be a correction.
       name: `apply for stall ${apply_id ?? [area[0]?.id, area[1]?.id, shop_name.trim()].join(' ')}`,
       send,
-      find,
-      note: application,
+      find: async ({ isFirst, ...sent }) => {
+        const rows = await fetchAll();
+        return findIn(isFirst ? rows : toldRows(rows), sent);
+      },
+      note: { ...application, isFirst: isLeftOut(before) },
       content,
       ifOtherExists,
     }));
