@@ -28,7 +28,7 @@ const getCategories = async (zdid: number, below?: { parent_cid: number; ignore_
   const query = { site_id: zdid, new_app: 1, def_field: 0, ...below } as const;
   const { data } = await ApiClient.item.getItemCategory(query, API_HEADER.V3);
   // With "v3" the answer is a record, not a list.
-  return data as ItemCategoryList;
+  return (data ?? { items: [] }) as ItemCategoryList;
 };
 
 /** The categories of a site's goods. */

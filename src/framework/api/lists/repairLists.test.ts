@@ -98,6 +98,7 @@ it.each<[string, Lists<Order>, unknown]>([
 
 it.each<[boolean, string, unknown, unknown]>([
   [true, 'rows without a total', {}, { items: [{}] }],
+  [true, 'rows after a page of unknown length', { total: 20, page: 3 }, { items: [{}] }],
   [true, 'the whole answer', null, [{}]],
   [true, 'a list that may be empty', {}, { items: orEmpty([{}]) }],
   [false, 'rows whose total is 0', { total: 0 }, { items: [{}] }],
@@ -105,6 +106,12 @@ it.each<[boolean, string, unknown, unknown]>([
 ])('says %s of a list that it was left out: %s', (expected, _what, data, lists) => {
   const repaired = idsAsTexts(repairLists(data, lists), ['items.id']) as Items<unknown> | unknown[];
   expect(isLeftOut(Array.isArray(repaired) ? repaired : repaired.items)).toBe(expected);
+});
+
+it('believes a platform that says there is nothing', () => {
+  const none = [repairLists(null, [{}], true), (repairLists(null, answer, true) as Answer).items] as unknown[][];
+  expect(none).toEqual([[], []]);
+  expect(none.map(isLeftOut)).toEqual([false, false]);
 });
 
 it('leaves it to the caller when there is no record', () => {

@@ -60,7 +60,7 @@ export const fetchSubCategories = async (zdid: number, topId: number): Promise<v
   await renew(subCategories(zdid, topId), async () => {
     const { data } = await ApiClient.item.getItemCategory({ site_id: zdid, parent_cid: topId }, { cache });
     // Without a version the answer is a plain list.
-    storeSubCategories(zdid, { [topId]: data as MarketGoodsCategory[] });
+    storeSubCategories(zdid, { [topId]: (data ?? []) as MarketGoodsCategory[] });
   });
 };
 

@@ -1,6 +1,7 @@
 import { ApiClient } from '@/framework/api/ApiClient';
 import { changes } from '@/framework/events/changes';
 import { sendIdempotent } from '@/utils/pending/sendIdempotent';
+import { toldRows } from '@/utils/pending/toldRows';
 import type { GoodsSkuRecord } from '../routes';
 
 export interface StockSkuRecord extends GoodsSkuRecord {
@@ -15,15 +16,12 @@ const skuKey = (gid: number, { color, size }: GoodsSkuRecord): OutOfStockSkuKey 
 export const loadSkus = async (gidUnique: string): Promise<GoodsSkuRecord[]> =>
   (await ApiClient.item.getItemSkuV2({ gidUnique })).data.items[0]?.sku ?? [];
 
-const fetchOutOfStock = async (skus: OutOfStockSkuKey[]): Promise<Set<OutOfStockSkuKey>> => {
-  if (skus.length === 0) return new Set();
-  const { items } = (await ApiClient.warehouse.getOutofstockList({ skus })).data;
-  return new Set(items.map(({ sku }) => sku));
-};
+const fetchOutOfStock = async (skus: OutOfStockSkuKey[]): Promise<{ sku: OutOfStockSkuKey }[]> =>
+  skus.length > 0 ? (await ApiClient.warehouse.getOutofstockList({ skus })).data.items : [];
 
 export const loadStock = async (gid: number, gidUnique: string): Promise<StockSkuRecord[]> => {
   const skus = await loadSkus(gidUnique);
-  const missing = await fetchOutOfStock(skus.map((sku) => skuKey(gid, sku)));
+  const missing = new Set((await fetchOutOfStock(skus.map((sku) => skuKey(gid, sku)))).map(({ sku }) => sku));
   return skus.map((sku) => ({ ...sku, outOfStock: missing.has(skuKey(gid, sku)) }));
 };
 
@@ -42,7 +40,7 @@ export const setOutOfStock = async (gid: number, skus: OutOfStockSkuKey[], isOut
   await sendIdempotent<object>(
     () => (isOut ? addOutofstockBatch : deleteOutofstockBatch)({ goodsID: gid, skus }),
     async () => {
-      const missing = await fetchOutOfStock(skus);
+      const missing = new Set(toldRows(await fetchOutOfStock(skus)).map(({ sku }) => sku));
       return skus.every((sku) => missing.has(sku) === isOut) ? missing : undefined;
     },
   );

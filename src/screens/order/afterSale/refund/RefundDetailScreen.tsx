@@ -6,7 +6,6 @@ import type { RefundApply } from '@/framework/api/records/afterSale';
 import { Navigator } from '@/framework/navigation/Navigator';
 import type { AfterSaleGoodsGroup } from '@/parts/order/AfterSaleGoodsGroup';
 import { sendOnce } from '@/utils/pending/sendOnce';
-import { toldRows } from '@/utils/pending/toldRows';
 import { REFUND_APPLY_STATUS } from '@/utils/order/orderStatus';
 import { AfterSaleFooter } from '../parts/AfterSaleFooter';
 import { AfterSaleGoodsSummary } from '../parts/AfterSaleGoodsSummary';
@@ -57,7 +56,7 @@ export default class RefundDetailScreen extends ApplicationScreen<Refund> {
       send: () => ApiClient.warehouse.cancelRefund({ id: this.id, detailIDs }),
       find: async () => {
         const { data } = await ApiClient.warehouse.getRefund({ id: this.id });
-        const pieces = toldRows(data.details).flatMap(({ refundDetails }) => refundDetails);
+        const pieces = data.details.flatMap(({ refundDetails }) => refundDetails);
         return pieces.every(({ id, isCancel }) => isCancel || !detailIDs.includes(id));
       },
     });

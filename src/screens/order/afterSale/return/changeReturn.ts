@@ -1,7 +1,6 @@
 import { ApiClient } from '@/framework/api/ApiClient';
 import type { ReturnApply } from '@/framework/api/records/afterSale';
 import { sendOnce } from '@/utils/pending/sendOnce';
-import { toldRows } from '@/utils/pending/toldRows';
 import { RETURN_APPLY_STATUS } from '@/utils/order/orderStatus';
 import { returnPieceStatus } from './returnPieceStatus';
 
@@ -20,7 +19,7 @@ const removePieces = (id: string, pieceIds: readonly string[]): Promise<unknown>
     send: () => ApiClient.warehouse.cancelReturnDetails({ returnApplyID: id, detailIDs: [...pieceIds] }),
     find: async () => {
       const { apply, details } = await fetchReturn(id);
-      const kept = toldRows(details)
+      const kept = details
         .flatMap((entry) => entry.details)
         .filter((one) => !returnPieceStatus(one, apply.status).isCancel);
       return !kept.some((piece) => pieceIds.includes(piece.id));
