@@ -8,14 +8,14 @@ export const BROKEN = Symbol('broken');
 
 const isMissing = (part: unknown): part is null | undefined => part === undefined || part === null;
 
-/** What the rows are called that a record is about. */
+/** What a record calls the rows that it is about. */
 const rowsIn = (lists: Rec): string | undefined =>
   Object.keys(lists).find((name) => {
     const { mark } = lists[name] as Partial<Mark>;
     return mark === 'rows' || (name === 'items' && mark !== 'optional');
   });
 
-/** What stands for rows that a page comes without: lost ones, if its total counts some. */
+/** What a page without its rows has. They got lost if its total counts more than the earlier pages held. */
 const rowsLeftOut = ({ total, page, pageSize }: Rec): unknown => {
   const earlier = Number(page) > 1 ? (Number(page) - 1) * (Number(pageSize) || NaN) : 0;
   const count = Number(total ?? NaN);
