@@ -27,8 +27,8 @@ const onlyBags: ItemCategoryList = { total: 1, is_display_left_menu: 1, items: [
 const getCategories = async (zdid: number, below?: { parent_cid: number; ignore_hot: 1 }) => {
   const query = { site_id: zdid, new_app: 1, def_field: 0, ...below } as const;
   const { data } = await ApiClient.item.getItemCategory(query, API_HEADER.V3);
-  // With "v3" the answer is a record, not a list.
-  return (data ?? { items: [] }) as ItemCategoryList;
+  // With "v3" the answer is a record, not a list, unless it is empty.
+  return { items: [], ...(data as Partial<ItemCategoryList>) } as ItemCategoryList;
 };
 
 /** The categories of a site's goods. */

@@ -108,10 +108,11 @@ it.each<[boolean, string, unknown, unknown]>([
   expect(isLeftOut(Array.isArray(repaired) ? repaired : repaired.items)).toBe(expected);
 });
 
-it('believes a platform that says there is nothing', () => {
-  const none = [repairLists(null, [{}], true), (repairLists(null, answer, true) as Answer).items] as unknown[][];
+it.each([[null], [[]], [{}]])('believes a platform that says there is nothing, and sends %j', (data) => {
+  const none = [repairLists(data, [{}], true), (repairLists(data, answer, true) as Answer).items] as unknown[][];
   expect(none).toEqual([[], []]);
   expect(none.map(isLeftOut)).toEqual([false, false]);
+  expect(repairLists(data, { tags: orEmpty() }, true)).toBeNull();
 });
 
 it('leaves it to the caller when there is no record', () => {
