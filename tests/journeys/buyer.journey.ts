@@ -92,7 +92,7 @@ it('leads a new buyer from the first start to a cart that is still there the nex
   await tap(`${size} 增加`);
   await tap(`${size} 增加`);
   await tap('加入进货车');
-  await see('加入进货车成功').waitFor();
+  await app.hear('加入进货车成功');
   expect(cartLines()).toEqual([
     [other, size, 2],
     [color, large, 12],

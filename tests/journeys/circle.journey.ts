@@ -29,18 +29,18 @@ it('lets a buyer watch, like, follow, share and buy from what stalls post', asyn
   await tap('发现');
 
   await tap(inReach(page.getByLabel('点赞')).first());
-  await see('点赞成功').waitFor();
+  await app.hear('点赞成功');
   const liked = allPosts(sandbox.world).filter((post) => isPostLiked(post, buyer));
   expect(liked).toHaveLength(1);
   await tap(inReach(page.getByLabel('关注档口')).first());
-  await see('关注成功').waitFor();
+  await app.hear('关注成功');
   expect(liked.map(({ stall }) => isFollowed(sandbox.world, buyer, 'stalls', stall.sid))).toEqual([true]);
 
   await tap(inReach(page.getByLabel('分享')).first());
   await tap('微信好友');
   await see(/^沙箱：把网页分享到微信好友？/).waitFor();
   await tap('分享');
-  await see('分享成功').waitFor();
+  await app.hear('分享成功');
 
   const posters = page.getByLabel('播放视频');
   await scrollTo(posters);

@@ -50,7 +50,7 @@ it('leads from Home to the payment with everything shown twice as large', async 
   await tap('S 增加');
   await see('共1件').waitFor();
   await tap('加入进货车');
-  await see('加入进货车成功').waitFor();
+  await app.hear('加入进货车成功');
   await tap(/^进货车，\d+项$/);
 
   const plus = page.getByRole('button', { name: '增加', exact: true }).locator('visible=true').first();

@@ -31,7 +31,7 @@ it('leads from an exchange notice to the older orders and back, and brings the m
 
   await press('取消订单');
   await tap('确定');
-  await see('已取消').waitFor();
+  await app.hear('已取消');
   expect(legacyOrdersOf(world, buyer)[0]?.status).toBe('CLOSED');
 
   await tap('待发货');
@@ -111,5 +111,5 @@ it('sends pieces back, is refused, and applies again with three pictures', async
 
   await press('确认收货');
   await tap('确定');
-  await see('确认收货成功').waitFor();
+  await app.hear('确认收货成功');
 });

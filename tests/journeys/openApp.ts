@@ -10,6 +10,7 @@ import { createTapGuard } from './createTapGuard';
 import { findTapPosition } from './findTapPosition';
 import { waitUntilStill } from './waitUntilStill';
 import { waitUntilPageStill } from './waitUntilPageStill';
+import { listenToToasts } from './toasts';
 import { recordPage } from './recordPage';
 
 const DEFAULT_TIMEOUT = 30_000;
@@ -24,6 +25,8 @@ export interface OpenedApp {
   address: string;
   /** What can be seen and bears this text or label. */
   see: (text: string | RegExp) => Locator;
+  /** Resolves once a toast says so, also if it has gone by then. */
+  hear: (text: string) => Promise<void>;
   /** Those of them that a finger could reach: not what lies on a covered screen or on the page of another tab. */
   inReach: (all: Locator) => Locator;
   /** What is in reach and bears this text or label, once it stands still. */
@@ -76,6 +79,7 @@ export const openApp = async (
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   const { tell } = recordPage(page);
+  const hear = await listenToToasts(page);
   if (!hasHints) await skipHints(page);
   await prepare?.(page, sandbox.world);
   await page.goto(address);
@@ -126,6 +130,7 @@ export const openApp = async (
     sandbox,
     address,
     see,
+    hear,
     inReach,
     tap: async (what) => {
       const target = await waitBeforeTap(await waitForTarget(what));

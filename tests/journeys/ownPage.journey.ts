@@ -41,7 +41,7 @@ it('leads from the own page to follows and history, which all tell the same', as
   await tap('编辑');
   await tap(app.inReach(page.getByLabel(/^选择/)).first());
   await tap('删除');
-  await see('删除成功').waitFor();
+  await app.hear('删除成功');
   await app.goBack();
   await see('足迹 44').waitFor();
   expect(app.errors).toEqual([]);

@@ -25,7 +25,7 @@ it('earns points by signing in and sharing, and spends them on an advert and a g
   await tap('每日分享店铺 去分享');
   await tap('微信好友');
   await tap('分享');
-  await see(/^分享成功/).waitFor();
+  await app.hear('分享成功');
   await expect.poll(points).toBe(before + 10);
 
   await tap('每日新款推荐 立即兑换');
@@ -35,7 +35,7 @@ it('earns points by signing in and sharing, and spends them on an advert and a g
   await tap(goods);
   await tap('第2张图');
   await tap('确定并上架');
-  await see('上架成功').waitFor();
+  await app.hear('上架成功');
   await tap('我的广告');
   await see(title).waitFor();
   expect(app.sandbox.calls.filter((call) => call.endsWith('buy.ad'))).toHaveLength(1);

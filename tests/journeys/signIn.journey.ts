@@ -48,7 +48,7 @@ it('goes on by itself after a login by code, on a bad network and with a wrong c
   addFault(app.sandbox.world, { on: 'sms.login.send', isCutOff: true });
   await app.tap('获取验证码');
   await slide();
-  await app.see('网络状况不太好哦, 请稍后重试').waitFor();
+  await app.hear('网络状况不太好哦, 请稍后重试');
   clearFaults(app.sandbox.world);
   await app.tap('获取验证码');
   await slide();

@@ -99,7 +99,7 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
   await tap('支付宝支付');
   await tap('立即支付');
   await tap('取消');
-  await see('用户中途取消').waitFor();
+  await app.hear('用户中途取消');
   expect(isUnpaid(byAlipay)).toBe(true);
   await payFirst();
   await tap('支付宝支付');
