@@ -140,6 +140,16 @@ it('doesn’t say that it has saved what can no longer be marked', async () => {
   expect([sandbox.countOf(apiMap.warehouse.addOutofstockBatch), back.mock.calls]).toEqual([0, []]);
 });
 
+it('doesn’t say so, either, where the platform leaves out what lacks', async () => {
+  await markFirst();
+  const [first] = await openStock();
+  fireEvent.click(first);
+  addFault(sandbox.world, { on: 'outofstock.list', hasNoData: true });
+  save();
+  await screen.findByText('获取数据失败');
+  expect([isShort(sandbox.world, goods), back.mock.calls]).toEqual([true, []]);
+});
+
 it('sends only the colours and sizes that have changed', async () => {
   const [first, second] = await openStock();
   fireEvent.click(first);

@@ -19,9 +19,11 @@ export const loadSkus = async (gidUnique: string): Promise<GoodsSkuRecord[]> =>
 const fetchOutOfStock = async (skus: OutOfStockSkuKey[]): Promise<{ sku: OutOfStockSkuKey }[]> =>
   skus.length > 0 ? (await ApiClient.warehouse.getOutofstockList({ skus })).data.items : [];
 
-export const loadStock = async (gid: number, gidUnique: string): Promise<StockSkuRecord[]> => {
+/** `lacksSome`: something was out of stock before, so the list of that can't just be left out. */
+export const loadStock = async (gid: number, gidUnique: string, lacksSome = false): Promise<StockSkuRecord[]> => {
   const skus = await loadSkus(gidUnique);
-  const missing = new Set((await fetchOutOfStock(skus.map((sku) => skuKey(gid, sku)))).map(({ sku }) => sku));
+  const rows = await fetchOutOfStock(skus.map((sku) => skuKey(gid, sku)));
+  const missing = new Set((lacksSome ? toldRows(rows) : rows).map(({ sku }) => sku));
   return skus.map((sku) => ({ ...sku, outOfStock: missing.has(skuKey(gid, sku)) }));
 };
 
