@@ -1,3 +1,4 @@
+import './toSorted';
 import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import { enableScreens } from 'react-native-screens';
