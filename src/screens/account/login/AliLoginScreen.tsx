@@ -26,7 +26,7 @@ const REPORT = `(function () {
   if (answer) {
     document.documentElement.style.background = '#fff';
     document.body.style.visibility = 'hidden';
-    tell(answer.innerText);
+    tell(answer.textContent);
   }
 })(); true;`;
 
