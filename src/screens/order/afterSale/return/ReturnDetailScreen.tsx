@@ -42,7 +42,7 @@ const { applyWait, applyAccepted, applyCompleted, applyCancel } = RETURN_APPLY_S
 const fetchRefundedFee = async ({ commission }: ReturnApply, ids: string[]): Promise<Fen> => {
   if (commission?.status !== RETURN_FEE_STATUS.paid || ids.length === 0) return 0;
   const { data } = await ApiClient.warehouse.getReturnFee({ detailIDs: ids });
-  return data.fee || 0;
+  return data?.fee || 0;
 };
 
 /** The state of a return, and what the buyer has to do next. */
