@@ -23,14 +23,14 @@ export class ReplayComments {
     this.stop();
     const { run } = this;
     try {
-      for (let page = 1, isLast = false; !isLast; page += 1) {
+      for (let page = 1, hasMore = true; hasMore; page += 1) {
         const { data } = await ApiClient.live.getLiveComment({ live_id, start, pageSize: PAGE_SIZE, page });
         if (run !== this.run) return;
         for (const row of data.items) {
           const second = Math.round(row.created - start);
           this.bySecond.set(second, [...(this.bySecond.get(second) ?? []), toComment(row)]);
         }
-        isLast = data.items.length === 0 || page * PAGE_SIZE >= data.total;
+        hasMore = data.items.length > 0 && page * (data.pageSize || PAGE_SIZE) < data.total;
       }
     } catch (error) {
       if (run === this.run) Toast.fail(friendlyTipsForError(error, '评论加载失败'), 2);
