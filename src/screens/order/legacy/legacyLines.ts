@@ -9,7 +9,8 @@ export type LegacyLine = LegacyOrderGoods | LegacyGiftOrWrap;
 /** Lines of an application have another field for their kind. */
 type AnyLine = LegacyLine | { name: string; file_code: string };
 
-const isGoods = (line: AnyLine): line is LegacyOrderGoods => !('file_code' in line);
+/** The vouchers of goods may be a `file_code`, too, but goods have no `name`. */
+const isGoods = (line: AnyLine): line is LegacyOrderGoods => !('file_code' in line && line.name);
 
 export const isGift = (line: LegacyLine): boolean => 'type' in line && line.type === 'gift';
 export const isWrap = (line: LegacyLine): boolean => 'type' in line && line.type === 'wrap';
