@@ -27,7 +27,7 @@ const dictionary: Dictionary = {
   main_product: topCategories.map(({ cid, name }) => ({ cid, display_name: name })),
   order_son_status: [],
   onekey_type: platforms.map(([id, title]) => ({ id, title })),
-  color: colours,
+  color: Object.fromEntries(colours.entries()),
   size: [...allSizes],
   price_range: [
     { range: '0-30', desc: '30%的选择' },

@@ -30,7 +30,10 @@ export const PRESELL = 'preSelling';
 export const followedStalls = item(like, '关注的档口', 'follow');
 
 const sources: Record<PropertyType, { name: string; read: (dictionary: Partial<Dictionary>) => FilterItem[] }> = {
-  color: { name: '颜色', read: ({ color: colours = [] }) => colours.map((name) => item(color, name, name)) },
+  color: {
+    name: '颜色',
+    read: ({ color: colours }) => Object.values((colours ?? []) as string[]).map((name) => item(color, name, name)),
+  },
   size: { name: '尺码', read: ({ size: sizes = [] }) => sizes.map((name) => item(size, name, name)) },
   fature: {
     name: '宝贝特色',

@@ -52,7 +52,8 @@ export interface Dictionary {
   main_product: unknown;
   order_son_status: unknown;
   onekey_type: unknown;
-  color: string[];
+  /** A list of names, or a record of them. */
+  color: unknown;
   size: string[];
   price_range: PriceRange[];
   order_refund_reason: string[];
@@ -67,7 +68,6 @@ export interface Dictionary {
 export const dictionary: Lists<Dictionary> = {
   service: orEmpty(),
   service_by_site: { '*': orEmpty([siteService]) },
-  color: orEmpty(),
   size: orEmpty(),
   price_range: orEmpty(),
   order_refund_reason: orEmpty(),
