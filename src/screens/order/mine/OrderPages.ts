@@ -30,10 +30,9 @@ const requestOf = ({ type, filter, search }: OrderChoice) => ({
   ...(search && { [search.filterCode || 'orderID']: search.keyword }),
 });
 
-/** A buyer's orders, the latest first. */
+/** A buyer's orders. */
 export class OrderPages extends UpdatingPages<OrderRecord, OrderChoice> {
   override keyOf = ({ id }: OrderRecord): string => id;
-  protected override recencyOf = ({ createTime }: OrderRecord): number => createTime;
   protected override read = getOrderDetail;
   protected override mayLeave = ({ type, filter }: OrderChoice): boolean => type !== 'all' || Boolean(filter);
 

@@ -11,8 +11,6 @@ export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order,
   protected override readonly pageSize: number = 10;
   protected override readonly failureWords: string = '获取订单列表失败';
   abstract override keyOf: (order: Order) => string;
-  /** Higher for orders that were placed later. */
-  protected abstract recencyOf: (order: Order) => number;
   protected abstract read: (id: string) => Promise<Order>;
 
   /** The screen itself calls `reloadQuietly` whenever people come back. */
@@ -58,11 +56,11 @@ export abstract class UpdatingPages<Order, Choice> extends ShrinkingPages<Order,
         await this.refresh();
         return;
       }
-      const last = rows.at(-1);
-      const oldest = isLast || !last ? 0 : this.recencyOf(last);
-      this.removeRows((row) => !fresh.has(this.keyOf(row)) && this.recencyOf(row) > oldest);
+      if (isLast) this.removeRows((row) => !fresh.has(this.keyOf(row)));
+      // Whatever orders are sorted by, those that stood on this page may be on the next ones now, or on another tab.
+      const former = this.view.rows.slice(0, this.pageSize).map((row) => this.keyOf(row));
       this.updateRows((shown) => [...rows, ...shown.filter((row) => !fresh.has(this.keyOf(row)))]);
-      await this.reloadOrders(ids.filter((id) => !fresh.has(id)));
+      await this.reloadOrders([...new Set([...ids, ...former])].filter((id) => !fresh.has(id)));
     });
   }
 }
