@@ -1,3 +1,4 @@
+import { Toast } from '@/components/overlay/Toast';
 import { Store } from '@/framework/store/Store';
 import { delayPromise } from '@/utils/common/delayPromise';
 import { loadModule } from '@/utils/common/loadModule';
@@ -39,10 +40,18 @@ const waitForPart = async (storeKey: string, part: 'gid' | 'shopInfo'): Promise<
   return isLoaded && !isPageClosed() ? goods : undefined;
 };
 
+/** Goods may still be shown although their stall has left. */
+const waitForStall = async (storeKey: string): Promise<LoadedGoods | undefined> => {
+  const goods = await waitForPart(storeKey, 'shopInfo');
+  if (!goods || goods.shopInfo.shop_id) return goods;
+  Toast.info('店铺不存在');
+  return undefined;
+};
+
 /** Asks the stall about the goods. */
 export const contactStall = async (storeKey: string): Promise<void> => {
-  const goodsInfo = await waitForPart(storeKey, 'shopInfo');
-  if (goodsInfo?.shopInfo) await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
+  const goodsInfo = await waitForStall(storeKey);
+  if (goodsInfo) await showShopContactCard({ shopInfo: goodsInfo.shopInfo, goodsInfo });
 };
 
 /** Puts the goods into the buyer's own shops. */
@@ -57,7 +66,7 @@ export const enterStall = async (
   channel?: number | string,
   stopVideo?: () => void,
 ): Promise<void> => {
-  const goods = await waitForPart(storeKey, 'shopInfo');
+  const goods = await waitForStall(storeKey);
   openStall(goods?.shopInfo, channel, stopVideo);
 };
 
