@@ -10,7 +10,6 @@ export const webviewOpenings = (): AreaOpenings<keyof typeof webviewRoutes> => (
   ROUTES_CHAT_WEBVIEW: web,
   ROUTES_PUHUO_LOGS_WEBVIEW: web,
   ROUTES_ONEKEY_WEBVIEW: web,
-  // It closes by itself 3 seconds after a page has told its address, which a picture doesn't.
-  ROUTES_LINK_QQ_WEBVIEW: { url: '/pictures/marks/QQ/1677FF.jpg' },
+  ROUTES_LINK_QQ_WEBVIEW: web,
   ROUTES_VIDEO_PLAYER_WEBVIEW: { ...web, url: '/videos/tops.mp4' },
 });
