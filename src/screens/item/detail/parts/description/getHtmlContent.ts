@@ -15,8 +15,6 @@ const policy = [
   "style-src 'unsafe-inline'",
   `img-src ${ANYWHERE} data:`,
   `media-src ${ANYWHERE}`,
-  // The script asks for the full picture where there is no thumbnail.
-  `connect-src ${ANYWHERE}`,
   "base-uri 'none'",
   "form-action 'none'",
 ].join('; ');
