@@ -7,6 +7,7 @@ import { CardSum } from './OrderFoot';
 it.each([
   [[1200, 345], '¥15.45'],
   [[1200, null], '¥--'],
+  [[], '¥--'],
 ])('packages of %j fen are shown as %s', (totals, shown) => {
   const pkgs = totals.map((actualTotal) => ({ actualTotal }) as PackageRecord);
   const { container } = render(<CardSum name="实付款" money={paidSumOf(pkgs)} fees="" />);
