@@ -127,6 +127,7 @@ it("doesn't let the address say who may sign somebody in", () => {
   const signedIn = JSON.stringify({ code: 0, data: { id: 7, token: 'theirs', tb_user_id: '1' } });
   const say = open(<AliLoginScreen route={route({ uri: 'https://evil.test/login' })} />);
   for (const from of ['https://evil.test', partner]) say(signedIn, from);
+  say('{"code":0,"data":null}', 'https://localhost');
   expect([to.mock.calls, replace.mock.calls, Store.get(STATEKEYS.USER_INFO)?.id]).toEqual([[], [], undefined]);
   say(signedIn, 'https://localhost');
   expect(replace).toHaveBeenCalledTimes(1);

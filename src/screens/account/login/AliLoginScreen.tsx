@@ -53,9 +53,10 @@ export default class AliLoginScreen extends SafeStateScreen<Props> {
     Toast.hide();
     if (code === 1) return Toast.loading(msg, 15);
     try {
-      if (code !== 0) throw new Error(msg);
+      // The record also names the Taobao account: without it, a phone would be bound to nobody's.
+      if (code !== 0 || !data) throw new Error(msg);
       Toast.success('授权成功');
-      onOauthed('wangwang', { tb_user_id: data?.tb_user_id }, data, true);
+      onOauthed('wangwang', { tb_user_id: data.tb_user_id }, data, true);
     } catch {
       Toast.fail('授权失败');
       Navigator.back();
