@@ -130,6 +130,21 @@ it('ends where the platform gives its last page again', async () => {
   expect(feed.view).toMatchObject({ rows: { length: 9 }, isAllLoaded: true });
 });
 
+it('goes on where as many goods as a page has were added meanwhile', async () => {
+  addFault(sandbox.world, { on: 'request', code: 90000 });
+  const all = (await ApiClient.search.getGoodsSearchResult({ site_id: 43, page: 1, page_size: 30 })).data;
+  let added = 0;
+  sandbox.answer(apiMap.search.getGoodsSearchResult, ({ page }) => {
+    const start = Number(page) * 10 - added;
+    return { ...all, pageSize: 10, items: all.items.slice(start, start + 10) };
+  });
+  const feed = new GoodsFeed(43);
+  await feed.refresh();
+  added = 10;
+  await feed.loadMore();
+  expect(feed.view).toMatchObject({ rows: { length: 20 }, isAllLoaded: false });
+});
+
 it('goes back to the last choice when the goods of another one can not be had', async () => {
   const feed = new GoodsFeed(GZ);
   await feed.refresh();
