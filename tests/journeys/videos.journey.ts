@@ -84,6 +84,7 @@ it('turns the pages, likes, collects and orders, and comes back from a stall to 
   expect(await playing()).toEqual([]);
   await tap('返回');
   await tap('播放');
+  await expect.poll(playing).toEqual([gid]);
   await page.keyboard.press('ArrowDown');
   await expect.poll(theOne).not.toBe(gid);
   await page.keyboard.press('ArrowUp');

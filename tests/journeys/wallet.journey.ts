@@ -107,9 +107,9 @@ it('pays orders, fills the wallet and empties it, and tells all of it in the bil
   await tap('付款');
   await see('支付成功').waitFor();
   expect(isUnpaid(byAlipay)).toBe(false);
-  // Nobody gets back to a payment that has been made.
+  // Nobody gets back to a payment that has been made. The step must come before its result leads on by itself.
   await page.goBack();
-  await see('订单详情').waitFor();
+  await page.waitForURL(/order-detail/);
 
   await payFirst();
   await tap('立即支付');
