@@ -5,7 +5,7 @@ import { goodsOfSite, type Goods } from '../../sandbox/world/goods/goods';
 import { skuLines } from '../../sandbox/world/goods/skuLines';
 import { cartOnServer, expectTotal, skuLabel, swipeRow } from './cartSteps';
 import { openApp, type OpenedApp } from './openApp';
-import { closeNotices, exitVideo, passGuide, playVideo, signIn } from './steps';
+import { closeNotices, passGuide, signIn } from './steps';
 
 const HANGZHOU = 43;
 
@@ -61,8 +61,18 @@ it('leads a new buyer from the first start to a cart that is still there the nex
 
   const { colours, sizes, title } = await openWanted();
   const [[color = '', other = ''], [size = '', large = '']] = [colours, sizes];
-  await playVideo(app);
-  await exitVideo(app);
+  await tap('播放视频');
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+  // The controls hide by themselves, on a busy machine before the tap.
+  await expect
+    .poll(async () => {
+      if (await see('显示播放控件').isVisible()) await tap('显示播放控件');
+      await see('退出视频')
+        .click({ timeout: 1500 })
+        .catch(() => undefined);
+      return page.locator('video').count();
+    })
+    .toBe(0);
   await tap('图片');
   await app.waitUntilIdle();
   await page.mouse.move(180, 200);
