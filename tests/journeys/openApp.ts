@@ -72,6 +72,10 @@ export const openApp = async (
   const context = await openChromium(flags);
   const page = context.pages()[0] ?? (await context.newPage());
   page.setDefaultTimeout(DEFAULT_TIMEOUT);
+  if (process.env.SLOW) {
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.SLOW) });
+  }
   const running = new Set<Request>();
   page.on('request', (request) => running.add(request));
   page.on('requestfinished', (request) => running.delete(request));
